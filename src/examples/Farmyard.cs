@@ -43,23 +43,23 @@ sealed class Farmyard : SubScene
         }
     }
 
-    void Pond(Vector3 at)
+    void Pond(Vector3 position)
     {
-        Add(Toy.Pond(), at);
-        Add(Toy.Lily(), at + new Vector3(2, .19f, .5f), yaw: 40).WithTapResponse("bubble_pop");
-        Keep("duck", at + new Vector3(-1, -.25f, .1f), yaw: 250);
-        foreach (float x in (float[])[.7f, 1.5f]) Keep("duck", at + new Vector3(x, -.16f, -.3f * x), yaw: 285, scale: .65f);
+        Add(Toy.Pond(), position);
+        Add(Toy.Lily(), position + new Vector3(2, .19f, .5f), yaw: 40).WithTapResponse("bubble_pop");
+        Keep("duck", position + new Vector3(-1, -.25f, .1f), yaw: 250);
+        foreach (float x in (float[])[.7f, 1.5f]) Keep("duck", position + new Vector3(x, -.16f, -.3f * x), yaw: 285, scale: .65f);
     }
 
-    void Tractor(Vector3 at)
+    void Tractor(Vector3 position)
     {
-        var tractor = Add(Toy.Tractor(), at, yaw: 116);
+        var tractor = Add(Toy.Tractor(), position, yaw: 116);
         tractor.WithTapResponse("sfx_tractor_horn");
         var farmer = Add(Toy.Person(Characters.Farmer), yaw: 42, parent: tractor.Require("Seat").Transform);
         farmer.Require<Animator>().SetBool("IsSitting", true);
         farmer.WithTapResponse("vo_character_hello");
     }
 
-    void Keep(string animal, Vector3 at, float yaw, float scale = 1) =>
-        Add(Toy.Animal(animal), at, yaw, scale).WithTapResponse($"vo_{animal}");
+    void Keep(string animal, Vector3 position, float yaw, float scale = 1) =>
+        Add(Toy.Animal(animal), position, yaw, scale).WithTapResponse($"vo_{animal}");
 }

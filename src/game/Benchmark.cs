@@ -30,11 +30,11 @@ static class Benchmark
             // The place that opens is there by now; its neighbours come as they do for a child.
             Scenes.LoadsAsInWindow = true;
 
-            using var canvas = new Framebuffer(gl, Screen.Width, Screen.Height, quality);
+            using var framebuffer = new Framebuffer(gl, Screen.Width, Screen.Height, quality);
             using var painter = new WorldRenderer(gl, quality);
             void Draw()
             {
-                painter.Draw(canvas);
+                painter.Draw(framebuffer);
                 gl.Finish();
             }
             Draw();
@@ -93,13 +93,13 @@ static class Benchmark
     }
 
     // The room for the result is the caller's, so that measuring allocates nothing itself.
-    static void Measure(double[] taken, Action act, Action? between = null)
+    static void Measure(double[] taken, Action action, Action? between = null)
     {
         for (int i = 0; i < taken.Length; i++)
         {
             between?.Invoke();
             long start = Stopwatch.GetTimestamp();
-            act();
+            action();
             taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(taken);

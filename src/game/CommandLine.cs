@@ -51,28 +51,28 @@ sealed record CommandLine
     /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
     public static CommandLine Read(IReadOnlyList<string> words)
     {
-        var wish = new CommandLine();
+        var options = new CommandLine();
         var left = new Queue<string>(words);
         while (left.TryDequeue(out string? word))
-            wish = word switch
+            options = word switch
             {
-                "--help" or "-h" => wish with { NeedsHelp = true },
-                "--scenes" => wish with { ListsScenes = true },
-                "--scene" => wish with { Scene = Next("the name of a scene") },
-                "--shot" => wish with { Shot = Picture(Next("a file for the picture")) },
-                "--after" => wish with { After = Seconds() },
-                "--child" => wish with { Child = Seconds() },
-                "--seed" => wish with { Seed = Whole(Next("a number")) },
-                "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
-                "--idle" => wish with { Idles = true, Scene = Optional() ?? wish.Scene },
-                "--sounds" => wish with { Sounds = Optional() ?? "", SoundNames = Rest() },
-                "--size" => wish with { Size = SizeOf(Next("a size")), HasSize = true },
-                "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
-                _ when word.Contains("://") => wish with { Link = word },
+                "--help" or "-h" => options with { NeedsHelp = true },
+                "--scenes" => options with { ListsScenes = true },
+                "--scene" => options with { Scene = Next("the name of a scene") },
+                "--shot" => options with { Shot = Picture(Next("a file for the picture")) },
+                "--after" => options with { After = Seconds() },
+                "--child" => options with { Child = Seconds() },
+                "--seed" => options with { Seed = Whole(Next("a number")) },
+                "--bench" => options with { Measures = true, Scene = Optional() ?? options.Scene },
+                "--idle" => options with { Idles = true, Scene = Optional() ?? options.Scene },
+                "--sounds" => options with { Sounds = Optional() ?? "", SoundNames = Rest() },
+                "--size" => options with { Size = SizeOf(Next("a size")), HasSize = true },
+                "--quality" => options with { Quality = QualityOf(Next("low, middle or high")) },
+                _ when word.Contains("://") => options with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
         // Unless something else is wanted, it is the app.
-        return wish is { Scene: null, Measures: false, Idles: false } ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
+        return options is { Scene: null, Measures: false, Idles: false } ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 
         string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
 

@@ -12,7 +12,7 @@ public sealed class TapResponse : Component, IPointerDown
     /// <summary>For whatever else the scene lets happen.</summary>
     public event Action? Touched;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (sound != "") Sound.Restart(sound, Transform);
         Move();

@@ -51,34 +51,34 @@ public sealed partial class Toy : IPrefab
     /// <summary>The box around it as it stands.</summary>
     public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? Puppet!.RestBounds;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         RiggedModelRenderer? body = null;
         if (Puppet is not null)
         {
-            body = thing.Add<RiggedModelRenderer>();
+            body = sceneObject.Add<RiggedModelRenderer>();
             body.Role = Role;
             body.Assemble(Puppet);
         }
         else
         {
-            var look = thing.Add<ModelRenderer>();
-            (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
+            var renderer = sceneObject.Add<ModelRenderer>();
+            (renderer.Model, renderer.Colour, renderer.Opacity, renderer.Role) = (Model, Colour, Opacity, Role);
         }
         if ((Controller ?? (IdleClip is null ? null : ThingMoves.Doing(IdleClip))) is { } moves)
-            thing.Add<Animator>(animator => animator.Controller = moves);
-        if (HasProceduralAnimation) thing.Add<ProceduralAnimation>().Voice = Voice;
-        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [AroundAll()])) solid.AddTo(thing);
+            sceneObject.Add<Animator>(animator => animator.Controller = moves);
+        if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
+        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [AroundAll()])) solid.AddTo(sceneObject);
         foreach (var spot in Sockets)
         {
             var place = new SceneObject(spot.Name, On(spot.ParentJoint));
             place.Transform.SetLocal(spot.At, Angle.Euler(spot.Angles), Vector3.One);
             place.Add<SocketMarker>().Kind = spot.Kind;
         }
-        foreach (var (at, radius) in Lamps)
+        foreach (var (position, radius) in Lamps)
         {
-            var shine = new SceneObject("Lamp", thing.Transform);
-            shine.Transform.LocalPosition = at;
+            var shine = new SceneObject("Lamp", sceneObject.Transform);
+            shine.Transform.LocalPosition = position;
             shine.Add<Halo>().Radius = radius;
         }
         foreach (var piece in Pieces)
@@ -88,7 +88,7 @@ public sealed partial class Toy : IPrefab
             piece.Toy.Build(part);
         }
 
-        Transform On(Joint? joint) => joint is { } known ? body?[known] ?? thing.Transform : thing.Transform;
+        Transform On(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
     }
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
@@ -126,9 +126,9 @@ public sealed partial class Toy : IPrefab
 
     CollisionShape AroundAll()
     {
-        var room = Bounds;
+        var bounds = Bounds;
         // Roots and foundations reach below the ground, but nobody bumps into them there.
-        if (room.Min.Y < 0 && room.Max.Y > -room.Min.Y) room = room with { Min = room.Min with { Y = 0 } };
-        return CollisionShape.Box(room.Max - room.Min, room.Centre);
+        if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
+        return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
     }
 }

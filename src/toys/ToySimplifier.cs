@@ -22,24 +22,24 @@ static class ToySimplifier
     /// <summary>What is missed least goes first, whichever part it is of. Nothing is made before it is needed.</summary>
     /// <param name="printed">Parts with pictures on their skin, which would no longer fit. If they are not told, such toys stay as they
     /// are.</param>
-    public static void Simplify(RiggedModel toy, params IReadOnlyCollection<Model> printed)
+    public static void Simplify(RiggedModel model, params IReadOnlyCollection<Model> printed)
     {
-        if (printed.Count == 0 && (toy.PrintedFace is not null || toy.SkinPictures.Count > 0)) return;
+        if (printed.Count == 0 && (model.PrintedFace is not null || model.SkinPictures.Count > 0)) return;
         // Toys that differ in name or place share a puppet: one may be in play already when the next is built on another thread.
         lock (lightened)
-            if (lightened.TryAdd(toy, toy.Parts)) Replace(toy, printed);
+            if (lightened.TryAdd(model, model.Parts)) Replace(model, printed);
     }
 
-    static void Replace(RiggedModel toy, IReadOnlyCollection<Model> printed)
+    static void Replace(RiggedModel rig, IReadOnlyCollection<Model> printed)
     {
-        Part[] parts = [.. toy.Parts];
+        Part[] parts = [.. rig.Parts];
         Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, Middle)),
             far = new(() => Simplify(parts, printed, DetailLevel.Far, Far));
         var light = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => printed.Contains(model) ? model
             : Model.Of(level => level switch
                 { DetailLevel.Near => model[level], DetailLevel.Middle => middle.Value[model], _ => far.Value[model] },
                 () => model.Bounds ?? model[DetailLevel.Middle].Bounds));
-        for (int i = 0; i < parts.Length; i++) toy.Parts[i] = parts[i] with { Model = light[parts[i].Model] };
+        for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = light[parts[i].Model] };
     }
 
     static Dictionary<Model, Mesh> Simplify(Part[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)

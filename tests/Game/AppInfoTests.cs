@@ -187,8 +187,8 @@ public sealed class AppInfoTests : IDisposable
                 var card = list.scrollViewContent.Children[index].Object.Get<UiRect>()!;
                 foreach (var corner in new[] { card.Area.Min, card.Area.Max })
                 {
-                    var place = view.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
-                    Assert.True(view.Area.Contains(place), $"{index}: {place} is not in {view.Area}");
+                    var position = view.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
+                    Assert.True(view.Area.Contains(position), $"{index}: {position} is not in {view.Area}");
                 }
             }
         }
@@ -219,8 +219,8 @@ public sealed class AppInfoTests : IDisposable
         OpenMenu();
         var before = Order;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
-        int finger = play.Run(1).Press($"{before[1]}");
-        play.Run(1.2f).Move(finger, $"{before[3]}", 1).Release(finger).Run(.1f);
+        int pointerId = play.Run(1).Press($"{before[1]}");
+        play.Run(1.2f).Move(pointerId, $"{before[3]}", 1).Release(pointerId).Run(.1f);
         MobbiIAPProductID[] wanted = [before[0], before[2], before[3], before[1], .. before[4..]];
         Assert.Equal(wanted, Order);
         string written = $"[{string.Join(',', wanted.Select(id => (int)id))}]";

@@ -30,7 +30,7 @@ public sealed class OpeningTests : IDisposable
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
             Assert.True(DateTime.UtcNow < end, "It does not open.");
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
-            if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static look => look.IsVisible), "The page is blank.");
+            if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The page is blank.");
             if (isHidden) Assert.True(SubSceneSession.Current is null, "It is entered behind the film.");
             if (SceneLoader.Instance.IsAlive())
                 Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the film.");

@@ -210,9 +210,9 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal((false, LandingPage.SceneName), (list.Object.IsActive, Scenes.Active.Name));
         play.Tap("All news").Run(1).Tap("Earlier").Run(1).Tap("Play").RunUntil(() => Scenes.Active.Name == "TrainSetGo");
 
-        float SwipeBy(float share)
+        float SwipeBy(float progress)
         {
-            play.Swipe(share).Run(.5f);
+            play.Swipe(progress).Run(.5f);
             return list.scrollableList.FocusPosition;
         }
     }

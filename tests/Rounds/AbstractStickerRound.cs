@@ -27,11 +27,11 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
         Show("Three stickers on the sheet");
 
-        var one = AnyOf(Lying);
-        float facing = one.Transform.LocalScale.X;
-        if (one.mirrorable)
+        var sticker = AnyOf(Lying);
+        float facing = sticker.Transform.LocalScale.X;
+        if (sticker.mirrorable)
         {
-            Until("it has turned round", () => one.Transform.LocalScale.X * facing < 0, () => Hold(one, .6f));
+            Until("it has turned round", () => sticker.Transform.LocalScale.X * facing < 0, () => Hold(sticker, .6f));
             Show("It looks the other way");
         }
         Wait(1);

@@ -45,27 +45,27 @@ static class AnswerTrial
     static Dictionary<string, string> FindMute(TrialOptions setting, float after, ICollection<string>? among = null)
     {
         List<(SceneObject Thing, Vector2 Spot, bool IsAsleep)> things;
-        using (var sitting = Open(setting, after)) things = [.. FindTappable(sitting.Tour)];
+        using (var run = Open(setting, after)) things = [.. FindTappable(run.Tour)];
         things.RemoveAll(one => among?.Contains(one.Thing.Name) == false);
         Dictionary<string, string> faults = [];
         if (things.Count == 0) return faults;
         var still = Watch(setting, after, AtOnce);
         Reply? stillAlone = null;
-        foreach (var (thing, spot, isAsleep) in things)
+        foreach (var (sceneObject, position, isAsleep) in things)
         {
-            var reply = Watch(setting, after, AtOnce, spot);
+            var reply = Watch(setting, after, AtOnce, position);
             var sounds = reply.SoundsBeside(still);
-            string where = $"tapped at {spot / Screen.Size:F2}";
+            string where = $"tapped at {position / Screen.Size:F2}";
             if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != TouchFeedback.Tap)))
                 continue;
-            if (reply.LooksLike(still)) faults[thing.Name] = $"is not seen to answer, {where}";
-            else if (sounds.Count == 0) faults[thing.Name] = $"is not heard to answer, {where}";
+            if (reply.LooksLike(still)) faults[sceneObject.Name] = $"is not seen to answer, {where}";
+            else if (sounds.Count == 0) faults[sceneObject.Name] = $"is not heard to answer, {where}";
             else
             {
                 stillAlone ??= Watch(setting, after, AtLast, isAlone: true);
-                reply = Watch(setting, after, AtLast, spot, isAlone: true);
+                reply = Watch(setting, after, AtLast, position, isAlone: true);
                 if (reply.LooksLike(stillAlone) && reply.SoundsBeside(stillAlone).Count == 0)
-                    faults[thing.Name] = $"has no answer of its own, {where}";
+                    faults[sceneObject.Name] = $"has no answer of its own, {where}";
             }
         }
         return faults;
@@ -74,20 +74,20 @@ static class AnswerTrial
     static List<(string Name, string Fault)> FindSpent(TrialOptions setting, ICollection<string> except)
     {
         (SceneObject Thing, Vector2 Spot, bool IsAsleep)[] things;
-        using (var sitting = Open(setting, First)) things = [.. FindTappable(sitting.Tour)];
-        Random dice = new(setting.Seed);
-        dice.Shuffle(things);
+        using (var run = Open(setting, First)) things = [.. FindTappable(run.Tour)];
+        Random random = new(setting.Seed);
+        random.Shuffle(things);
         List<(string, string)> faults = [];
-        foreach (var (thing, spot, _) in things.Where(one => !one.IsAsleep && !except.Contains(one.Thing.Name)).Take(Few))
+        foreach (var (sceneObject, position, _) in things.Where(one => !one.IsAsleep && !except.Contains(one.Thing.Name)).Take(Few))
         {
-            float pause = dice.GetItems(pauses, 1)[0];
-            if (rests.All(rest => IsSpent(setting, thing.Name, spot, pause, rest)))
-                faults.Add((thing.Name, $"does not answer any more, tapped at {spot / Screen.Size:F2} and again {pause} s later"));
+            float pause = random.GetItems(pauses, 1)[0];
+            if (rests.All(rest => IsSpent(setting, sceneObject.Name, position, pause, rest)))
+                faults.Add((sceneObject.Name, $"does not answer any more, tapped at {position / Screen.Size:F2} and again {pause} s later"));
         }
         return faults;
     }
 
-    static bool IsSpent(TrialOptions setting, string name, Vector2 spot, float pause, float rest)
+    static bool IsSpent(TrialOptions setting, string name, Vector2 position, float pause, float rest)
     {
         Vector2? now = null;
         var still = Watch(isTapped: false);
@@ -98,19 +98,19 @@ static class AnswerTrial
 
         Reply Watch(bool isTapped)
         {
-            using var sitting = Open(setting, First);
+            using var run = Open(setting, First);
             foreach (float after in (float[])[pause, rest])
             {
-                Pointers.Press(Finger, spot);
-                sitting.Run(Tap);
+                Pointers.Press(Finger, position);
+                run.Run(Tap);
                 Pointers.Release(Finger);
-                sitting.Run(after);
+                run.Run(after);
             }
             // It may have gone elsewhere, and what has its name may be nearer now.
-            var here = FindTappable(sitting.Tour).Where(one => one.Thing.Name == name).Select(static one => one.Spot).ToList();
-            if (here.Count > 0) now ??= here.MinBy(one => Vector2.DistanceSquared(one, spot));
+            var here = FindTappable(run.Tour).Where(one => one.Thing.Name == name).Select(static one => one.Spot).ToList();
+            if (here.Count > 0) now ??= here.MinBy(one => Vector2.DistanceSquared(one, position));
             Quieten();
-            return new(sitting, isTapped ? now : null, Tap, AtLast);
+            return new(run, isTapped ? now : null, Tap, AtLast);
         }
     }
 
@@ -122,23 +122,23 @@ static class AnswerTrial
 
     static TrialRun Open(TrialOptions setting, float after)
     {
-        var sitting = new TrialRun(setting);
-        sitting.Tour.Arrive();
+        var run = new TrialRun(setting);
+        run.Tour.Arrive();
         if (setting.ChildSeconds != TrialOptions.DefaultChildSeconds)
-            LetPlay(sitting, new(setting.Seed) { Avoids = sitting.Tour.IsWayOut }, setting.ChildSeconds);
-        sitting.Run(after);
-        return sitting;
+            LetPlay(run, new(setting.Seed) { Avoids = run.Tour.IsWayOut }, setting.ChildSeconds);
+        run.Run(after);
+        return run;
     }
 
-    static void LetPlay(TrialRun sitting, TouchFuzzer child, int seconds)
+    static void LetPlay(TrialRun run, TouchFuzzer child, int seconds)
     {
         for (int second = 0; second < seconds; second++)
         {
             Pointers.Simulator = child;
-            sitting.Run(1);
-            if (sitting.Tour.IsHere) continue;
+            run.Run(1);
+            if (run.Tour.IsHere) continue;
             child.Stop();
-            sitting.Tour.Arrive();
+            run.Tour.Arrive();
         }
         child.Stop();
     }
@@ -155,24 +155,24 @@ static class AnswerTrial
                     group spot by thing;
         return from spotsOnIt in spots
                where spotsOnIt.Skip(1).Any()
-               let middle = spotsOnIt.Aggregate(static (sum, spot) => sum + spot) / spotsOnIt.Count()
-               select (spotsOnIt.Key, spotsOnIt.MinBy(spot => Vector2.DistanceSquared(spot, middle)), IsAsleep(spotsOnIt.Key));
+               let middle = spotsOnIt.Aggregate(static (sum, position) => sum + position) / spotsOnIt.Count()
+               select (spotsOnIt.Key, spotsOnIt.MinBy(position => Vector2.DistanceSquared(position, middle)), IsAsleep(spotsOnIt.Key));
     }
 
     // Lists and panels only move under a finger.
-    static bool IsTappable(SceneObject thing) => !Pointers.IsBackdrop(thing) && thing.Get<UiScrollView>() is null
-        && thing.GetAll<IPointerListener>().Exists(static one => one is IPointerDown or IPointerClick or IPointerUp);
+    static bool IsTappable(SceneObject sceneObject) => !Pointers.IsBackdrop(sceneObject) && sceneObject.Get<UiScrollView>() is null
+        && sceneObject.GetAll<IPointerListener>().Exists(static listener => listener is IPointerDown or IPointerClick or IPointerUp);
 
-    static bool IsAsleep(SceneObject thing) => thing.Get<UiControl>() is { CanAnswer: false }
-        || thing.Get<MobbiTouchInput>() is { IsTappable: false, IsLongPressable: false, IsDraggable: false, IsSwipeable: false };
+    static bool IsAsleep(SceneObject sceneObject) => sceneObject.Get<UiControl>() is { CanAnswer: false }
+        || sceneObject.Get<MobbiTouchInput>() is { IsTappable: false, IsLongPressable: false, IsDraggable: false, IsSwipeable: false };
 
-    /// <param name="spot">Nobody taps if there is none.</param>
+    /// <param name="position">Nobody taps if there is none.</param>
     /// <param name="isAlone">Without the answer that all things have.</param>
-    static Reply Watch(TrialOptions setting, float after, float seconds, Vector2? spot = null, bool isAlone = false)
+    static Reply Watch(TrialOptions setting, float after, float seconds, Vector2? position = null, bool isAlone = false)
     {
-        using var sitting = Open(setting, after);
+        using var run = Open(setting, after);
         if (isAlone) Quieten();
-        return new(sitting, spot, Tap, seconds);
+        return new(run, position, Tap, seconds);
     }
 
     /// <summary>What is seen and heard within some seconds, with a tap or without.</summary>
@@ -184,14 +184,14 @@ static class AnswerTrial
         readonly List<SceneSnapshot> looks = [];
         readonly List<string> sounds = [];
 
-        public Reply(TrialRun sitting, Vector2? spot, float tap, float seconds)
+        public Reply(TrialRun run, Vector2? position, float tap, float seconds)
         {
             Sound.Began += Hear;
-            if (spot is { } at) Pointers.Press(Finger, at);
+            if (position is { } point) Pointers.Press(Finger, point);
             for (int frame = 0; frame < TrialRun.FramesIn(seconds); frame++)
             {
-                if (frame == TrialRun.FramesIn(tap) && spot is not null) Pointers.Release(Finger);
-                sitting.Step();
+                if (frame == TrialRun.FramesIn(tap) && position is not null) Pointers.Release(Finger);
+                run.Step();
                 if (frame % Every == 0) looks.Add(new());
             }
             Sound.Began -= Hear;

@@ -8,12 +8,12 @@ public sealed class Finger
     readonly List<Vector2> trail = [];
     float scrubbed;
 
-    internal Finger(TrialRun sitting, int id, Vector2 spot)
+    internal Finger(TrialRun run, int id, Vector2 position)
     {
-        this.sitting = sitting;
+        this.sitting = run;
         this.id = id;
-        trail.Add(spot);
-        Pointers.Press(id, spot);
+        trail.Add(position);
+        Pointers.Press(id, position);
     }
 
     public Vector2 Pixel => trail[^1];
@@ -39,9 +39,9 @@ public sealed class Finger
     /// <summary>Goes so many heights of the picture to the right and up.</summary>
     public Finger MoveBy(float x, float y, float seconds = .5f)
     {
-        Vector2 from = Pixel, way = new Vector2(x, y) * Screen.Height;
+        Vector2 from = Pixel, offset = new Vector2(x, y) * Screen.Height;
         int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
-        for (int frame = 1; frame <= frames; frame++) Put(from + way * frame / frames);
+        for (int frame = 1; frame <= frames; frame++) Put(from + offset * frame / frames);
         return this;
     }
 
@@ -49,9 +49,9 @@ public sealed class Finger
     public Finger Toward(Vector2 pixel)
     {
         const float HeightsASecond = 3;
-        var way = pixel - Pixel;
-        float most = HeightsASecond * Screen.Height * Time.Step;
-        Put(way.Length() <= most ? pixel : Pixel + Vector2.Normalize(way) * most);
+        var offset = pixel - Pixel;
+        float max = HeightsASecond * Screen.Height * Time.Step;
+        Put(offset.Length() <= max ? pixel : Pixel + Vector2.Normalize(offset) * max);
         return this;
     }
 
@@ -59,7 +59,7 @@ public sealed class Finger
     public Finger Scrub(Target over)
     {
         scrubbed += Time.Step;
-        var size = Vector2.Max(over.Thing is { } thing ? Visibility.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
+        var size = Vector2.Max(over.Thing is { } sceneObject ? Visibility.AreaOf(sceneObject)?.Size ?? default : default, new(Screen.Height / 8f));
         return Toward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubbed), MathF.Sin(2.3f * scrubbed)));
     }
 

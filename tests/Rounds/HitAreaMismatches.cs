@@ -25,9 +25,9 @@ sealed class HitAreaMismatches
 
     readonly Dictionary<SceneObject, Sight> sights = [];
 
-    public HitAreaMismatches(TrialRun sitting) => sitting.Stepped += () =>
+    public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % Every == 0 && sitting.Tour.IsHere) Look(sitting.Tour, all: Time.Frame % (Every * Seldom) == 0);
+        if (Time.Frame % Every == 0 && run.Tour.IsHere) Look(run.Tour, all: Time.Frame % (Every * Seldom) == 0);
     };
 
     /// <summary>By name, with what a finger means there.</summary>
@@ -38,39 +38,39 @@ sealed class HitAreaMismatches
 
     void Look(Tour tour, bool all)
     {
-        foreach (var thing in Scenes.FindAll<Collider>().Where(static shape => shape.IsActiveAndEnabled)
-            .Select(static shape => Pointers.ListenerAbove<IPointerListener>(shape.Object)).OfType<SceneObject>().Distinct())
+        foreach (var sceneObject in Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
+            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct())
         {
-            if (thing.Get<Renderer>() is not { } look || !tour.Owns(thing) || Pointers.IsBackdrop(thing)) continue;
-            if ((look as RiggedModelRenderer)?[Joint.Head] is { } head) LookAtFace(thing, look, head);
-            else if (all) Look(thing, look);
+            if (sceneObject.Get<Renderer>() is not { } renderer || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) LookAtFace(sceneObject, renderer, head);
+            else if (all) Look(sceneObject, renderer);
         }
     }
 
-    void LookAtFace(SceneObject thing, Renderer look, Transform head)
+    void LookAtFace(SceneObject sceneObject, Renderer renderer, Transform head)
     {
-        var sight = SightOf(thing);
-        var takers = TakersOf(thing, look, [Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2()]);
+        var sight = SightOf(sceneObject);
+        var takers = TakersOf(sceneObject, renderer, [Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2()]);
         sight.Row = takers is [{ } taker] ? sight.Row + 1 : 0;
         if (sight.Row < InRow || sight.IsFault) return;
         (sight.IsFault, sight.Taker) = (true, takers[0]!.Name);
     }
 
-    void Look(SceneObject thing, Renderer look)
+    void Look(SceneObject sceneObject, Renderer renderer)
     {
-        var takers = TakersOf(thing, look, Visibility.ProbesOn(look));
+        var takers = TakersOf(sceneObject, renderer, Visibility.ProbesOn(renderer));
         if (takers.Count < Least) return;
-        var sight = SightOf(thing);
+        var sight = SightOf(sceneObject);
         sight.Shown++;
         if (takers.Count(static taker => taker is null) < Own * takers.Count)
             (sight.Lost, sight.Taker) = (sight.Lost + 1, takers.Find(static taker => taker is not null)!.Name);
         sight.IsFault = sight.Lost >= Often && 2 * sight.Lost > sight.Shown;
     }
 
-    Sight SightOf(SceneObject thing) => sights.TryGetValue(thing, out var sight) ? sight : sights[thing] = new();
+    Sight SightOf(SceneObject sceneObject) => sights.TryGetValue(sceneObject, out var sight) ? sight : sights[sceneObject] = new();
 
     // For each probe that finds it: none where a finger means it, else what takes that.
-    static List<SceneObject?> TakersOf(SceneObject thing, Renderer look, IEnumerable<Vector2> probes) =>
-        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.ShownAt(probe) == look)
-            .Select(probe => Visibility.TakerAt(probe, thing))];
+    static List<SceneObject?> TakersOf(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> probes) =>
+        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.ShownAt(probe) == renderer)
+            .Select(probe => Visibility.TakerAt(probe, sceneObject))];
 }

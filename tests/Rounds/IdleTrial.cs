@@ -34,64 +34,64 @@ static class IdleTrial
 
     public static void Run(TrialOptions setting)
     {
-        using var sitting = new TrialRun(setting) { Stage = "while nobody touches anything" };
-        sitting.Tour.Arrive();
-        var (unseen, mistaken) = (new UnreachableObjects(sitting), new HitAreaMismatches(sitting));
-        sitting.Run(Greeting);
-        AwaitInvitation(sitting);
-        WatchHeaps(sitting);
-        sitting.Stage = "after nobody has touched anything for minutes";
-        sitting.Tour.Arrive();
-        sitting.Play();
-        CheckSights(sitting, unseen, mistaken, setting.NewRound().HiddenOnPurpose);
+        using var run = new TrialRun(setting) { Stage = "while nobody touches anything" };
+        run.Tour.Arrive();
+        var (unseen, mistaken) = (new UnreachableObjects(run), new HitAreaMismatches(run));
+        run.Run(Greeting);
+        AwaitInvitation(run);
+        WatchHeaps(run);
+        run.Stage = "after nobody has touched anything for minutes";
+        run.Tour.Arrive();
+        run.Play();
+        CheckSights(run, unseen, mistaken, setting.NewRound().HiddenOnPurpose);
     }
 
     // Some things come seldom: before one is missed, the place gets more time.
-    static void CheckSights(TrialRun sitting, UnreachableObjects unseen, HitAreaMismatches mistaken, Dictionary<string, string> excuses)
+    static void CheckSights(TrialRun run, UnreachableObjects unseen, HitAreaMismatches mistaken, Dictionary<string, string> excuses)
     {
         List<string> missing;
         for (int more = 2; (missing = [.. Faults().Keys.Except(excuses.Keys)]).Count > 0 && more > 0; more--)
         {
-            sitting.Tour.Arrive();
-            sitting.Run(Spell);
-            sitting.Play();
+            run.Tour.Arrive();
+            run.Run(Spell);
+            run.Play();
         }
         var faults = Faults();
         string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but {faults[name]}."),
             .. excuses.Keys.Except(faults.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
         if (told.Length == 0) return;
-        if (missing.Count > 0) throw sitting.Failure(string.Join("\n", told));
+        if (missing.Count > 0) throw run.Failure(string.Join("\n", told));
         // With another seed the thing may well be hidden.
-        foreach (string line in told) Console.WriteLine($"Unseen in {sitting.Tour.Place}: {line}");
+        foreach (string line in told) Console.WriteLine($"Unseen in {run.Tour.Place}: {line}");
 
         Dictionary<string, string> Faults() => new(unseen.Things.Concat(mistaken.Things).DistinctBy(static thing => thing.Key));
     }
 
-    static void WatchHeaps(TrialRun sitting)
+    static void WatchHeaps(TrialRun run)
     {
-        List<int[]> counts = [FewestInQuiet(sitting)];
+        List<int[]> counts = [FewestInQuiet(run)];
         List<int> growing = [.. Enumerable.Range(0, heaps.Length)];
         foreach (float spell in new[] { Spell, Spell, LongSpell, LongSpell })
         {
-            counts.Add(Fewest(sitting, spell));
+            counts.Add(Fewest(run, spell));
             growing.RemoveAll(heap => counts[^1][heap] <= counts[^2][heap] + Growth);
             if (growing.Count == 0 && counts.Count >= 3) return;
         }
         int pile = growing[0];
-        throw sitting.Failure($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
+        throw run.Failure($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
     }
 
-    static int[] FewestInQuiet(TrialRun sitting)
+    static int[] FewestInQuiet(TrialRun run)
     {
         var diary = new SoundStatistics();
         double from = 0;
         int medley = 0;
-        sitting.Stepped += Listen;
-        int[] fewest = Fewest(sitting, Spell);
-        sitting.Stepped -= Listen;
+        run.Stepped += Listen;
+        int[] fewest = Fewest(run, Spell);
+        run.Stepped -= Listen;
         if (diary.Voices <= MostVoices) return fewest;
         string said = string.Join(", ", diary.Heard.Where(sound => sound.IsVoice));
-        throw sitting.Failure($"The place does not stop talking: {said} in a minute.");
+        throw run.Failure($"The place does not stop talking: {said} in a minute.");
 
         // Whoever has to find the way back touches something.
         void Listen()
@@ -101,7 +101,7 @@ static class IdleTrial
             else diary.Listen();
             string[] tunes = [.. Sound.Playing.Where(IsHeardTune).Select(static sound => sound.Clip.Band!).Distinct()];
             medley = tunes.Length > 1 ? medley + 1 : 0;
-            if (medley > TrialRun.FramesIn(Change)) throw sitting.Failure($"Two tunes are heard at once: {string.Join(" and ", tunes)}.");
+            if (medley > TrialRun.FramesIn(Change)) throw run.Failure($"Two tunes are heard at once: {string.Join(" and ", tunes)}.");
         }
     }
 
@@ -109,38 +109,38 @@ static class IdleTrial
 
     // Whoever still greets in what shall be the quiet seems to move like that all the time, so that an invitation is nothing new: then all
     // is looked at afresh.
-    static void AwaitInvitation(TrialRun sitting)
+    static void AwaitInvitation(TrialRun run)
     {
-        for (int look = 1; Invites(sitting, isLater: look > 1) is { } most; look++)
+        for (int look = 1; Invites(run, isLater: look > 1) is { } most; look++)
             if (look == Looks)
-                throw sitting.Failure($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
+                throw run.Failure($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
     }
 
     /// <returns>None if somebody or something does; else what has come nearest to it.</returns>
-    static string? Invites(TrialRun sitting, bool isLater)
+    static string? Invites(TrialRun run, bool isLater)
     {
-        var stirrings = new MotionDetector(sitting.Tour, isLater);
+        var stirrings = new MotionDetector(run.Tour, isLater);
         for (int frame = TrialRun.FramesIn(Quiet); frame > 0; frame--)
         {
-            sitting.Step();
+            run.Step();
             stirrings.Observe(isQuiet: true);
         }
-        for (int frame = TrialRun.FramesIn(Spell); sitting.Tour.IsHere && !stirrings.Observe(); frame--)
+        for (int frame = TrialRun.FramesIn(Spell); run.Tour.IsHere && !stirrings.Observe(); frame--)
         {
             if (frame == 0) return stirrings.LargestMotion;
-            sitting.Step();
+            run.Step();
         }
         return null;
     }
 
     // The fewest of each heap in the second half of a spell.
-    static int[] Fewest(TrialRun sitting, float spell)
+    static int[] Fewest(TrialRun run, float spell)
     {
         int[] fewest = [.. heaps.Select(_ => int.MaxValue)];
         for (float seconds = 0; seconds < spell; seconds++)
         {
-            sitting.Run(1);
-            if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
+            run.Run(1);
+            if (!run.Tour.IsHere) run.Tour.Arrive();
             if (seconds < spell / 2) continue;
             for (int i = 0; i < heaps.Length; i++) fewest[i] = Math.Min(fewest[i], heaps[i].Count());
         }

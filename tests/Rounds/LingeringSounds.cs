@@ -18,9 +18,9 @@ sealed class LingeringSounds : IDisposable
     readonly Dictionary<(string Sound, string Where), RoundException> suspects = [];
     HashSet<Type> ownTypes = [];
 
-    public LingeringSounds(TrialRun sitting)
+    public LingeringSounds(TrialRun run)
     {
-        this.sitting = sitting;
+        this.sitting = run;
         Sound.Began += Note;
     }
 

@@ -28,17 +28,17 @@ sealed class LostItems
     readonly List<Vector3> rests = [];
     Vector3 lastView;
 
-    public LostItems(TrialRun sitting)
+    public LostItems(TrialRun run)
     {
-        this.sitting = sitting;
-        places = Scenes.FindAll<Collider>().Where(static shape => shape.IsActiveAndEnabled)
-            .Select(static shape => Pointers.ListenerAbove<IPointerListener>(shape.Object)).OfType<SceneObject>().Distinct()
-            .Where(thing => sitting.Tour.Owns(thing) && Pointers.CanBeDragged(thing) && IsWithinReach(thing))
-            .ToDictionary(static thing => thing, static thing => thing.Transform.LocalPosition);
-        sitting.Stepped += () =>
+        this.sitting = run;
+        places = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
+            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct()
+            .Where(sceneObject => run.Tour.Owns(sceneObject) && Pointers.CanBeDragged(sceneObject) && IsWithinReach(sceneObject))
+            .ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.LocalPosition);
+        run.Stepped += () =>
         {
-            if (Time.Frame % Every != 0 || !sitting.Tour.IsHere) return;
-            missing.RemoveAll(thing => !IsMissing(thing));
+            if (Time.Frame % Every != 0 || !run.Tour.IsHere) return;
+            missing.RemoveAll(sceneObject => !IsMissing(sceneObject));
             NoteView();
         };
     }
@@ -59,33 +59,33 @@ sealed class LostItems
         float end = patience;
         for (int second = 0; second < end && missing.Count > 0; second++)
         {
-            if (second == patience - LastLook && !missing.Exists(static thing => Camera.Main!.IsInPicture(thing.Transform.Position)))
+            if (second == patience - LastLook && !missing.Exists(static sceneObject => Camera.Main!.IsInPicture(sceneObject.Transform.Position)))
                 end *= TimesAway;
             if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
             // On the way the last one may have been found.
             if (missing.Count == 0) break;
             if (second <= end - LastLook)
-                before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
+                before = missing.ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.Position);
             sitting.Uncover(missing[second % missing.Count]);
             sitting.Run(1);
         }
         // A cloud that is on its way comes back; what falls or rises for ever does not.
-        missing.RemoveAll(thing => (thing.Transform.Position - before[thing]).With(y: 0).Length() > Moved
-            || HasTravelled && !IsNear(thing) || rests.Exists(rest => IsOnlyInViewFrom(rest, thing)));
+        missing.RemoveAll(sceneObject => (sceneObject.Transform.Position - before[sceneObject]).With(y: 0).Length() > Moved
+            || HasTravelled && !IsNear(sceneObject) || rests.Exists(rest => IsOnlyInViewFrom(rest, sceneObject)));
         if (missing.Count > 0)
-            throw sitting.Failure(string.Join("\n", missing.Select(static thing =>
-                $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: "
-                    + $"{Visibility.FindTouchPoint(thing, isStrict: false, out _)}.")));
+            throw sitting.Failure(string.Join("\n", missing.Select(static sceneObject =>
+                $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: "
+                    + $"{Visibility.FindTouchPoint(sceneObject, isStrict: false, out _)}.")));
     }
 
     // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
     // gone to live elsewhere is at home there.
-    bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && sitting.Tour.Owns(thing)
-        && !IsWithinReach(thing) && !IsHeldWithinReach(thing)
-        && (!HasTravelled || Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved);
+    bool IsMissing(SceneObject sceneObject) => sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && sitting.Tour.Owns(sceneObject)
+        && !IsWithinReach(sceneObject) && !IsHeldWithinReach(sceneObject)
+        && (!HasTravelled || Vector3.Distance(sceneObject.Transform.LocalPosition, places[sceneObject]) > Moved);
 
     // A balloon may hang behind a button: whoever holds it can be led away from there.
-    static bool IsHeldWithinReach(SceneObject thing) => thing.Transform.Parent is { Object: var above }
+    static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var above }
         && Pointers.ListenerAbove<IPointerListener>(above) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
 
     void NoteView()
@@ -96,14 +96,14 @@ sealed class LostItems
     }
 
     // Whoever has gone along with the train stands at another station, and whoever was carried here goes home to his own page.
-    static bool IsOnlyInViewFrom(Vector3 rest, SceneObject thing)
+    static bool IsOnlyInViewFrom(Vector3 rest, SceneObject sceneObject)
     {
-        var (eye, place) = (Camera.Main!, thing.Transform.Position);
-        return !eye.IsInPicture(place) && eye.IsInPicture(place + View - rest);
+        var (camera, position) = (Camera.Main!, sceneObject.Transform.Position);
+        return !camera.IsInPicture(position) && camera.IsInPicture(position + View - rest);
     }
 
-    static bool IsNear(SceneObject thing) => Visibility.AreaOf(thing) is not { } area
+    static bool IsNear(SceneObject sceneObject) => Visibility.AreaOf(sceneObject) is not { } area
         || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + Beside;
 
-    static bool IsWithinReach(SceneObject thing) => Visibility.FindTouchPoint(thing, isStrict: false, out _) is null;
+    static bool IsWithinReach(SceneObject sceneObject) => Visibility.FindTouchPoint(sceneObject, isStrict: false, out _) is null;
 }

@@ -14,31 +14,31 @@ static class MissedDrags
 
     public static void Check(TrialOptions setting)
     {
-        using var sitting = new TrialRun(setting);
-        sitting.Tour.Arrive();
+        using var run = new TrialRun(setting);
+        run.Tour.Arrive();
         List<Vector2> turning = [];
-        for (int i = 0; i < Columns * Rows && sitting.Tour.HasNeighbours; i++)
+        for (int i = 0; i < Columns * Rows && run.Tour.HasNeighbours; i++)
         {
-            Vector2 share = new(float.Lerp(Strip, 1 - Strip, (i % Columns + .5f) / Columns), (i / Columns + .5f) / Rows / 2);
-            if (Turns(sitting, share * Screen.Size)) turning.Add(share);
+            Vector2 fraction = new(float.Lerp(Strip, 1 - Strip, (i % Columns + .5f) / Columns), (i / Columns + .5f) / Rows / 2);
+            if (Turns(run, fraction * Screen.Size)) turning.Add(fraction);
         }
         if (turning.Count > Most * Columns * Rows)
-            throw sitting.Failure("A finger that misses everything takes the child to the next place from "
-                + $"{string.Join(", ", turning.Select(static spot => $"{spot:F2}"))}.");
+            throw run.Failure("A finger that misses everything takes the child to the next place from "
+                + $"{string.Join(", ", turning.Select(static position => $"{position:F2}"))}.");
     }
 
-    static bool Turns(TrialRun sitting, Vector2 spot)
+    static bool Turns(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
-        if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.MeantAt(spot)?.Get<SwipeSurface>() is null) return false;
-        float before = pages.floatTransitionValue, way = (spot.X > Screen.Width / 2 ? -Way : Way) * Screen.Width;
-        var finger = sitting.Press(spot);
-        for (int frame = 1; frame <= Frames; frame++) finger.Toward(spot + new Vector2(way * frame / Frames, 0));
+        if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.MeantAt(position)?.Get<SwipeSurface>() is null) return false;
+        float before = pages.floatTransitionValue, way = (position.X > Screen.Width / 2 ? -Way : Way) * Screen.Width;
+        var finger = run.Press(position);
+        for (int frame = 1; frame <= Frames; frame++) finger.Toward(position + new Vector2(way * frame / Frames, 0));
         bool turns = pages.floatTransitionValue != before;
         // A finger that rests before it is lifted lets the view glide back.
-        if (turns) sitting.Run(.2f);
+        if (turns) run.Run(.2f);
         finger.Lift();
-        if (turns) sitting.Run(1);
+        if (turns) run.Run(1);
         return turns;
     }
 }

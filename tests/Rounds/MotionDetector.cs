@@ -51,10 +51,10 @@ sealed class MotionDetector(Tour tour, bool isLater)
     {
         TouchTargets.FindToys(toys);
         if (Pointers.HitTesters.Count > 0) TouchTargets.FindPictures(pictures);
-        foreach (var (thing, spot) in toys.Concat(pictures))
-            if (!tour.IsWayOut(thing) && !Pointers.IsBackdrop(thing) && Visibility.ReceivesTouchAt(spot, thing))
-                foreach (var part in thing.Transform.GetAllBelow<Component>())
-                    if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(thing.Name));
+        foreach (var (sceneObject, position) in toys.Concat(pictures))
+            if (!tour.IsWayOut(sceneObject) && !Pointers.IsBackdrop(sceneObject) && Visibility.ReceivesTouchAt(position, sceneObject))
+                foreach (var part in sceneObject.Transform.GetAllBelow<Component>())
+                    if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(sceneObject.Name));
     }
 
     /// <summary>How far the edges of a part have gone to and fro in the last second; none until it has been there for so long.</summary>

@@ -65,7 +65,7 @@ public abstract class Round(string place)
     protected List<T> All<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
-        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(thing => !thing.Scene.IsIsolated);
+        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(sceneObject => !sceneObject.Scene.IsIsolated);
 
         List<T> Those(Func<SceneObject, bool> fits) => all.FindAll(one => one is Component part && fits(part.Object));
     }
@@ -107,17 +107,17 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
-    protected void Hold(Target target, string until, Func<bool> isSo, float atMost = Patience)
+    protected void Hold(Target target, string until, Func<bool> condition, float atMost = Patience)
     {
         var finger = Press(target);
-        sitting.Await(until, isSo, atMost, doing: $"Hold: {target}");
+        sitting.Await(until, condition, atMost, doing: $"Hold: {target}");
         finger.Lift();
     }
 
     /// <summary>Takes a thing somewhere, rests there a moment, and lets go.</summary>
-    protected void Drag(Target thing, Target onto, float holdFor = .3f)
+    protected void Drag(Target target, Target onto, float holdFor = .3f)
     {
-        var finger = Carry(thing, onto);
+        var finger = Carry(target, onto);
         var aside = sitting.Hand.Drop();
         for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel + aside ?? finger.Pixel);
         finger.Lift();
@@ -125,21 +125,21 @@ public abstract class Round(string place)
     }
 
     /// <summary>Takes a thing somewhere and keeps it there, such as a can over a plant.</summary>
-    protected void Drag(Target thing, Target onto, string until, Func<bool> isSo, float atMost = Patience)
+    protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Patience)
     {
-        var finger = Carry(thing, onto);
-        string doing = onto.IsNamed ? $"Hold {thing} at {onto}" : $"Hold {thing}";
-        sitting.Await(until, isSo, atMost, doing, step: () => finger.Toward(onto.Pixel ?? finger.Pixel));
+        var finger = Carry(target, onto);
+        string doing = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
+        sitting.Await(until, condition, atMost, doing, step: () => finger.Toward(onto.Pixel ?? finger.Pixel));
         finger.Lift();
         Wait(.1f);
     }
 
     /// <summary>Draws a thing along a way, a stretch in so many seconds.</summary>
-    protected void Trace(Target thing, IEnumerable<Target> along, float secondsEach = .3f)
+    protected void Trace(Target target, IEnumerable<Target> along, float secondsEach = .3f)
     {
-        var finger = Press(thing);
+        var finger = Press(target);
         foreach (var stop in along) finger.MoveTo(stop, secondsEach);
-        sitting.Note($"Draw along: {thing}", StoryboardFrame.Rank.Deed);
+        sitting.Note($"Draw along: {target}", StoryboardFrame.Rank.Deed);
         finger.Lift();
     }
 
@@ -154,10 +154,10 @@ public abstract class Round(string place)
 
     /// <summary>Scrubs to and fro, and slowly up and down, all over something.</summary>
     /// <param name="tool">What the finger holds; for a bare finger the same as <paramref name="over"/>.</param>
-    protected void Rub(Target tool, Target over, string until, Func<bool> isSo, float atMost = Patience)
+    protected void Rub(Target tool, Target over, string until, Func<bool> condition, float atMost = Patience)
     {
         var finger = Press(tool).MoveTo(over);
-        sitting.Await(until, isSo, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
+        sitting.Await(until, condition, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
         finger.Lift();
     }
 
@@ -173,10 +173,10 @@ public abstract class Round(string place)
     /// <summary>
     /// Keeps a finger down and leads it toward a goal, which is chosen anew in every frame and may lie beside the picture.
     /// </summary>
-    protected void Steer(Target thing, Func<Target> toward, string until, Func<bool> isSo, float atMost = LongPatience)
+    protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float atMost = LongPatience)
     {
-        var finger = Press(thing);
-        sitting.Await(until, isSo, atMost, doing: $"Steer {thing}", step: () => finger.Toward(toward().Pixel ?? finger.Pixel));
+        var finger = Press(target);
+        sitting.Await(until, condition, atMost, doing: $"Steer {target}", step: () => finger.Toward(toward().Pixel ?? finger.Pixel));
         finger.Lift();
     }
 
@@ -185,15 +185,15 @@ public abstract class Round(string place)
 
     protected void Wait(float seconds) => sitting.Run(seconds);
 
-    protected void WaitUntil(string until, Func<bool> isSo, float atMost = Patience) => sitting.Await(until, isSo, atMost);
+    protected void WaitUntil(string until, Func<bool> condition, float atMost = Patience) => sitting.Await(until, condition, atMost);
 
     /// <summary>Does the next right thing again and again until something is so; not at all if it is so already.</summary>
     /// <param name="next">May do nothing: then the player watches for a moment.</param>
-    protected void Until(string until, Func<bool> isSo, Action next, float atMost = LongPatience) =>
-        sitting.Await(until, isSo, atMost, step: () =>
+    protected void Until(string until, Func<bool> condition, Action next, float atMost = LongPatience) =>
+        sitting.Await(until, condition, atMost, step: () =>
         {
             next();
-            if (!isSo()) Wait(.1f);
+            if (!condition()) Wait(.1f);
         });
 
     /// <summary>The same until something is found, such as a free seat or whoever is next.</summary>
@@ -208,23 +208,23 @@ public abstract class Round(string place)
     protected void Show(string words) => sitting.Note(words, StoryboardFrame.Rank.Shown);
 
     /// <summary>Waits for what the child has played for. A round that never comes here has failed.</summary>
-    protected void Reward(string what, Func<bool> isSo, float atMost = Patience)
+    protected void Reward(string what, Func<bool> condition, float atMost = Patience)
     {
-        sitting.Await(what, isSo, atMost);
+        sitting.Await(what, condition, atMost);
         sitting.Reward(what);
     }
 
     /// <summary>To be thrown when the player sees something that must not be.</summary>
     protected RoundException Failure(string words) => sitting.Failure(words);
 
-    internal void Join(TrialRun sitting) => this.sitting = sitting;
+    internal void Join(TrialRun run) => this.sitting = run;
 
     internal void PlayThrough() => Play();
 
-    Finger Carry(Target thing, Target onto)
+    Finger Carry(Target target, Target onto)
     {
-        var finger = Press(thing).MoveTo(onto);
-        sitting.Note(onto.IsNamed ? $"Drag {thing} to {onto}" : $"Drag {thing}", StoryboardFrame.Rank.Deed);
+        var finger = Press(target).MoveTo(onto);
+        sitting.Note(onto.IsNamed ? $"Drag {target} to {onto}" : $"Drag {target}", StoryboardFrame.Rank.Deed);
         return finger;
     }
 }

@@ -18,10 +18,10 @@ public class RowTour(string place) : Tour(place)
     // Its index in the row; -1 for a scene that stands alone.
     int Own => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
 
-    public override bool Owns(SceneObject thing) => Own < 0 ? thing.Scene != Scenes.Persistent : thing.Scene.Name == Place;
+    public override bool Owns(SceneObject sceneObject) => Own < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == Place;
 
-    public override bool IsWayOut(SceneObject thing) =>
-        thing.Name == "Home" || HasNeighbours && (arrows.Contains(thing.Name) || thing.Get<SwipeSurface>() is not null);
+    public override bool IsWayOut(SceneObject sceneObject) =>
+        sceneObject.Name == "Home" || HasNeighbours && (arrows.Contains(sceneObject.Name) || sceneObject.Get<SwipeSurface>() is not null);
 
     public override void Arrive()
     {

@@ -21,16 +21,16 @@ static class Storyboard
         canvas.Clear(new(250, 247, 240));
         using var photo = new ScreenCapture(Quality.High);
         // The rehearsal has shown that nothing fails, and a picture of a failure would want a second window.
-        using var sitting = new TrialRun(setting with { Pictures = null });
+        using var run = new TrialRun(setting with { Pictures = null });
         var recording = Sound.Record();
-        sitting.Stepped += () =>
+        run.Stepped += () =>
         {
             int cell = chosen.FindIndex(moment => moment.Frame == Time.Frame);
             if (cell < 0) return;
-            using var picture = Take(photo, sitting.Fingers);
-            Paste(canvas, cell, picture, chosen[cell]);
+            using var bitmap = Take(photo, run.Fingers);
+            Paste(canvas, cell, bitmap, chosen[cell]);
         };
-        Play(sitting);
+        Play(run);
         ImageFile.Save(sheet, setting.FileFor(".jpg")!);
         recording.Save(setting.FileFor(".wav")!);
     }
@@ -38,21 +38,21 @@ static class Storyboard
     public static void SaveFailure(IEnumerable<Finger> fingers, string path)
     {
         using var photo = new ScreenCapture(Quality.High);
-        using var picture = Take(photo, fingers);
-        ImageFile.Save(picture, path);
+        using var bitmap = Take(photo, fingers);
+        ImageFile.Save(bitmap, path);
     }
 
-    static List<StoryboardFrame> Play(TrialRun sitting)
+    static List<StoryboardFrame> Play(TrialRun run)
     {
-        sitting.RewardPause = Unfolding;
-        sitting.Tour.Arrive();
-        sitting.Run(FirstLook);
-        sitting.Moments.Clear();
-        sitting.Note(sitting.Tour.Place, StoryboardFrame.Rank.Shown);
-        sitting.Play();
-        sitting.Run(Afterglow);
-        sitting.Note("afterwards", StoryboardFrame.Rank.Outcome);
-        return sitting.Moments;
+        run.RewardPause = Unfolding;
+        run.Tour.Arrive();
+        run.Run(FirstLook);
+        run.Moments.Clear();
+        run.Note(run.Tour.Place, StoryboardFrame.Rank.Shown);
+        run.Play();
+        run.Run(Afterglow);
+        run.Note("afterwards", StoryboardFrame.Rank.Outcome);
+        return run.Moments;
     }
 
     // Arrival, the last reward, and some touches, without which nobody could tell what the child does. Then always the one that tells most,
@@ -88,26 +88,26 @@ static class Storyboard
     static SKBitmap Take(ScreenCapture photo, IEnumerable<Finger> fingers)
     {
         const int Frames = 45, Radius = 30;
-        var picture = photo.Take();
-        using var canvas = new SKCanvas(picture);
+        var bitmap = photo.Take();
+        using var canvas = new SKCanvas(bitmap);
         foreach (var finger in fingers)
             foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
             {
                 using var pen =
                     new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
-                SKPoint[] way = [.. finger.Trail.TakeLast(Frames).Select(pixel => new SKPoint(pixel.X, picture.Height - pixel.Y))];
+                SKPoint[] way = [.. finger.Trail.TakeLast(Frames).Select(pixel => new SKPoint(pixel.X, bitmap.Height - pixel.Y))];
                 canvas.DrawCircle(way[^1], Radius, pen);
                 pen.StrokeWidth /= 2;
                 canvas.DrawPoints(SKPointMode.Polygon, way, pen);
             }
-        return picture;
+        return bitmap;
     }
 
-    static void Paste(SKCanvas sheet, int cell, SKBitmap picture, StoryboardFrame moment)
+    static void Paste(SKCanvas sheet, int cell, SKBitmap bitmap, StoryboardFrame moment)
     {
         const int Letters = 58;
         float x = Gap + cell % Columns * (Width + Gap), y = Gap + cell / Columns * (Height + Words);
-        using var image = SKImage.FromBitmap(picture);
+        using var image = SKImage.FromBitmap(bitmap);
         sheet.DrawImage(image, SKRect.Create(x, y, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
         string words = $"{moment.Frame * Time.Step:F0} s   {char.ToUpperInvariant(moment.Words[0])}{moment.Words[1..]}";
         sheet.Write(words, x + Width / 2, y + Height + 2, 22 * MathF.Min(1, Letters / (float)words.Length), Palette.Night);

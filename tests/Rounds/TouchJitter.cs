@@ -27,14 +27,14 @@ sealed class TouchJitter(int seed)
     public bool IsSlow { get; init; }
 
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
-    public Vector2 Press(SceneObject thing, Vector2 spot)
+    public Vector2 Press(SceneObject sceneObject, Vector2 position)
     {
-        if (random.Next(OneIn) > 0 || IsButton(HitTest.Top(spot)) || !Visibility.Shows(spot, thing)) return spot;
-        Vector2 way = AnyWay(), edge = spot;
-        float aside = Most * Pointers.Fingertip * random.NextSingle();
-        while (Visibility.Shows(edge, thing)) edge += Step * way;
-        var miss = edge + aside * way;
-        return IsClear(miss, aside + Clear * Pointers.Fingertip, thing) ? miss : spot;
+        if (random.Next(OneIn) > 0 || IsButton(HitTest.Top(position)) || !Visibility.Shows(position, sceneObject)) return position;
+        Vector2 offset = AnyWay(), edge = position;
+        float sideOffset = Most * Pointers.Fingertip * random.NextSingle();
+        while (Visibility.Shows(edge, sceneObject)) edge += Step * offset;
+        var miss = edge + sideOffset * offset;
+        return IsClear(miss, sideOffset + Clear * Pointers.Fingertip, sceneObject) ? miss : position;
     }
 
     /// <summary>
@@ -53,21 +53,21 @@ sealed class TouchJitter(int seed)
 
     Vector2 AnyWay() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 
-    static bool TimesFingers(SceneObject? thing) =>
-        thing?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
+    static bool TimesFingers(SceneObject? sceneObject) =>
+        sceneObject?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
 
     // A finger beside one shall not press it.
     static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsLoosePiece: true } };
 
     // Nothing lies there, and nothing else is as near.
-    static bool IsClear(Vector2 spot, float radius, SceneObject thing)
+    static bool IsClear(Vector2 position, float radius, SceneObject sceneObject)
     {
-        if (!TouchTargets.IsInside(spot) || !TouchTolerance.IsBare(HitTest.Top(spot))) return false;
+        if (!TouchTargets.IsInside(position) || !TouchTolerance.IsBare(HitTest.Top(position))) return false;
         for (float away = Step; away < radius + Step; away += Step)
             for (int turn = 0; turn < 16; turn++)
             {
-                var near = spot + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
-                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, thing) && !TouchTolerance.IsBare(HitTest.Top(near)))
+                var near = position + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
+                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, sceneObject) && !TouchTolerance.IsBare(HitTest.Top(near)))
                     return false;
             }
         return true;

@@ -86,9 +86,9 @@ public sealed class TrialRun : IDisposable
     /// <summary>Lets time pass until something is so, and fails in its words if it never is.</summary>
     /// <param name="doing">What the finger does meanwhile.</param>
     /// <param name="step">Takes the place of one idle frame; time must pass in it.</param>
-    public void Await(string until, Func<bool> isSo, float atMost, string? doing = null, Action? step = null)
+    public void Await(string until, Func<bool> condition, float atMost, string? doing = null, Action? step = null)
     {
-        if (isSo()) return;
+        if (condition()) return;
         double start = Time.UnscaledNow, noted = start;
         aims.Add(until);
         do
@@ -106,7 +106,7 @@ public sealed class TrialRun : IDisposable
             Note(doing is null ? $"… until {until}" : $"{doing}, until {until}",
                 doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Deed);
         }
-        while (!isSo());
+        while (!condition());
         aims.RemoveAt(aims.Count - 1);
         Note(until, StoryboardFrame.Rank.Outcome);
     }
@@ -114,8 +114,8 @@ public sealed class TrialRun : IDisposable
     /// <summary>Taps a thing if a finger gets at it right now.</summary>
     public bool TryTap(Target target)
     {
-        if (Visibility.FindTouchPoint(target, isStrict: false, out var spot) is not null) return false;
-        var finger = PressAt(spot);
+        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        var finger = PressAt(position);
         Run(.08f);
         finger.Lift();
         return true;
@@ -124,8 +124,8 @@ public sealed class TrialRun : IDisposable
     /// <summary>Pulls a thing along by so many heights of the picture, if a finger gets at it right now.</summary>
     public bool TryPull(Target target, float x)
     {
-        if (Visibility.FindTouchPoint(target, isStrict: false, out var spot) is not null) return false;
-        var finger = PressAt(spot).MoveBy(x, 0);
+        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        var finger = PressAt(position).MoveBy(x, 0);
         // It stands where it is let go.
         Run(.2f);
         finger.Lift();
@@ -207,8 +207,8 @@ public sealed class TrialRun : IDisposable
     /// <param name="isTap">The finger will not stay down.</param>
     internal Finger Press(Target target, bool isTap = false)
     {
-        var spot = Find(target, Visibility.FindTouchPoint, "touch");
-        return PressAt(target.Thing is { } thing && (isTap || Pointers.CanBeDragged(thing)) ? Hand.Press(thing, spot) : spot);
+        var position = Find(target, Visibility.FindTouchPoint, "touch");
+        return PressAt(target.Thing is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject)) ? Hand.Press(sceneObject, position) : position);
     }
 
     /// <summary>Where a target is seen, as soon as it is.</summary>
@@ -250,12 +250,12 @@ public sealed class TrialRun : IDisposable
         Scenes.Load(PlaySet.EntrySceneFor(scene));
     }
 
-    Finger PressAt(Vector2 spot)
+    Finger PressAt(Vector2 position)
     {
         // Also one that the child has lifted just now is still heard of as its own.
         int id = 0;
         while (Fingers.Exists(down => down.Id == id) || Pointers.Fingers.Any(down => down.Id == id)) id++;
-        var finger = new Finger(this, id, spot);
+        var finger = new Finger(this, id, position);
         Fingers.Add(finger);
         Step();
         return finger;
@@ -266,7 +266,7 @@ public sealed class TrialRun : IDisposable
         double start = Time.UnscaledNow, clearedAt = start;
         for (; ; Run(.1f))
         {
-            if (look(target, IsStrict, out var spot) is not { } hindrance) return spot;
+            if (look(target, IsStrict, out var position) is not { } hindrance) return position;
             if (Time.UnscaledNow - start > Reaching)
                 throw Failure($"For {Reaching} seconds the player could not {verb} \"{target}\": {hindrance}.");
             if (IsStrict || Fingers.Count > 0 || Time.UnscaledNow - clearedAt < Hesitating) continue;
@@ -275,11 +275,11 @@ public sealed class TrialRun : IDisposable
         }
     }
 
-    void PutAside(SceneObject cover, Vector2 spot)
+    void PutAside(SceneObject cover, Vector2 position)
     {
         float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static x => x * Screen.Width)
-            .Where(x => MathF.Abs(x - spot.X) > Screen.Width / 4)];
-        var finger = PressAt(spot).MoveTo(spot with { X = places[Dice.Next(places.Length)] });
+            .Where(x => MathF.Abs(x - position.X) > Screen.Width / 4)];
+        var finger = PressAt(position).MoveTo(position with { X = places[Dice.Next(places.Length)] });
         Note($"Put aside: {cover.Name}", StoryboardFrame.Rank.Deed);
         finger.Lift();
     }
@@ -290,5 +290,5 @@ public sealed class TrialRun : IDisposable
         complaints.Check(sound);
     }
 
-    delegate string? Look(Target target, bool isStrict, out Vector2 spot);
+    delegate string? Look(Target target, bool isStrict, out Vector2 position);
 }

@@ -39,9 +39,9 @@ sealed class UnreachableObjects
     readonly Dictionary<SceneObject, Sight> sights = [];
     readonly List<PointerHit> hits = [];
 
-    public UnreachableObjects(TrialRun sitting) => sitting.Stepped += () =>
+    public UnreachableObjects(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % Every == 0 && sitting.Tour.IsHere) Look(sitting.Tour);
+        if (Time.Frame % Every == 0 && run.Tour.IsHere) Look(run.Tour);
     };
 
     /// <summary>By name, with what was in the way.</summary>
@@ -52,16 +52,16 @@ sealed class UnreachableObjects
 
     void Look(Tour tour)
     {
-        foreach (var shape in Scenes.FindAll<Collider>())
+        foreach (var collider in Scenes.FindAll<Collider>())
         {
-            if (!shape.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(shape.Object) is not { } thing
-                || !tour.Owns(thing) || Pointers.IsBackdrop(thing)) continue;
-            if (!sights.TryGetValue(thing, out var sight)) sights[thing] = sight = new();
-            if (!sight.IsSeen && Visibility.AreaOf(thing) is { } area) Look(thing, area, sight, tour);
+            if (!collider.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } sceneObject
+                || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!sights.TryGetValue(sceneObject, out var sight)) sights[sceneObject] = sight = new();
+            if (!sight.IsSeen && Visibility.AreaOf(sceneObject) is { } area) Look(sceneObject, area, sight, tour);
         }
     }
 
-    void Look(SceneObject thing, UiArea area, Sight sight, Tour tour)
+    void Look(SceneObject sceneObject, UiArea area, Sight sight, Tour tour)
     {
         sight.Last = area.Centre / Screen.Size;
         (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
@@ -73,13 +73,13 @@ sealed class UnreachableObjects
         {
             var probe = seen.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
             HitTest.Find(probe, hits);
-            if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, thing))) continue;
+            if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) continue;
             there++;
-            if (Visibility.ReceivesTouchAt(probe, thing)) free++;
+            if (Visibility.ReceivesTouchAt(probe, sceneObject)) free++;
             else cover ??= Visibility.ListenerAt(probe);
         }
         if (there == 0) return;
-        if (free > Free * there || cover is null || CanUncover(thing, cover)) sight.IsSeen = true;
+        if (free > Free * there || cover is null || CanUncover(sceneObject, cover)) sight.IsSeen = true;
         else if (!tour.IsWayOut(cover))
         {
             sight.Cover = $"a finger there means \"{cover.Name}\"";
@@ -88,6 +88,6 @@ sealed class UnreachableObjects
     }
 
     // What is dragged along stays hidden.
-    static bool CanUncover(SceneObject thing, SceneObject cover) =>
-        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover) && cover.Transform.Root != thing.Transform.Root;
+    static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
+        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;
 }

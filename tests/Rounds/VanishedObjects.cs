@@ -42,33 +42,33 @@ sealed class VanishedObjects : IDisposable
         row?.OnTransitionTo -= Compare;
     }
 
-    static bool IsLarge(SceneObject thing)
+    static bool IsLarge(SceneObject sceneObject)
     {
-        if (Visibility.AreaOf(thing) is not { } area) return false;
+        if (Visibility.AreaOf(sceneObject) is not { } area) return false;
         var size = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
         return size is { X: > 0, Y: > 0 } && size.X * size.Y > Least;
     }
 
-    static bool IsThere(Renderer look) => look.IsActiveAndEnabled && !World.IsDoomed(look.Object);
+    static bool IsThere(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsDoomed(renderer.Object);
 
     // What a finger lets go may click in somewhere, as at any other time.
-    static bool IsHeld(Renderer look) =>
-        Pointers.Fingers.Any(finger => finger.Dragged.OrNull() is { } held
-            && (held == look.Object || look.Transform.IsDescendantOf(held.Transform)));
+    static bool IsHeld(Renderer renderer) =>
+        Pointers.Fingers.Any(pointer => pointer.Dragged.OrNull() is { } held
+            && (held == renderer.Object || renderer.Transform.IsDescendantOf(held.Transform)));
 
     // Both as the camera sees them now: it may itself be on its way back to where it rests.
-    static bool HasJumped(Seen thing) => !thing.IsHeld && Visibility.PixelOf(thing.Place) is { } from
-        && Visibility.PixelOf(thing.Look.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
+    static bool HasJumped(Seen seen) => !seen.IsHeld && Visibility.PixelOf(seen.Place) is { } from
+        && Visibility.PixelOf(seen.Look.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
 
     // Before the place hears of it.
     void Look()
     {
-        bool isHolding = Pointers.Fingers.Any(static finger => finger.Dragged.OrNull() is not null);
-        seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or RiggedModelRenderer && IsThere(look)
-            && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null
-            && !(isHolding && (look is ModelRenderer { Opacity: < 1 } || look.GetAbove<PictureBubble>() is not null))
-            && IsLarge(look.Object))
-            .Select(static look => new Seen(look, look.Transform.Position, IsHeld(look)))];
+        bool isHolding = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
+        seen = [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
+            && tour.Owns(renderer.Object) && renderer.GetAbove<UiRoot>() is null
+            && !(isHolding && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null))
+            && IsLarge(renderer.Object))
+            .Select(static renderer => new Seen(renderer, renderer.Transform.Position, IsHeld(renderer)))];
         seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
             && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
         camera = SubSceneSession.Current?.Camera;

@@ -15,10 +15,10 @@ sealed class ContactSheets(string path) : IDisposable
     /// <summary>Draws what the screen shows now.</summary>
     public void Add(string name)
     {
-        using var picture = photo.Take();
-        float high = picture.Height * (float)Width / picture.Width;
+        using var bitmap = photo.Take();
+        float height = bitmap.Height * (float)Width / bitmap.Width;
         int column = Array.IndexOf(filled, filled.Min());
-        if (filled[column] > 0 && filled[column] + high + Words + Gap > Height)
+        if (filled[column] > 0 && filled[column] + height + Words + Gap > Height)
         {
             Save();
             column = 0;
@@ -27,9 +27,9 @@ sealed class ContactSheets(string path) : IDisposable
         if (filled.Max() == 0) canvas.Clear(SKColors.White);
         float x = Gap + column * (Width + Gap), y = filled[column];
         canvas.Write(name, x + Width / 2, y, 18, Palette.Night);
-        using var image = SKImage.FromBitmap(picture);
-        canvas.DrawImage(image, SKRect.Create(x, y + Words, Width, high), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        filled[column] += high + Words + Gap;
+        using var image = SKImage.FromBitmap(bitmap);
+        canvas.DrawImage(image, SKRect.Create(x, y + Words, Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        filled[column] += height + Words + Gap;
     }
 
     public void Dispose()

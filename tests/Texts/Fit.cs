@@ -15,8 +15,8 @@ static class Fit
         if (lines.Any(line => line.First > 0 && IsWithinWord(label.Text, line.First))) return "a word is cut in two";
         var extent = new Vector2(lines.Max(line => line.Width), lines.Count * size * label.LineHeight);
         if (extent.X > room.X + 1 || extent.Y > room.Y + 1) return "it is longer than its place";
-        float least = MathF.Min(MathF.Max(Least, label.Size * Share), label.Size);
-        return size < MathF.Floor(least) ? $"it is too long: only letters of {size} have room, {least:F0} should" : null;
+        float min = MathF.Min(MathF.Max(Least, label.Size * Share), label.Size);
+        return size < MathF.Floor(min) ? $"it is too long: only letters of {size} have room, {min:F0} should" : null;
     }
 
     static bool IsWithinWord(string text, int at) => IsLetter(text[at - 1]) && IsLetter(text[at]);

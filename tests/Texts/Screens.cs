@@ -42,7 +42,7 @@ sealed class Screens(Action<string, bool> seen)
         play.PressKey(Key.Back);
         Open(2);
         foreach (var header in Scenes.FindAll<ActivityReportHeader>()) header.ToggleSectionView();
-        Show("Play time", highest: 1500);
+        Show("Play time", max: 1500);
         Open(3);
         foreach (var question in Scenes.FindAll<FAQ>().Where(question => !question.answerText.Object.IsActive))
             question.arrow.Object.Get<UiButton>()!.Click();
@@ -60,13 +60,13 @@ sealed class Screens(Action<string, bool> seen)
     }
 
     // On a screen so high that the whole page stands on it.
-    void Show(string name, bool isTypical = true, float highest = 3400)
+    void Show(string name, bool isTypical = true, float max = 3400)
     {
         play.Run(.1f);
-        float more = Scenes.FindAll<UiScrollView>().Max(scroll => scroll.Content!.Height - scroll.Object.Get<UiRect>()!.Height);
+        float more = Scenes.FindAll<UiScrollView>().Max(scrollView => scrollView.Content!.Height - scrollView.Object.Get<UiRect>()!.Height);
         if (more > 0)
         {
-            Screen.Resize(Width, (int)MathF.Min(Height + more + 20, highest));
+            Screen.Resize(Width, (int)MathF.Min(Height + more + 20, max));
             play.Run(.1f);
         }
         seen(name, isTypical);

@@ -20,10 +20,10 @@ sealed class Printer : IDisposable
     /// <param name="corner">How round its corners are, as a share of its height.</param>
     public void Print(Scene scene, int width, int height, string path, float corner = 0)
     {
-        using var picture = Draw(scene, width, height, corner);
+        using var bitmap = Draw(scene, width, height, corner);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
-        picture.Encode(file, SKEncodedImageFormat.Webp, Compression);
+        bitmap.Encode(file, SKEncodedImageFormat.Webp, Compression);
         Console.WriteLine($"{path} {file.Length >> 10} KB");
     }
 
@@ -38,14 +38,14 @@ sealed class Printer : IDisposable
         easel.Render(Quality.High);
         using var drawn = SKBitmap.Decode(target.Read().ToPng());
 
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(picture);
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         using var edge = new SKRoundRect(new(0, 0, width, height), corner * height);
         canvas.ClipRoundRect(edge, antialias: true);
         using var image = SKImage.FromBitmap(drawn);
         canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        return picture;
+        return bitmap;
     }
 
     public void Dispose()

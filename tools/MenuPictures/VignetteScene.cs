@@ -18,11 +18,11 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
-        (eye.IsMain, eye.FieldOfView, eye.FocusRange) = (true, isWide ? 18 : 20.5f, new(0, 400));
-        eye.Transform.LocalAngles = new(3.9f, 0, 0);
-        var stage = Add<LightingZone>();
-        stage.Lighting = vignette.Land switch
+        var camera = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
+        (camera.IsMain, camera.FieldOfView, camera.FocusRange) = (true, isWide ? 18 : 20.5f, new(0, 400));
+        camera.Transform.LocalAngles = new(3.9f, 0, 0);
+        var zone = Add<LightingZone>();
+        zone.Lighting = vignette.Land switch
         {
             Land.Shore => LightingPresets.Beach,
             Land.SeaBed => sea,
@@ -42,38 +42,38 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
             Add(own.Land);
             return;
         }
-        this.Pave(4, -2, 3, (x, z, share) => vignette.Land switch
+        this.Pave(4, -2, 3, (x, z, progress) => vignette.Land switch
         {
-            Land.Shore => Backdrops.Sand(share),
-            Land.SeaBed => Backdrops.SeaBed(share),
-            Land.Snow => Backdrops.Snow(share),
-            Land.Space => Backdrops.MoonDust(share),
-            Land.Street => z <= 0 ? Palette.Night.Mix(Palette.Sky, .34f + share * .03f) : Backdrops.Grass(share),
-            Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + share * .06f),
-            _ => Backdrops.Grass(share),
+            Land.Shore => Backdrops.Sand(progress),
+            Land.SeaBed => Backdrops.SeaBed(progress),
+            Land.Snow => Backdrops.Snow(progress),
+            Land.Space => Backdrops.MoonDust(progress),
+            Land.Street => z <= 0 ? Palette.Night.Mix(Palette.Sky, .34f + progress * .03f) : Backdrops.Grass(progress),
+            Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + progress * .06f),
+            _ => Backdrops.Grass(progress),
         });
         switch (vignette.Land)
         {
             case Land.Room:
-                this.Paint("Wall", Model.Of(b =>
+                this.Paint("Wall", Model.Of(mesh =>
                 {
-                    b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f);
-                    b.Block(new(60, 30, 1), .1f);
+                    mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f);
+                    mesh.Block(new(60, 30, 1), .1f);
                 }), new(0, 0, 8));
                 return;
             case Land.Space:
                 for (int i = 0; i < 16; i++)
                 {
-                    Vector3 at = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
-                    Add(Toy.Star(face: false), at, scale: .2f + i % 3 * .07f);
+                    Vector3 position = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
+                    Add(Toy.Star(face: false), position, scale: .2f + i % 3 * .07f);
                 }
                 this.RaiseHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
                 return;
             case Land.Shore:
-                this.Paint("Sea", Model.Of(b =>
+                this.Paint("Sea", Model.Of(mesh =>
                 {
-                    b.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f);
-                    b.Block(new(90, 3.2f, 1), .1f);
+                    mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f);
+                    mesh.Block(new(90, 3.2f, 1), .1f);
                 }), new(0, 0, 16));
                 Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
                 return;
@@ -87,11 +87,11 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     void Put(Prop prop)
     {
-        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
+        var sceneObject = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
         var box = prop.Toy is not Toy toy
-            ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Min, look.Bounds.Max }))
+            ? Bounds.Of(sceneObject.GetAllBelow<Renderer>().SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }))
             : toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-        thing.Transform.LocalScale = new(prop.High / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
-        if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);
+        sceneObject.Transform.LocalScale = new(prop.High / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
+        if (prop.Does != "") sceneObject.Get<Animator>()?.SetTrigger(prop.Does);
     }
 }

@@ -90,39 +90,39 @@ static class Vignettes
             new(Mobbi.RaceOn.RaceOnSet.FinishArch, 0, 3.4f, 0, 5.4f)),
 
         Pack(Puzzle_Numbers, "Three"),
-        Pack(Puzzle_Summer, "Ice cream", high: 4.9f),
+        Pack(Puzzle_Summer, "Ice cream", height: 4.9f),
         Pack(Puzzle_Animals, "Cat"),
         Pack(Puzzle_Cakes, "Cupcake"),
         Pack(Puzzle_Winter, "Snowman"),
-        Pack(Puzzle_Rainbows, "Rainbow", high: 3.1f),
+        Pack(Puzzle_Rainbows, "Rainbow", height: 3.1f),
         Pack(Puzzle_Spring, "Chick"),
-        Pack(Puzzle_Bath, "Rubber duck", high: 3.9f),
-        Pack(Puzzle_Seaside, "Crab", high: 3.1f),
+        Pack(Puzzle_Bath, "Rubber duck", height: 3.9f),
+        Pack(Puzzle_Seaside, "Crab", height: 3.1f),
         Pack(Puzzle_Wild, "Lion"),
-        Pack(Puzzle_Boo, "Pumpkin", high: 4f),
+        Pack(Puzzle_Boo, "Pumpkin", height: 4f),
         Pack(Puzzle_NorthPole, "Reindeer"),
     ];
 
     const float High = .9f;
 
-    static Vignette Pack(MobbiIAPProductID pack, string model, float high = 4.5f)
+    static Vignette Pack(MobbiIAPProductID pack, string model, float height = 4.5f)
     {
         var (toy, land, light) = Mobbi.CreativeBuilding.CreativeBuildingSet.ModelOf(pack, model);
-        return new(pack, Own, new Prop(toy, 0, 1, 12, high)) { Own = (land, light) };
+        return new(pack, Own, new Prop(toy, 0, 1, 12, height)) { Own = (land, light) };
     }
 
     static Toy Tower => new()
     {
         Name = "Tower",
-        Model = Model.Of(static b =>
+        Model = Model.Of(static mesh =>
         {
             (Colour Colour, int Wide, float At)[] bricks =
                 [(Palette.Ocean, 4, 0), (Palette.Honey, 3, .4f), (Palette.Poppy, 2, 0), (Palette.Leaf, 2, -.4f)];
             for (int i = 0; i < bricks.Length; i++)
-                using (b.At(bricks[i].At, i * High, 0))
+                using (mesh.At(bricks[i].At, i * High, 0))
                 {
-                    b.Paint = bricks[i].Colour;
-                    b.Brick(bricks[i].Wide, 2, High);
+                    mesh.Paint = bricks[i].Colour;
+                    mesh.Brick(bricks[i].Wide, 2, High);
                 }
         }),
     };

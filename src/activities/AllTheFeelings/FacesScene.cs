@@ -83,10 +83,10 @@ sealed class FacesScene : SubScene
         ];
         return menu;
 
-        UiButton Arrow(string name, float high, Colour colour, Action replace)
+        UiButton Arrow(string name, float height, Colour colour, Action replace)
         {
             var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, 104,
-                new((FigureX + 4.9f) * Fine, (high - Middle) * Fine), new(.5f));
+                new((FigureX + 4.9f) * Fine, (height - Middle) * Fine), new(.5f));
             button.Clicked += replace;
             return button;
         }
@@ -100,8 +100,8 @@ sealed class FacesScene : SubScene
         builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) =>
             new Toy { Name = $"Body {i + 1}", Model = model, CollisionShapes = [] })
             .Select(toy => Part(toy, BodyPartType.Body, new(2.4f, FigureParts.BodyHigh, 1.2f), FigureParts.BodyHigh))];
-        builder.hairList = [.. FigureParts.Crests.Select(static (puppet, i) =>
-            new Toy { Name = $"Hair {i + 1}", Puppet = puppet, CollisionShapes = [] })
+        builder.hairList = [.. FigureParts.Crests.Select(static (rig, i) =>
+            new Toy { Name = $"Hair {i + 1}", Puppet = rig, CollisionShapes = [] })
             .Select(toy => Part(toy, BodyPartType.Hair, new(2, .9f, 1.6f), 0, lower: 1.1f))];
         foreach (var feeling in Feeling.All)
         {
@@ -113,21 +113,21 @@ sealed class FacesScene : SubScene
         }
     }
 
-    BodyPartBrick_FG Part(Toy toy, BodyPartType type, Vector3 size, float high, float lower = 0)
+    BodyPartBrick_FG Part(Toy toy, BodyPartType type, Vector3 size, float height, float lower = 0)
     {
         var part = Add(toy);
         part.Touchable(size, new(0, lower + size.Y / 2, 0));
         part.Add<MobbiTouchInput>();
         var brick = part.Add<BodyPartBrick_FG>();
         brick.bodyPartType = type;
-        brick.topPosition = part.AddChild("Top", new(0, high, 0)).Transform;
+        brick.topPosition = part.AddChild("Top", new(0, height, 0)).Transform;
         Template(part);
         return brick;
     }
 
-    ParticleSystem Sparkles(Vector3 at)
+    ParticleSystem Sparkles(Vector3 position)
     {
-        var holder = Add("Sparkles", at);
+        var holder = Add("Sparkles", position);
         var stars = Burst(ParticleEffect.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
         (stars.Shape, stars.Speed) = (EmissionShape.Hemisphere(.9f), (4, 8));
         stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);

@@ -10,10 +10,10 @@ public static class AnimalNurturingSet
     public const string SceneName = "AnimalNurturing";
 
     /// <summary>A pet that is glad to see you, for pictures.</summary>
-    public static IPrefab Pet(PetType pet) => new InteractiveToy($"{pet}", thing =>
+    public static IPrefab Pet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
     {
-        Pets.Of(pet).Build(thing);
-        thing.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
+        Pets.Of(pet).Build(sceneObject);
+        sceneObject.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
     });
 
     internal const string Home = $"{SceneName}/Home";

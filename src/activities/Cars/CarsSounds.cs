@@ -94,9 +94,9 @@ static class CarsSounds
     }
 
     /// <summary>Soft and round: help is on its way, nothing is wrong.</summary>
-    static Audio Wail(int low, int high, double beat)
+    static Audio Wail(int low, int height, double beat)
     {
-        double from = Pitch.OfKey(low), to = Pitch.OfKey(high);
+        double from = Pitch.OfKey(low), to = Pitch.OfKey(height);
         var notes = new List<(double, double)>();
         for (double time = 0; time < SirenTime; time += beat)
             notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);

@@ -63,12 +63,12 @@ sealed class Doorway : Component
         Scenes.Shown = there;
         there.SlideOffset = side;
         Sound.Play("book_page_turn");
-        Over(SlideTime, share =>
+        Over(SlideTime, progress =>
         {
-            float way = Easing.Quadratic.InOut(share);
+            float way = Easing.Quadratic.InOut(progress);
             here.SlideOffset = -side * way;
             there.SlideOffset = side * (1 - way);
-        }, done: () =>
+        }, onComplete: () =>
         {
             here.SlideOffset = -side;
             there.SlideOffset = 0;

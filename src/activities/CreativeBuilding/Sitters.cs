@@ -58,20 +58,20 @@ static class Sitters
 
     /// <summary>Whoever stands beside the picture walks back into it, each to a place of his own.</summary>
     /// <param name="end">The pixel at which the free part of the picture ends on the right.</param>
-    public static void CallBack(IReadOnlyList<Animal> sitters, Camera eye, float end)
+    public static void CallBack(IReadOnlyList<Animal> sitters, Camera camera, float end)
     {
         float elbow = Screen.Height * .06f;
         for (int i = 0; i < sitters.Count; i++)
         {
             var sitter = sitters[i];
             if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsUnderWay) continue;
-            var (place, seen) = (sitter.Transform.Position, eye.ToScreen(sitter.Transform.Position));
+            var (position, seen) = (sitter.Transform.Position, camera.ToScreen(sitter.Transform.Position));
             float within = Math.Clamp(seen.X, elbow, end - elbow);
             // Whoever is nearly there may stay.
             if (MathF.Abs(within - seen.X) <= elbow / 2) continue;
             within += 3 * i * MathF.CopySign(elbow, within - seen.X);
-            sitter.Motions.GoTo(place with { X = eye.FromScreen(seen with { X = within }).X },
-                () => sitter.Motions.TurnTo(eye.Transform.Position));
+            sitter.Motions.GoTo(position with { X = camera.FromScreen(seen with { X = within }).X },
+                () => sitter.Motions.TurnTo(camera.Transform.Position));
         }
     }
 

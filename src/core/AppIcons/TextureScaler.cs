@@ -24,7 +24,7 @@ public static class TextureScaler
         }
         return Texture.OfPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
 
-        Tint Mix(int column, int row, float share) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), share);
+        Tint Mix(int column, int row, float progress) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), progress);
 
         Tint Read(int column, int row) => source.Read(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
     }

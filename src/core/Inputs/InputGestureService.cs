@@ -72,10 +72,10 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void CheckDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
-        Vector2 way = (touch.currentPosition - touch.pathPositions[^1]).Normalized(), move = touch.deltaPosition.Normalized();
+        Vector2 direction = (touch.currentPosition - touch.pathPositions[^1]).Normalized(), move = touch.deltaPosition.Normalized();
         if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
         // A finger on its way back leaves no trace.
-        else if (way != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(way, move) <= 0) return;
+        else if (direction != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(direction, move) <= 0) return;
         touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
     }
 
@@ -89,11 +89,11 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
 
     void CheckPinch(TouchInfo[] touches)
     {
-        if (touches is [var one, var other])
+        if (touches is [var info, var other])
         {
-            float distance = Vector2.Distance(one.currentPosition, other.currentPosition);
+            float distance = Vector2.Distance(info.currentPosition, other.currentPosition);
             if (pinching) pinchDistance = distance;
-            else if (HasLeft(one) || HasLeft(other))
+            else if (HasLeft(info) || HasLeft(other))
             {
                 pinching = true;
                 onPinchBegan.Trigger(touches);

@@ -34,19 +34,19 @@ public class InputService : IInputService
     {
         foreach (var touch in touches.Values)
             if (touch.phase == TouchPhase.Released) touch.phase = TouchPhase.Ended;
-        foreach (var (id, finger) in fingers)
-            if (finger.IsDown) SetTouchPosition(id, finger.Position);
+        foreach (var (id, pointer) in fingers)
+            if (pointer.IsDown) SetTouchPosition(id, pointer.Position);
             else
             {
-                ReleaseTouch(id, finger.Position);
+                ReleaseTouch(id, pointer.Position);
                 fingers.Remove(id);
             }
-        foreach (var finger in Pointers.Fingers)
+        foreach (var pointer in Pointers.Fingers)
         {
             // One that comes back at once waits until its last touch has ended.
-            if (early.Contains(finger) || fingers.ContainsKey(finger.Id) || IsReleased(finger.Id)) continue;
-            fingers[finger.Id] = finger;
-            StartTouch(finger.Id, finger.Position);
+            if (early.Contains(pointer) || fingers.ContainsKey(pointer.Id) || IsReleased(pointer.Id)) continue;
+            fingers[pointer.Id] = pointer;
+            StartTouch(pointer.Id, pointer.Position);
         }
     }
 

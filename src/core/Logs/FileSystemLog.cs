@@ -62,9 +62,9 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     });
 
     // A full disk must not end the call of somebody who only logs, and there is nowhere to report it.
-    static void Try(Action act)
+    static void Try(Action action)
     {
-        try { act(); }
+        try { action(); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 

@@ -94,14 +94,14 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             Fail(receiver, "File Error");
             yield break;
         }
-        string address = Address;
-        Log.Info($"FileSystemService::PrepareFile sending verify data to {address}");
+        string url = Address;
+        Log.Info($"FileSystemService::PrepareFile sending verify data to {url}");
         var file = new ByteArrayContent(packed) { Headers = { ContentType = new MediaTypeHeaderValue("application/zip") } };
-        var call = Web.Post(address, new MultipartFormDataContent { { file, "file", filename } });
-        yield return Wait.For(call);
-        if (!call.HasSucceeded)
+        var request = Web.Post(url, new MultipartFormDataContent { { file, "file", filename } });
+        yield return Wait.For(request);
+        if (!request.HasSucceeded)
         {
-            Log.Error($"FileSystemService::PrepareFile Network Error - {call.Error}");
+            Log.Error($"FileSystemService::PrepareFile Network Error - {request.Error}");
             Fail(receiver, "Internet Error");
             yield break;
         }

@@ -10,9 +10,9 @@ public sealed class ConsolePrefab : IPrefab
 
     public string Name => "Console";
 
-    public void Build(SceneObject thing) => thing.Add<ConsoleView>(console =>
+    public void Build(SceneObject sceneObject) => sceneObject.Add<ConsoleView>(console =>
     {
-        var root = thing.AddChild("DebugConsole").Add<UiRoot>();
+        var root = sceneObject.AddChild("DebugConsole").Add<UiRoot>();
         (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 10_000);
         var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, new(72, 56), new(0, -8), new(.5f, 1));
         button.Clicked += console.ShowConsoleView;
@@ -35,7 +35,7 @@ public sealed class ConsolePrefab : IPrefab
         view.Add<UiImage>(image => image.Colour = Tint.Clear);
         var text = view.Add("Text", new(0, 100), default, Vector2.Zero);
         (text.AnchorMax, text.FitsHeight) = (new(1, 0), true);
-        view.Add<UiScrollView>(scroll => scroll.Content = text);
+        view.Add<UiScrollView>(scrollView => scrollView.Content = text);
         return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (TextSize, Align.LowerLeft, Palette.Milk));
     }
 

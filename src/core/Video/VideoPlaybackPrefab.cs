@@ -13,13 +13,13 @@ public class VideoPlaybackPrefab : IPrefab
 
     public string Name => "VideoPlaybackView";
 
-    public virtual void Build(SceneObject thing) => thing.Add<VideoPlaybackView>(view =>
+    public virtual void Build(SceneObject sceneObject) => sceneObject.Add<VideoPlaybackView>(view =>
     {
-        var root = thing.Add<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9000));
+        var root = sceneObject.Add<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9000));
         root.Rect.Add("Background").Fill().Add<UiImage>().Colour = Tint.Black;
         var picture = root.Rect.Add("Picture").Fill().Add<UiImage>();
         picture.Add<UiButton>(button => button.PressDepth = 0).Clicked += () => view.SetUiEnabled(true);
-        view.videoPlayer = thing.Add<FilmPlayer>(player => player.Screen = picture);
+        view.videoPlayer = sceneObject.Add<FilmPlayer>(player => player.Screen = picture);
 
         var free = root.Rect.Add("Free of notches").Fill();
         free.Add<SafeAreaBoundsSetter>();

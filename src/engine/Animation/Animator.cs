@@ -325,9 +325,9 @@ public sealed class Animator : Component
     void Roll()
     {
         if (!body!.Puppet.HasWheels) return;
-        var way = Transform.Position - seenAt;
+        var offset = Transform.Position - seenAt;
         seenAt = Transform.Position;
-        rolled += Vector3.Dot(way, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);
+        rolled += Vector3.Dot(offset, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);
         pose.Rolled = rolled;
     }
 
@@ -338,12 +338,12 @@ public sealed class Animator : Component
     void MoveSelf()
     {
         Vector3 move = pose.MoveOf(Joint.Root) + pose.MoveOf(Joint.Body), size = pose.SizeOf(Joint.Root) * pose.SizeOf(Joint.Body);
-        var turn = Quaternion.Concatenate(pose.TurnOf(Joint.Body), pose.TurnOf(Joint.Root));
+        var rotation = Quaternion.Concatenate(pose.TurnOf(Joint.Body), pose.TurnOf(Joint.Root));
         if (move != movedBy) Transform.LocalPosition += move - movedBy;
-        if (turn != turnedBy)
+        if (rotation != turnedBy)
             Transform.LocalRotation =
-                Quaternion.Concatenate(Quaternion.Concatenate(turn, Quaternion.Inverse(turnedBy)), Transform.LocalRotation);
-        (movedBy, turnedBy) = (move, turn);
+                Quaternion.Concatenate(Quaternion.Concatenate(rotation, Quaternion.Inverse(turnedBy)), Transform.LocalRotation);
+        (movedBy, turnedBy) = (move, rotation);
         if (!isStretched && size == Vector3.One) return;
         // There is no way back from size 0, so its own size is kept, unless play code sets another one.
         if (!isStretched || Transform.LocalScale != shownSize) ownSize = Transform.LocalScale;

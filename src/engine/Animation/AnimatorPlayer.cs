@@ -156,10 +156,10 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
                 if ((layer.Joints & 1ul << i) != 0) whole.Blend(pose, weight, (Joint)i);
     }
 
-    void Weaken(float share)
+    void Weaken(float progress)
     {
         other.Clear();
-        pose.Blend(other, 1 - share);
+        pose.Blend(other, 1 - progress);
     }
 
     void TellMarks(Animator animator, Clip clip, float last)

@@ -42,28 +42,28 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// pace; slow ones shrink instead of turning into slow motion.
     /// </summary>
     /// <param name="legs">How high the toy's legs are hinged.</param>
-    internal float Rate(float pace, float legs)
+    internal float Rate(float speed, float legs)
     {
-        if (Still is null) return pace;
-        float longer = Fast is null ? 1 : float.Lerp(1, FastPace * Fast.Length / Length, Haste(pace));
+        if (Still is null) return speed;
+        float longer = Fast is null ? 1 : float.Lerp(1, FastPace * Fast.Length / Length, Haste(speed));
         float more = Legs > 0 && legs > 0 ? Math.Clamp(Legs / legs, .6f, 1.7f) : 1;
-        return MathF.Min(MathF.Max(pace, SlowestSteps) * more / longer, FastestSteps);
+        return MathF.Min(MathF.Max(speed, SlowestSteps) * more / longer, FastestSteps);
     }
 
     /// <summary>Bends a pose at rest, and needs a second one for what melts into the first.</summary>
-    internal void Apply(Pose pose, Pose other, float time, float pace)
+    internal void Apply(Pose pose, Pose other, float time, float speed)
     {
         Apply(pose, time);
-        if (Fast is not null && Haste(pace) is > 0 and var haste)
+        if (Fast is not null && Haste(speed) is > 0 and var haste)
         {
             other.Clear();
             Fast.Apply(other, time * Fast.Length / Length);
             pose.Blend(other, haste);
         }
-        if (Still is null || pace >= SlowestSteps) return;
+        if (Still is null || speed >= SlowestSteps) return;
         other.Clear();
         Still.Apply(other, time);
-        pose.Blend(other, 1 - MathF.Max(pace, 0) / SlowestSteps);
+        pose.Blend(other, 1 - MathF.Max(speed, 0) / SlowestSteps);
     }
 
     const float SlowestSteps = .5f;
@@ -71,9 +71,9 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// <summary>Whoever is pulled over the ground by a quick finger would else take so many steps that they purr.</summary>
     const float FastestSteps = 4;
 
-    float Haste(float pace)
+    float Haste(float speed)
     {
-        float share = Math.Clamp((pace - 1) / (FastPace - 1) * 1.4f - .2f, 0, 1);
-        return share * share * (3 - 2 * share);
+        float progress = Math.Clamp((speed - 1) / (FastPace - 1) * 1.4f - .2f, 0, 1);
+        return progress * progress * (3 - 2 * progress);
     }
 }

@@ -85,8 +85,8 @@ public static class FuzzyMatcher
         if (Array.Exists(alike, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return .8f;
         int same = 0;
         while (same < word.Length && same < other.Length && word[same] == other[same]) same++;
-        float share = same / (float)Math.Max(word.Length, other.Length);
-        return same >= 3 && share >= .6f ? share * .9f : 0;
+        float progress = same / (float)Math.Max(word.Length, other.Length);
+        return same >= 3 && progress >= .6f ? progress * .9f : 0;
     }
 
     static string[] Words(string name) => wordsOf.GetOrAdd(name, static name =>

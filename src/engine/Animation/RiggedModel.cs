@@ -97,12 +97,12 @@ public sealed class RiggedModel : IShared
             move.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.Seat;
         }
         else move *= UnitSize;
-        var turn = Quaternion.Concatenate(bone.Rest, pose.TurnOf(bone.Joint));
+        var rotation = Quaternion.Concatenate(bone.Rest, pose.TurnOf(bone.Joint));
         // A wheel's axle is as high as its radius.
-        if (bone.Joint >= Joint.WheelFrontLeft) turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.Rolled / bone.Pivot.Y);
+        if (bone.Joint >= Joint.WheelFrontLeft) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.Rolled / bone.Pivot.Y);
         var size = pose.SizeOf(bone.Joint);
         if (bone.Joint == Joint.Skirt) size *= Vector3.Lerp(Vector3.One, Gathered, pose.Seat);
-        return (bone.Pivot + move, turn, size);
+        return (bone.Pivot + move, rotation, size);
     }
 
     /// <summary>Works out where the parts of every joint are in a pose, from the toy's own middle.</summary>
@@ -111,8 +111,8 @@ public sealed class RiggedModel : IShared
         Span<Matrix4x4> joints = stackalloc Matrix4x4[Pose.Joints];
         foreach (var bone in bones)
         {
-            var (move, turn, size) = Local(bone, pose);
-            var local = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(move);
+            var (move, rotation, size) = Local(bone, pose);
+            var local = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(move);
             joints[(int)bone.Joint] = bone.Joint == Joint.Root ? local : local * joints[(int)bone.Parent];
             parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Size * UnitSize) * joints[(int)bone.Joint];
         }
@@ -121,8 +121,8 @@ public sealed class RiggedModel : IShared
     // Arms that are thrown up, and jumps, reach further; lying down takes as much as standing.
     Bounds FindRoom()
     {
-        float wide = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
-        return new(Vector3.Min(RestBounds.Min, new(-wide, 0, -wide)), Vector3.Max(RestBounds.Max * 1.2f, new(wide, 0, wide)));
+        float width = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
+        return new(Vector3.Min(RestBounds.Min, new(-width, 0, -width)), Vector3.Max(RestBounds.Max * 1.2f, new(width, 0, width)));
     }
 
     Bounds FindRest(IEnumerable<Part> some)
@@ -132,7 +132,7 @@ public sealed class RiggedModel : IShared
         return Bounds.Of(some.SelectMany(part =>
         {
             var place = parts[(int)part.Joint];
-            return part.Model.Bounds?.Transformed(place) is { } room ? [room.Min, room.Max]
+            return part.Model.Bounds?.Transformed(place) is { } bounds ? [bounds.Min, bounds.Max]
                 : part.Model[DetailLevel.Middle].Vertices.Select(v => Vector3.Transform(v.Position, place));
         }));
     }

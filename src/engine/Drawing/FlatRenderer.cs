@@ -20,5 +20,5 @@ public abstract class FlatRenderer : Renderer
     }
 
     /// <summary>Puts its triangles on the brush.</summary>
-    internal abstract void Draw(SpriteBatch brush);
+    internal abstract void Draw(SpriteBatch batch);
 }

@@ -45,8 +45,8 @@ static class FrustumCulling
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
-            var thing = renderer.Object;
-            if (!thing.Scene.IsSeen)
+            var sceneObject = renderer.Object;
+            if (!sceneObject.Scene.IsSeen)
             {
                 renderer.IsFarOff = true;
                 renderer.LookedAt = null;
@@ -59,12 +59,12 @@ static class FrustumCulling
                 renderer.See(false);
                 continue;
             }
-            var room = renderer.Bounds;
-            if (isStill && renderer.LookedAt is var (lastRoom, lastLayer) && lastRoom == room && lastLayer == thing.Layer) continue;
-            renderer.LookedAt = (room, thing.Layer);
-            bool isSeen = IsSeen(thing, room, 1u << thing.Layer);
+            var bounds = renderer.Bounds;
+            if (isStill && renderer.LookedAt is var (lastRoom, lastLayer) && lastRoom == bounds && lastLayer == sceneObject.Layer) continue;
+            renderer.LookedAt = (bounds, sceneObject.Layer);
+            bool isSeen = IsSeen(sceneObject, bounds, 1u << sceneObject.Layer);
             renderer.IsFarOff = !isSeen
-                && !IsSeen(thing, new(room.Min - new Vector3(FarOff), room.Max + new Vector3(FarOff)), uint.MaxValue);
+                && !IsSeen(sceneObject, new(bounds.Min - new Vector3(FarOff), bounds.Max + new Vector3(FarOff)), uint.MaxValue);
             renderer.See(isSeen);
         }
     }
@@ -79,10 +79,10 @@ static class FrustumCulling
         return !IsSeen(puppet.Object, new(place.Translation - reach, place.Translation + reach), uint.MaxValue);
     }
 
-    static bool IsSeen(SceneObject thing, Bounds room, uint layers)
+    static bool IsSeen(SceneObject sceneObject, Bounds bounds, uint layers)
     {
         foreach (ref readonly var view in CollectionsMarshal.AsSpan(views))
-            if ((view.Layers & layers) != 0 && view.Camera.Shows(thing) && view.Sees(room)) return true;
+            if ((view.Layers & layers) != 0 && view.Camera.Shows(sceneObject) && view.Sees(bounds)) return true;
         return false;
     }
 

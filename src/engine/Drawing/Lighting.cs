@@ -60,8 +60,8 @@ sealed class Lighting
         ToySize = here?.Object.Scene.ToySize ?? 1;
         Shift = here?.Shift ?? default;
         LightingPreset from = here?.Lighting ?? LightingPresets.Day, to = next?.Lighting ?? from;
-        float share = Math.Clamp((way - Leaves) / (Arrives - Leaves), 0, 1);
-        share = share * share * (3 - 2 * share);
+        float progress = Math.Clamp((way - Leaves) / (Arrives - Leaves), 0, 1);
+        progress = progress * progress * (3 - 2 * progress);
 
         SunDirection = Vector3.Normalize(Mix(from.SunDirection, to.SunDirection));
         SunLight = Mix(from.SunLight, to.SunLight);
@@ -75,22 +75,22 @@ sealed class Lighting
         SkyMiddle = Mix(from.SkyMiddle.LinearRgb, to.SkyMiddle.LinearRgb);
         SkyLow = Mix(from.SkyLow.LinearRgb, to.SkyLow.LinearRgb);
         FogColour = Mix(from.FogColour.LinearRgb, to.FogColour.LinearRgb);
-        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, share) + new Vector2(Shift.Z, 0);
+        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress) + new Vector2(Shift.Z, 0);
         LampLight = Mix(from.LampLight, to.LampLight);
-        SkyDrop = float.Lerp(from.SkyDrop, to.SkyDrop, share);
+        SkyDrop = float.Lerp(from.SkyDrop, to.SkyDrop, progress);
         SkyGlow = Mix(from.SkyGlow, to.SkyGlow);
-        SkyGlowAt = Vector2.Lerp(from.SkyGlowAt, to.SkyGlowAt, share);
+        SkyGlowAt = Vector2.Lerp(from.SkyGlowAt, to.SkyGlowAt, progress);
         SkyEffects = Mix(new(from.Stars, from.Shafts, from.PolarLights), new(to.Stars, to.Shafts, to.PolarLights));
-        Ripples = float.Lerp(from.Ripples, to.Ripples, share);
-        Vignette = float.Lerp(from.Vignette, to.Vignette, share);
+        Ripples = float.Lerp(from.Ripples, to.Ripples, progress);
+        Vignette = float.Lerp(from.Vignette, to.Vignette, progress);
         ShadowBounds = here is null ? default : here.ShadowBoundsInWorld;
         if (next is not null)
             ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, next.ShadowBoundsInWorld.Min, way),
                 Vector3.Lerp(ShadowBounds.Max, next.ShadowBoundsInWorld.Max, way));
 
         lamps.Clear();
-        if (here is not null) Light(here, from, 1 - share);
-        if (next is not null) Light(next, to, share);
+        if (here is not null) Light(here, from, 1 - progress);
+        if (next is not null) Light(next, to, progress);
         for (int i = 0; i < Glow.All.Count && lamps.Count < MostLamps; i++)
             if (Glow.All[i].Lamp is { Range: > 0 } lamp && lamp.Light != Vector3.Zero && ShadowBounds.Distance(lamp.Position) < lamp.Range
                 && camera.Shows(Glow.All[i].Object)) lamps.Add(lamp);
@@ -100,12 +100,12 @@ sealed class Lighting
                 && camera.Shows(projector.Object))
                 Projector = projector;
 
-        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, share);
+        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, progress);
     }
 
-    void Light(LightingZone stage, LightingPreset mood, float strength)
+    void Light(LightingZone zone, LightingPreset mood, float strength)
     {
         for (int i = 0; i < mood.Lamps.Count && lamps.Count < MostLamps && strength > .01f; i++)
-            lamps.Add(new(stage.ToWorld(mood.Lamps[i].Position), mood.Lamps[i].Range * ToySize, mood.Lamps[i].Light * strength));
+            lamps.Add(new(zone.ToWorld(mood.Lamps[i].Position), mood.Lamps[i].Range * ToySize, mood.Lamps[i].Light * strength));
     }
 }

@@ -48,28 +48,28 @@ public sealed record LightingPreset
     public float Vignette { get; init; }
 
     /// <summary>The mood that lies a share of the way to another.</summary>
-    public LightingPreset Mix(LightingPreset other, float share) => new()
+    public LightingPreset Mix(LightingPreset other, float progress) => new()
     {
-        SunDirection = Vector3.Normalize(Vector3.Lerp(SunDirection, other.SunDirection, share)),
-        SunLight = Vector3.Lerp(SunLight, other.SunLight, share),
-        SkyLight = Vector3.Lerp(SkyLight, other.SkyLight, share),
-        SideLight = Vector3.Lerp(SideLight, other.SideLight, share),
-        GroundLight = Vector3.Lerp(GroundLight, other.GroundLight, share),
-        SkyTop = SkyTop.Mix(other.SkyTop, share),
-        SkyMiddle = SkyMiddle.Mix(other.SkyMiddle, share),
-        SkyLow = SkyLow.Mix(other.SkyLow, share),
-        FogColour = FogColour.Mix(other.FogColour, share),
-        FogRange = Vector2.Lerp(FogRange, other.FogRange, share),
-        LampLight = Vector3.Lerp(LampLight, other.LampLight, share),
-        Lamps = Lamps.Count + other.Lamps.Count == 0 || Lamps == other.Lamps ? Lamps : [.. Dimmed(1 - share), .. other.Dimmed(share)],
-        SkyDrop = float.Lerp(SkyDrop, other.SkyDrop, share),
-        SkyGlow = Vector3.Lerp(SkyGlow, other.SkyGlow, share),
-        SkyGlowAt = Vector2.Lerp(SkyGlowAt, other.SkyGlowAt, share),
-        Stars = float.Lerp(Stars, other.Stars, share),
-        Shafts = float.Lerp(Shafts, other.Shafts, share),
-        PolarLights = float.Lerp(PolarLights, other.PolarLights, share),
-        Ripples = float.Lerp(Ripples, other.Ripples, share),
-        Vignette = float.Lerp(Vignette, other.Vignette, share),
+        SunDirection = Vector3.Normalize(Vector3.Lerp(SunDirection, other.SunDirection, progress)),
+        SunLight = Vector3.Lerp(SunLight, other.SunLight, progress),
+        SkyLight = Vector3.Lerp(SkyLight, other.SkyLight, progress),
+        SideLight = Vector3.Lerp(SideLight, other.SideLight, progress),
+        GroundLight = Vector3.Lerp(GroundLight, other.GroundLight, progress),
+        SkyTop = SkyTop.Mix(other.SkyTop, progress),
+        SkyMiddle = SkyMiddle.Mix(other.SkyMiddle, progress),
+        SkyLow = SkyLow.Mix(other.SkyLow, progress),
+        FogColour = FogColour.Mix(other.FogColour, progress),
+        FogRange = Vector2.Lerp(FogRange, other.FogRange, progress),
+        LampLight = Vector3.Lerp(LampLight, other.LampLight, progress),
+        Lamps = Lamps.Count + other.Lamps.Count == 0 || Lamps == other.Lamps ? Lamps : [.. Dimmed(1 - progress), .. other.Dimmed(progress)],
+        SkyDrop = float.Lerp(SkyDrop, other.SkyDrop, progress),
+        SkyGlow = Vector3.Lerp(SkyGlow, other.SkyGlow, progress),
+        SkyGlowAt = Vector2.Lerp(SkyGlowAt, other.SkyGlowAt, progress),
+        Stars = float.Lerp(Stars, other.Stars, progress),
+        Shafts = float.Lerp(Shafts, other.Shafts, progress),
+        PolarLights = float.Lerp(PolarLights, other.PolarLights, progress),
+        Ripples = float.Lerp(Ripples, other.Ripples, progress),
+        Vignette = float.Lerp(Vignette, other.Vignette, progress),
     };
 
     /// <summary>The same light under the sky of another mood: for what a room's windows show.</summary>
@@ -87,5 +87,5 @@ public sealed record LightingPreset
         Vignette = Vignette,
     };
 
-    IEnumerable<PointLight> Dimmed(float share) => Lamps.Where(_ => share > .01f).Select(lamp => lamp with { Light = lamp.Light * share });
+    IEnumerable<PointLight> Dimmed(float progress) => Lamps.Where(_ => progress > .01f).Select(lamp => lamp with { Light = lamp.Light * progress });
 }

@@ -41,9 +41,9 @@ public sealed class LightingZone : Component
     /// <param name="wider">How many times as much it sees.</param>
     public void Follow(Vector3 away, float wider)
     {
-        const float Up = 12, Down = 5, Deep = 6;
+        const float Up = 12, Down = 5, Depth = 6;
         float floor = away.Y > Up ? away.Y - Up : Math.Clamp(2 * (away.Y + Down), MathF.Min(away.Y, 0), 0);
-        Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Deep, Deep));
+        Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Depth, Depth));
         raised = MathF.Max(away.Y, floor);
         spread = MathF.Max(wider, 1);
     }
@@ -55,24 +55,24 @@ public sealed class LightingZone : Component
         melting = Run(Melt(mood, wanted, seconds));
     }
 
-    internal Vector3 ToWorld(Vector3 place) => Transform.Position + place * Object.Scene.ToySize;
+    internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToySize;
 
     /// <summary>The stages to both sides of a camera, and how far it is from the first on the way to the second: 0 to 1.</summary>
     internal static (LightingZone? Here, LightingZone? Next, float Way) Around(Camera camera)
     {
         if (camera.Object.Scene is PortraitScene studio) return (studio.Stage, null, 0);
-        var place = camera.Transform.Position;
+        var position = camera.Transform.Position;
         LightingZone? left = null, right = null;
-        foreach (var stage in all)
+        foreach (var zone in all)
         {
-            if (!camera.Shows(stage.Object)) continue;
-            float x = stage.Transform.Position.X;
-            if (x <= place.X && (left is null || x > left.Transform.Position.X)) left = stage;
-            if (x > place.X && (right is null || x < right.Transform.Position.X)) right = stage;
+            if (!camera.Shows(zone.Object)) continue;
+            float x = zone.Transform.Position.X;
+            if (x <= position.X && (left is null || x > left.Transform.Position.X)) left = zone;
+            if (x > position.X && (right is null || x < right.Transform.Position.X)) right = zone;
         }
         if (left is null || right is null) return (left ?? right, null, 0);
         float from = left.Transform.Position.X, to = right.Transform.Position.X;
-        return (left, right, (place.X - from) / (to - from));
+        return (left, right, (position.X - from) / (to - from));
     }
 
     protected override void OnEnabled() => all.Add(this);
@@ -83,8 +83,8 @@ public sealed class LightingZone : Component
     {
         for (float passed = 0; passed < seconds; passed += Time.Delta)
         {
-            float share = passed / seconds;
-            mood = from.Mix(to, share * share * (3 - 2 * share));
+            float progress = passed / seconds;
+            mood = from.Mix(to, progress * progress * (3 - 2 * progress));
             yield return Wait.Frame;
         }
         mood = to;

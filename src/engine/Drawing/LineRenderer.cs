@@ -98,12 +98,12 @@ public sealed class LineRenderer : FlatRenderer
         ends = (from, to);
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         FollowEnds();
         if (points.Count < 2) return;
         var colour = FullColour;
-        brush.SetTexture(this, Surface.Picture ?? Texture, IsRound);
+        batch.SetTexture(this, Surface.Picture ?? Texture, IsRound);
         var place = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
         new Ribbon
         {
@@ -111,7 +111,7 @@ public sealed class LineRenderer : FlatRenderer
             Colour = colour, EndColour = EndColour ?? colour, Ramp = Gradient, PictureLength = TextureLength,
             PictureOffset = TextureOffset + Surface.Slide,
             IsClosed = IsClosed,
-        }.Draw(brush);
+        }.Draw(batch);
     }
 
     private protected override void ForgetBounds() => isChanged = true;

@@ -52,9 +52,9 @@ public sealed record Portrait(IPrefab? Subject = null)
     /// </summary>
     public Texture Take()
     {
-        var picture = Texture.Draw(Width, Height ?? Width, static _ => { });
-        picture.Name = $"Portrait of {Subject?.Name ?? "a group"}";
-        PortraitQueue.Enqueue(picture, this);
-        return picture;
+        var texture = Texture.Draw(Width, Height ?? Width, static _ => { });
+        texture.Name = $"Portrait of {Subject?.Name ?? "a group"}";
+        PortraitQueue.Enqueue(texture, this);
+        return texture;
     }
 }

@@ -27,14 +27,14 @@ static class PortraitQueue
         }
     }
 
-    public static void Enqueue(Texture picture, Portrait portrait)
+    public static void Enqueue(Texture texture, Portrait portrait)
     {
-        portraits.Add(picture, portrait);
-        picture.IsPending = true;
+        portraits.Add(texture, portrait);
+        texture.IsPending = true;
         lock (gate)
         {
             while (waiting.TryPeek(out var first) && !first.TryGetTarget(out _)) waiting.Dequeue();
-            waiting.Enqueue(new(picture));
+            waiting.Enqueue(new(texture));
         }
     }
 
@@ -45,11 +45,11 @@ static class PortraitQueue
         {
             Begin(painter.IsSoftware ? WidestByProcessor : Widest);
             if (begun.Count == 0 || !Scenes.LoadsAtOnce && (!begun[0].Studio.IsCompleted || Camera.AnySlides)) return;
-            var (picture, studio) = begun[0];
+            var (texture, studio) = begun[0];
             begun.RemoveAt(0);
-            try { Print(painter, studio.GetAwaiter().GetResult(), picture); }
-            catch (Exception error) { Log.Exception(error, picture); }
-            picture.IsPending = false;
+            try { Print(painter, studio.GetAwaiter().GetResult(), texture); }
+            catch (Exception error) { Log.Exception(error, texture); }
+            texture.IsPending = false;
         }
         while (Scenes.LoadsAtOnce);
     }
@@ -58,30 +58,30 @@ static class PortraitQueue
     {
         lock (gate)
             while (begun.Count < AtOnce && waiting.TryDequeue(out var next))
-                if (next.TryGetTarget(out var picture) && portraits.Remove(picture, out var portrait))
-                    begun.Add((picture, PutUp(picture, portrait, widest)));
+                if (next.TryGetTarget(out var texture) && portraits.Remove(texture, out var portrait))
+                    begun.Add((texture, PutUp(texture, portrait, widest)));
     }
 
-    static Task<PortraitScene> PutUp(Texture picture, Portrait portrait, int widest)
+    static Task<PortraitScene> PutUp(Texture texture, Portrait portrait, int widest)
     {
-        int scale = Math.Max(picture.Width, picture.Height) * Finer <= widest ? Finer : 1;
+        int scale = Math.Max(texture.Width, texture.Height) * Finer <= widest ? Finer : 1;
         return BackgroundWork.Run(() =>
         {
             // Its paper too: so much fresh memory would hold up a frame.
-            _ = picture.Bitmap;
-            return PortraitScene.For(portrait, new(picture.Width * scale, picture.Height * scale));
+            _ = texture.Bitmap;
+            return PortraitScene.For(portrait, new(texture.Width * scale, texture.Height * scale));
         });
     }
 
-    static void Print(WorldRenderer painter, PortraitScene studio, Texture picture)
+    static void Print(WorldRenderer painter, PortraitScene studio, Texture texture)
     {
         var film = studio.Camera.Target!;
         byte[] shot = ArrayPool<byte>.Shared.Rent(film.Width * film.Height * 4);
         painter.Draw(studio, shot);
-        picture.Write(paper =>
+        texture.Write(paper =>
         {
-            Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / picture.Width, paper, picture.Width);
-            if (studio.Portrait.OutlineWidth > 0) StickerOutline.Add(paper, picture.Width, studio.Portrait.OutlineWidth);
+            Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / texture.Width, paper, texture.Width);
+            if (studio.Portrait.OutlineWidth > 0) StickerOutline.Add(paper, texture.Width, studio.Portrait.OutlineWidth);
         });
         ArrayPool<byte>.Shared.Return(shot);
     }

@@ -67,17 +67,17 @@ sealed class RenderQueue
         {
             if (renderers[i] is not { } renderer || (view.Layers & 1u << renderer.Object.Layer) == 0) continue;
             if (!view.Camera.Shows(renderer.Object)) continue;
-            var room = renderer.Bounds;
-            bool seen = view.Sees(room), casts = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && room.Intersects(shaded);
+            var bounds = renderer.Bounds;
+            bool seen = view.Sees(bounds), casts = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(shaded);
             if (!seen && !casts) continue;
             switch (renderer)
             {
-                case ModelRenderer { Model: { } model } copy: Choose(view, copy, model, room, seen, casts); break;
-                case RiggedModelRenderer puppet: Choose(view, puppet, room, seen, casts); break;
-                case ParticleSystem { Model: { } model } particles: if (seen) Choose(view, particles, model, room); break;
-                case MeshRenderer { IsLit: true } mesh: Choose(view, mesh, room, seen, casts); break;
+                case ModelRenderer { Model: { } model } copy: Choose(view, copy, model, bounds, seen, casts); break;
+                case RiggedModelRenderer rig: Choose(view, rig, bounds, seen, casts); break;
+                case ParticleSystem { Model: { } model } particles: if (seen) Choose(view, particles, model, bounds); break;
+                case MeshRenderer { IsLit: true } mesh: Choose(view, mesh, bounds, seen, casts); break;
                 case FlatRenderer flat:
-                    if (seen) strokes.Add(new(RankOf(flat), view.Depth(room.Centre), strokes.Count, flat, null, default));
+                    if (seen) strokes.Add(new(RankOf(flat), view.Depth(bounds.Centre), strokes.Count, flat, null, default));
                     break;
             }
         }
@@ -89,8 +89,8 @@ sealed class RenderQueue
     public void AddHidden(IReadOnlyList<FlatRenderer> things)
     {
         for (int i = 0; i < things.Count; i++)
-            if (things[i] is { IsAlive: true, IsActiveAndEnabled: false } thing)
-                strokes.Add(new(RankOf(thing), 0, strokes.Count, thing, null, default));
+            if (things[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
+                strokes.Add(new(RankOf(renderer), 0, strokes.Count, renderer, null, default));
     }
 
     /// <summary>Gives the user interfaces that hang before a camera their turn among the flat and clear things.</summary>
@@ -109,11 +109,11 @@ sealed class RenderQueue
         foreach (var list in all) list.Forget();
     }
 
-    static int RankOf(Renderer thing) => SortingLayers.RankOf(thing.SortingLayer) * 65536 + thing.SortingOrder;
+    static int RankOf(Renderer renderer) => SortingLayers.RankOf(renderer.SortingLayer) * 65536 + renderer.SortingOrder;
 
-    void Choose(in ViewFrustum view, ModelRenderer copy, Model model, Bounds room, bool seen, bool casts)
+    void Choose(in ViewFrustum view, ModelRenderer copy, Model model, Bounds bounds, bool seen, bool casts)
     {
-        float size = view.Size(room);
+        float size = view.Size(bounds);
         var place = copy.Transform.ToWorld;
         Unfold(ref model, ref place);
         if (casts && copy.MaskMode == MaskMode.None)
@@ -122,7 +122,7 @@ sealed class RenderQueue
 
         ref readonly var surface = ref copy.Surface;
         var light = surface.Tint?.LinearRgb ?? copy.Colour.LinearRgb;
-        float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1), depth = view.Depth(room.Centre);
+        float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1), depth = view.Depth(bounds.Centre);
         var level = quality.LevelOf(size);
         if (copy.MaskMode != MaskMode.None) this[copy.MaskMode].Add(model[level.Level], new(place, light), surface.Coating, depth);
         else if (copy.Role == RenderRole.Water)
@@ -138,11 +138,11 @@ sealed class RenderQueue
             this[ShaderVariant.Coated].Add(model[level.Gone < .5f ? level.Level : level.Level + 1],
                 new(place, light), surface.Coating, depth);
         // The ground reaches from the lens to the hills, and toys hide much of it.
-        else Show(model, place, light, level, depth + (copy.Role == RenderRole.Backdrop ? Behind : 0), ShadingOf(room));
-        if (surface.Picture is { } picture)
+        else Show(model, place, light, level, depth + (copy.Role == RenderRole.Backdrop ? Behind : 0), ShadingOf(bounds));
+        if (surface.Picture is { } texture)
             this[ShaderVariant.Print].Add(model.Front[level.Level], new(place, Vector3.One, opacity),
-                surface.Coating with { Dirt = Within(picture, surface.Window) },
-                0, picture.Source);
+                surface.Coating with { Dirt = Within(texture, surface.Window) },
+                0, texture.Source);
     }
 
     // Clear toys of one mesh are drawn together, where the first of them stands.
@@ -151,16 +151,16 @@ sealed class RenderQueue
         if (added.IsFirst) strokes.Add(new(RankOf(toy), depth, strokes.Count, null, added.Entry, shading));
     }
 
-    void Choose(in ViewFrustum view, RiggedModelRenderer toy, Bounds room, bool seen, bool casts)
+    void Choose(in ViewFrustum view, RiggedModelRenderer toy, Bounds bounds, bool seen, bool casts)
     {
         toy.Place(parts);
-        var puppet = toy.Puppet;
-        float size = view.Size(room), depth = view.Depth(room.Centre);
+        var rig = toy.Puppet;
+        float size = view.Size(bounds), depth = view.Depth(bounds.Centre);
         var level = quality.LevelOf(size);
         if (casts)
         {
             var coarse = Coarser(level.Level);
-            foreach (var part in puppet.Parts)
+            foreach (var part in rig.Parts)
             {
                 var (model, place) = (part.Model, parts[(int)part.Joint]);
                 Unfold(ref model, ref place);
@@ -172,14 +172,14 @@ sealed class RenderQueue
         ref readonly var surface = ref toy.Surface;
         float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (opacity <= 0) return;
-        var (shading, tint) = (ShadingOf(room), surface.Tint?.LinearRgb ?? Vector3.One);
-        for (int i = 0; i < puppet.Parts.Count; i++)
+        var (shading, tint) = (ShadingOf(bounds), surface.Tint?.LinearRgb ?? Vector3.One);
+        for (int i = 0; i < rig.Parts.Count; i++)
         {
-            var (model, place) = (puppet.Parts[i].Model, parts[(int)puppet.Parts[i].Joint]);
+            var (model, place) = (rig.Parts[i].Model, parts[(int)rig.Parts[i].Joint]);
             Unfold(ref model, ref place);
             var light = toy.Colours[i].LinearRgb * tint;
             // Eyes stay clean, however muddy the rest is.
-            var coating = puppet.Parts[i].Joint is Joint.EyeLeft or Joint.EyeRight
+            var coating = rig.Parts[i].Joint is Joint.EyeLeft or Joint.EyeRight
                 ? surface.Coating with { Dirt = default } : surface.Coating;
             if (opacity < 1)
             {
@@ -190,19 +190,19 @@ sealed class RenderQueue
             else if (surface.IsCoated) this[ShaderVariant.Coated].Add(model[skin], new(place, light), coating, depth);
             else Show(model, place, light, level, depth, shading);
         }
-        foreach (var picture in puppet.SkinPictures)
+        foreach (var picture in rig.SkinPictures)
             Print(picture.Skin, skin, parts[(int)picture.Joint], picture.Sheet, picture.Cell, surface, opacity);
-        if (puppet.PrintedFace is { } mask)
-            Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell, surface, opacity);
+        if (rig.PrintedFace is { } face)
+            Print(face.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? face.Shut : face.Open, toy.FaceCell, surface, opacity);
     }
 
     // Bits are small and many: one level for all, no shadows.
-    void Choose(in ViewFrustum view, ParticleSystem system, Model model, Bounds room)
+    void Choose(in ViewFrustum view, ParticleSystem system, Model model, Bounds bounds)
     {
-        var shading = ShadingOf(room);
-        float depth = view.Depth(room.Centre), opacity = system.Surface.Opacity;
+        var shading = ShadingOf(bounds);
+        float depth = view.Depth(bounds.Centre), opacity = system.Surface.Opacity;
         var list = system.IsTransparent ? Clear : this[shading];
-        var mesh = model[quality.LevelOf(view.Size(room with { Max = room.Min
+        var mesh = model[quality.LevelOf(view.Size(bounds with { Max = bounds.Min
             + new Vector3(system.TypicalSize * system.Transform.Unit) })).Level];
         bool isFirst = false;
         DrawList.Entry? entry = null;
@@ -217,27 +217,27 @@ sealed class RenderQueue
         if (system.IsTransparent && isFirst) strokes.Add(new(RankOf(system), depth, strokes.Count, null, entry, ShaderVariant.Coated));
     }
 
-    void Choose(in ViewFrustum view, MeshRenderer copy, Bounds room, bool seen, bool casts)
+    void Choose(in ViewFrustum view, MeshRenderer copy, Bounds bounds, bool seen, bool casts)
     {
         if (copy.Mesh.Triangles.Count == 0) return;
         var (mesh, place) = (copy.Mesh.Solid(), copy.Transform.ToWorld);
         if (casts) Casters.Add(mesh, new(place, default(Vector3)));
         if (!seen) return;
-        float depth = view.Depth(room.Centre);
+        float depth = view.Depth(bounds.Centre);
         var colour = copy.FullColour;
         if (copy.Role == RenderRole.Water)
             See(copy, this[ShaderVariant.Water].Add(mesh, new(place, colour.LinearRgb, colour.Alpha)), ShaderVariant.Water, depth);
         else this[ShaderVariant.Coated].Add(mesh, new(place, colour.LinearRgb), copy.Surface.Coating, depth);
-        if ((copy.Surface.Picture ?? copy.Texture) is { } picture && mesh.TextureCoordinates is not null)
+        if ((copy.Surface.Picture ?? copy.Texture) is { } texture && mesh.TextureCoordinates is not null)
             this[ShaderVariant.Print].Add(mesh, new(place, Vector3.One),
-                InstanceMaterial.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
+                InstanceMaterial.Print(Within(texture, copy.Surface.Window)), 0, texture.Source);
     }
 
-    void Print(Model skin, DetailLevel level, Matrix4x4 place, SpriteSheet sheet, int cell, in Surface surface, float opacity)
+    void Print(Model skin, DetailLevel level, Matrix4x4 place, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
     {
         Unfold(ref skin, ref place);
         this[ShaderVariant.Print].Add(skin[level], new(place, Vector3.One, opacity),
-            surface.Coating with { Dirt = InstanceMaterial.Cell(sheet, cell) }, 0, sheet);
+            surface.Coating with { Dirt = InstanceMaterial.Cell(spriteSheet, cell) }, 0, spriteSheet);
     }
 
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.
@@ -259,16 +259,16 @@ sealed class RenderQueue
     }
 
     // A part of a picture that is itself cut from a larger one.
-    static Vector4 Within(Texture picture, Vector4 part) => picture.SourceArea is var own
+    static Vector4 Within(Texture texture, Vector4 part) => texture.SourceArea is var own
         ? new(own.X + part.X * own.Z, own.Y + part.Y * own.W, part.Z * own.Z, part.W * own.W) : part;
 
     // A shadow's edge is soft: it tells less than the toy. Portraits are looked at longer.
     DetailLevel Coarser(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;
 
-    ShaderVariant ShadingOf(Bounds room)
+    ShaderVariant ShadingOf(Bounds bounds)
     {
         for (int i = 0; i < lamps.Count; i++)
-            if (room.Distance(lamps[i].Position) < lamps[i].Range) return ShaderVariant.Lit;
-        return room.Intersects(shaded) ? ShaderVariant.Plain : ShaderVariant.Far;
+            if (bounds.Distance(lamps[i].Position) < lamps[i].Range) return ShaderVariant.Lit;
+        return bounds.Intersects(shaded) ? ShaderVariant.Plain : ShaderVariant.Far;
     }
 }

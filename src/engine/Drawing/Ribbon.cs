@@ -15,7 +15,7 @@ readonly ref struct Ribbon
     public float PictureOffset { get; init; }
     public bool IsClosed { get; init; }
 
-    public void Draw(SpriteBatch brush)
+    public void Draw(SpriteBatch batch)
     {
         float whole = 0, along = 0;
         int count = Points.Length + (IsClosed ? 1 : 0);
@@ -28,16 +28,16 @@ readonly ref struct Ribbon
             Vector3 point = Vector3.Transform(Points[i % Points.Length], Place), back = Vector3.Transform(Points[Before(i)], Place),
                 next = Vector3.Transform(Points[After(i)], Place);
             if (i > 0) along += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
-            var across = Vector3.Cross(brush.WayTo(point), next - back);
+            var across = Vector3.Cross(batch.WayTo(point), next - back);
             // Where the line runs straight at the eye, it keeps the side that it had.
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
-            float share = along / whole, half = float.Lerp(Width, EndWidth, share) * (WidthCurve?.At(share) ?? 1) / 2;
-            var colour = Tint.Lerp(Colour, EndColour, share);
-            if (Ramp is not null) colour *= Tint.Of(Ramp, share);
-            float u = (PictureLength > 0 ? along / PictureLength : share) + PictureOffset;
-            int edge = brush.Add(point - side * half, new(u, 1), colour);
-            brush.Add(point + side * half, new(u, 0), colour);
-            if (above >= 0) brush.Strip(above, edge);
+            float progress = along / whole, half = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.At(progress) ?? 1) / 2;
+            var colour = Tint.Lerp(Colour, EndColour, progress);
+            if (Ramp is not null) colour *= Tint.Of(Ramp, progress);
+            float u = (PictureLength > 0 ? along / PictureLength : progress) + PictureOffset;
+            int edge = batch.Add(point - side * half, new(u, 1), colour);
+            batch.Add(point + side * half, new(u, 0), colour);
+            if (above >= 0) batch.Strip(above, edge);
             above = edge;
         }
     }

@@ -22,7 +22,7 @@ public sealed class RiggedModelRenderer : Renderer
     public int FaceCell
     {
         get => FaceOverride
-            ?? (Surface.Window is { Z: < 1 } window && puppet?.PrintedFace is { } mask ? mask.Open.CellAt(window) : posedFace);
+            ?? (Surface.Window is { Z: < 1 } window && puppet?.PrintedFace is { } face ? face.Open.CellAt(window) : posedFace);
         set => posedFace = value;
     }
 
@@ -32,7 +32,7 @@ public sealed class RiggedModelRenderer : Renderer
     /// <summary>Shows the same face with shut eyes. A pose may shut them too, and so does the picture of such faces as its decal.</summary>
     public bool EyesShut
     {
-        get => shut || posedShut || Surface.Picture is { } picture && picture == puppet?.PrintedFace?.Shut.Texture;
+        get => shut || posedShut || Surface.Picture is { } texture && texture == puppet?.PrintedFace?.Shut.Texture;
         set => shut = value;
     }
 
@@ -51,8 +51,8 @@ public sealed class RiggedModelRenderer : Renderer
             foreach (var part in puppet!.Parts)
             {
                 if (part.Model[DetailLevel.Far] is not { Triangles: > 0 } mesh) continue;
-                var room = mesh.Bounds.Transformed(places[(int)part.Joint]);
-                (low, high) = (Vector3.Min(low, room.Min), Vector3.Max(high, room.Max));
+                var area = mesh.Bounds.Transformed(places[(int)part.Joint]);
+                (low, high) = (Vector3.Min(low, area.Min), Vector3.Max(high, area.Max));
             }
             boundsVersion = version;
             return bounds = low.X > high.X ? new(Transform.Position, Transform.Position) : new(low, high);
@@ -66,18 +66,18 @@ public sealed class RiggedModelRenderer : Renderer
     public Span<Colour> Colours => colours;
 
     /// <summary>Makes an object for every joint, below this one, in its pose at rest.</summary>
-    public void Assemble(RiggedModel puppet)
+    public void Assemble(RiggedModel model)
     {
         if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
-        (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
-        Model.Prepare(puppet.Parts.Select(static part => part.Model));
+        (this.puppet, FaceCell) = (model, model.FaceCell);
+        Model.Prepare(model.Parts.Select(static part => part.Model));
         if (World.KeepsPace) PreparePrints();
-        colours = [.. puppet.Parts.Select(part => part.Colour)];
+        colours = [.. model.Parts.Select(part => part.Colour)];
         var rest = new Pose();
-        foreach (ref readonly var bone in puppet.Bones)
+        foreach (ref readonly var bone in model.Bones)
         {
-            var on = bone.Joint == Joint.Root ? Transform : joints[(int)bone.Parent]!;
-            joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), on).Transform;
+            var parent = bone.Joint == Joint.Root ? Transform : joints[(int)bone.Parent]!;
+            joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), parent).Transform;
         }
         ApplyPose(rest);
     }
@@ -118,8 +118,8 @@ public sealed class RiggedModelRenderer : Renderer
     {
         foreach (ref readonly var bone in puppet!.Bones)
         {
-            var (move, turn, size) = puppet.Local(bone, pose);
-            joints[(int)bone.Joint]!.SetLocal(move, turn, size);
+            var (move, rotation, size) = puppet.Local(bone, pose);
+            joints[(int)bone.Joint]!.SetLocal(move, rotation, size);
         }
         (posedFace, posedShut) = (pose.FaceCell ?? puppet.FaceCell, pose.EyesShut);
     }

@@ -22,8 +22,8 @@ public sealed class ScreenCapture : IDisposable
 
     public void Save(string path)
     {
-        using var picture = Take();
-        ImageFile.Save(picture, path);
+        using var bitmap = Take();
+        ImageFile.Save(bitmap, path);
     }
 
     public SKBitmap Take()

@@ -56,14 +56,14 @@ sealed class ShadowMap : IDisposable
     {
         var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
         var look = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);
-        Vector3 least = new(float.MaxValue), most = new(float.MinValue);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = 0; i < 8; i++)
         {
-            Vector3 share = new(i & 1, i >> 1 & 1, i >> 2), corner = Vector3.Transform(box.Min + (box.Max - box.Min) * share, look);
-            (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
+            Vector3 fraction = new(i & 1, i >> 1 & 1, i >> 2), corner = Vector3.Transform(box.Min + (box.Max - box.Min) * fraction, look);
+            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
         }
-        Vector3 span = Vector3.Max(most - least, new(size * finest, size * finest, 0)), middle = (most + least) / 2;
-        var view = look * Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateScale(2 / span.X, 2 / span.Y, 2 / span.Z);
+        Vector3 span = Vector3.Max(max - min, new(size * finest, size * finest, 0)), centre = (max + min) / 2;
+        var view = look * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(2 / span.X, 2 / span.Y, 2 / span.Z);
         return view with { M41 = MathF.Round(view.M41 * size / 2) * 2 / size, M42 = MathF.Round(view.M42 * size / 2) * 2 / size };
     }
 }

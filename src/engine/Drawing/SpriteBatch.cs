@@ -43,40 +43,40 @@ sealed class SpriteBatch
         corners.Clear();
         indices.Clear();
         runs.Clear();
-        var place = camera.Transform;
-        (eye, forward, Right, Up, isFlat) = (place.Position, place.Forward, place.Right, place.Up, camera.OrthographicSize is not null);
+        var target = camera.Transform;
+        (eye, forward, Right, Up, isFlat) = (target.Position, target.Forward, target.Right, target.Up, camera.OrthographicSize is not null);
     }
 
     /// <summary>From the eye to a place.</summary>
-    public Vector3 WayTo(Vector3 place) => isFlat ? forward : place - eye;
+    public Vector3 WayTo(Vector3 position) => isFlat ? forward : position - eye;
 
     /// <summary>Takes a picture and a manner; what follows is drawn with them.</summary>
-    public void SetTexture(Renderer thing, Texture? picture, bool isRound = false)
+    public void SetTexture(Renderer renderer, Texture? texture, bool isRound = false)
     {
-        var material = thing.SharedMaterial?.Shader is null ? null : thing.SharedMaterial;
-        var owner = material is null ? null : thing;
-        var source = picture?.Source;
-        window = picture?.SourceArea ?? new(0, 0, 1, 1);
+        var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
+        var owner = material is null ? null : renderer;
+        var source = texture?.Source;
+        window = texture?.SourceArea ?? new(0, 0, 1, 1);
         // What was rendered lies the other way up.
         if (source?.RenderTexture is not null) window = new(window.X, 1 - window.Y, window.Z, -window.W);
         isWhole = window == new Vector4(0, 0, 1, 1);
-        var coating = thing.Surface.Coating;
-        float full = thing.Surface.IsCoated ? coating.Colourfulness : 1;
+        var coating = renderer.Surface.Coating;
+        float full = renderer.Surface.IsCoated ? coating.Colourfulness : 1;
         manner = (uint)(Math.Clamp(full, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
         if (runs.Count > 0 && runs[^1] is { Stroke: null } last && last.Picture == source && last.Material == material
             && last.Owner == owner
-            && last.Masking == thing.MaskMode && last.IsNear == IsNear) return;
-        runs.Add(new(indices.Count, source, material, owner, thing.MaskMode, IsNear));
+            && last.Masking == renderer.MaskMode && last.IsNear == IsNear) return;
+        runs.Add(new(indices.Count, source, material, owner, renderer.MaskMode, IsNear));
     }
 
     /// <summary>Leaves a place for something that is drawn in another way.</summary>
     public void Pause(int stroke) => runs.Add(new(indices.Count, null, null, null, MaskMode.None, false, stroke));
 
-    /// <param name="spot">In the picture, from its upper left.</param>
-    public int Add(Vector3 at, Vector2 spot, Tint colour)
+    /// <param name="point">In the picture, from its upper left.</param>
+    public int Add(Vector3 position, Vector2 point, Tint colour)
     {
-        if (!isWhole) spot = new(window.X + spot.X * window.Z, window.Y + spot.Y * window.W);
-        corners.Add(new(at, spot, colour.Packed, manner));
+        if (!isWhole) point = new(window.X + point.X * window.Z, window.Y + point.Y * window.W);
+        corners.Add(new(position, point, colour.Packed, manner));
         return corners.Count - 1;
     }
 

@@ -11,21 +11,21 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
     ShaderProgram? at;
     int unit;
 
-    public void Upload(SpriteBatch brush)
+    public void Upload(SpriteBatch batch)
     {
         if (array == 0) Arrange();
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, brush.Corners, BufferUsageARB.StreamDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, brush.Indices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, batch.Corners, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
     }
 
     /// <summary>Draws one run of the brush that was sent last.</summary>
     /// <param name="cut">Where there is less of the picture than this, nothing is drawn.</param>
-    public void Draw(SpriteBatch brush, int run, Matrix4x4 view, float cut = 0)
+    public void Draw(SpriteBatch batch, int run, Matrix4x4 view, float cut = 0)
     {
-        var what = brush.Runs[run];
-        int end = run + 1 < brush.Runs.Count ? brush.Runs[run + 1].First : brush.Indices.Length;
+        var what = batch.Runs[run];
+        int end = run + 1 < batch.Runs.Count ? batch.Runs[run + 1].First : batch.Indices.Length;
         if (end == what.First) return;
         at = what.Material?.Shader is { } shader ? ProgramOf(shader, isWhole: false) ?? plain : plain;
         at.Use();
@@ -69,15 +69,15 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
         gl.DeleteBuffers([corners, indices]);
     }
 
-    void Fill(MaterialProperties values, float aspect)
+    void Fill(MaterialProperties properties, float aspect)
     {
         at!.Set("time", (float)(Time.Now % 3600));
         at.Set("aspect", aspect);
-        values.Visit(this, static (inks, name, value, thing) =>
+        properties.Visit(this, static (inks, name, value, thing) =>
         {
-            if (thing is Texture picture)
+            if (thing is Texture texture)
             {
-                inks.Textures.Bind(picture.Source, inks.unit);
+                inks.Textures.Bind(texture.Source, inks.unit);
                 inks.at!.Set(name, inks.unit++);
             }
             else if (thing is Matrix4x4 matrix) inks.at!.Set(name, matrix);

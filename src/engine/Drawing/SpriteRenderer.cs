@@ -42,18 +42,18 @@ public sealed class SpriteRenderer : FlatRenderer
         }
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
-        var picture = Surface.Picture ?? Texture;
+        var texture = Surface.Picture ?? Texture;
         var colour = FullColour;
-        brush.SetTexture(this, picture);
+        batch.SetTexture(this, texture);
         var place = Transform.ToWorld;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
-        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
+        if (FacesCamera) (right, up) = (batch.Right * right.Length(), batch.Up * up.Length());
         var (extent, window) = (Size, Surface.Window);
         if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
         if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
-        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
+        batch.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
             window);
     }
 

@@ -72,20 +72,20 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     /// <summary>Lets go of all that were drawn and never shown. Each may be prepared again.</summary>
     internal static void ForgetPixels()
     {
-        foreach (var (sheet, _) in asked)
-            lock (sheet.gate) (sheet.drawing, sheet.wanted) = (null, 0);
+        foreach (var (spriteSheet, _) in asked)
+            lock (spriteSheet.gate) (spriteSheet.drawing, spriteSheet.wanted) = (null, 0);
     }
 
     SKBitmap Draw(int cell)
     {
         int width = columns * cell, height = rows * cell;
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(picture);
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
         using var text = new SKSvg();
         canvas.Clear(SKColors.Transparent);
         var drawn = text.FromSvg(svg) ?? throw new FormatException("The sheet is no SVG.");
         canvas.Scale(width / drawn.CullRect.Width, height / drawn.CullRect.Height);
         canvas.DrawPicture(drawn);
-        return picture;
+        return bitmap;
     }
 }

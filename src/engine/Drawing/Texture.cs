@@ -90,13 +90,13 @@ public sealed class Texture : IShared
     {
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
-        var picture = new Texture(width, height,
+        var texture = new Texture(width, height,
             () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {
             IsPointFiltered = isSharp,
         };
-        picture.Write(pixels);
-        return picture;
+        texture.Write(pixels);
+        return texture;
     }
 
     internal static Texture Live(RenderTexture canvas) =>
@@ -171,9 +171,9 @@ public sealed class Texture : IShared
     /// <summary>Lets go of all pixels that can be made again. Whoever is reading them on another thread still can.</summary>
     internal static void ForgetPixels()
     {
-        foreach (var (picture, _) in decoded)
-            lock (picture.gate)
-                if (decoded.Remove(picture)) picture.pixels = null;
+        foreach (var (texture, _) in decoded)
+            lock (texture.gate)
+                if (decoded.Remove(texture)) texture.pixels = null;
     }
 
     /// <summary>The graphics side has a copy now. A file is quickly decoded again, so its pixels need not be held twice.</summary>

@@ -43,7 +43,7 @@ sealed class TextureCache(GL gl, int cell)
     public void Keep(IShared print)
     {
         if (known.TryGetValue(print, out var stored)) stored.LastUsed = frame;
-        else if (print is Texture { IsPending: false } || print is SpriteSheet sheet && sheet.IsReady(cell)) Bind(print, 2);
+        else if (print is Texture { IsPending: false } || print is SpriteSheet spriteSheet && spriteSheet.IsReady(cell)) Bind(print, 2);
     }
 
     /// <param name="print">A sheet, a whole picture, or none for plain white.</param>
@@ -72,7 +72,7 @@ sealed class TextureCache(GL gl, int cell)
             return;
         }
         if (stored.Texture != 0) gl.DeleteTexture(stored.Texture);
-        (stored.Version, stored.Texture) = (version, print is Texture picture ? Upload(picture) : Upload((SpriteSheet)print));
+        (stored.Version, stored.Texture) = (version, print is Texture texture ? Upload(texture) : Upload((SpriteSheet)print));
     }
 
     void Delete()
@@ -85,22 +85,22 @@ sealed class TextureCache(GL gl, int cell)
         old.Clear();
     }
 
-    uint Upload(Texture picture)
+    uint Upload(Texture image)
     {
-        var bitmap = picture.Bitmap;
+        var bitmap = image.Bitmap;
         uint texture = Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
-        picture.HandedOver();
-        var wrap = picture.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        image.HandedOver();
+        var wrap = image.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
-        if (picture.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        if (image.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
         return texture;
     }
 
-    uint Upload(SpriteSheet sheet)
+    uint Upload(SpriteSheet spriteSheet)
     {
-        using var picture = sheet.Take(cell);
-        return Upload(picture.Width, picture.Height, picture.GetPixelSpan());
+        using var bitmap = spriteSheet.Take(cell);
+        return Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
     }
 
     uint Upload(int width, int height, ReadOnlySpan<byte> pixels)

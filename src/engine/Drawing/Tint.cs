@@ -19,9 +19,9 @@ public readonly record struct Tint(float Red, float Green, float Blue, float Alp
 
     public static Tint operator *(Tint a, Tint b) => (Vector4)a * (Vector4)b;
 
-    public static Tint Lerp(Tint from, Tint to, float share) => Vector4.Lerp(from, to, Math.Clamp(share, 0, 1));
+    public static Tint Lerp(Tint from, Tint to, float progress) => Vector4.Lerp(from, to, Math.Clamp(progress, 0, 1));
 
-    internal static Tint Of(Gradient ramp, float share) => ((Tint)ramp.At(share)).WithAlpha(ramp.OpacityAt(share));
+    internal static Tint Of(Gradient ramp, float progress) => ((Tint)ramp.At(progress)).WithAlpha(ramp.OpacityAt(progress));
 
     /// <summary>The same colour, so opaque.</summary>
     public Tint WithAlpha(float alpha) => this with { Alpha = alpha };

@@ -59,13 +59,13 @@ public sealed class TrailRenderer : FlatRenderer
         points.RemoveRange(old, points.Count - old);
         made.RemoveRange(old, made.Count - old);
         if (!IsEmitting) return;
-        var here = Transform.Position;
-        if (points.Count < 2 || Vector3.DistanceSquared(points[1], here) > PointSpacing * PointSpacing)
+        var position = Transform.Position;
+        if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) > PointSpacing * PointSpacing)
         {
-            points.Insert(0, here);
+            points.Insert(0, position);
             made.Insert(0, Time.Now);
         }
-        else (points[0], made[0]) = (here, Time.Now);
+        else (points[0], made[0]) = (position, Time.Now);
     }
 
     protected override void OnDisabled()
@@ -74,16 +74,16 @@ public sealed class TrailRenderer : FlatRenderer
         Clear();
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (points.Count < 2) return;
         var colour = FullColour;
-        brush.SetTexture(this, Surface.Picture ?? Texture);
+        batch.SetTexture(this, Surface.Picture ?? Texture);
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points), Place = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth,
                 WidthCurve = WidthCurve,
             Colour = colour, EndColour = EndColour ?? colour.WithAlpha(0), Ramp = Gradient,
-        }.Draw(brush);
+        }.Draw(batch);
     }
 }

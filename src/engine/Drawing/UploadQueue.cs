@@ -26,10 +26,10 @@ sealed class UploadQueue
         foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
         foreach (var image in scene.FindAll<UiImage>(inactive: true)) Decode(image.Texture);
         foreach (var root in scene.FindAll<UiRoot>(inactive: true))
-            foreach (var thing in root.Object.GetAllBelow<Component>(inactive: true))
-                if (thing is UiGraphic or UiMask) flat.Add((root, thing));
+            foreach (var component in root.Object.GetAllBelow<Component>(inactive: true))
+                if (component is UiGraphic or UiMask) flat.Add((root, component));
         // Some places are shown as soon as they are there, and a face is no good without its print.
-        foreach (var sheet in all.OfType<SpriteSheet>()) sheet.Await();
+        foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.Await();
     }
 
     /// <summary>All that is ready has been handed over once.</summary>
@@ -70,12 +70,12 @@ sealed class UploadQueue
                 Add(model);
                 if (print is not null) Add(model.Front);
                 break;
-            case RiggedModelRenderer { IsAssembled: true, Puppet: var puppet }:
-                Add(puppet);
+            case RiggedModelRenderer { IsAssembled: true, Puppet: var rig }:
+                Add(rig);
                 break;
-            case ParticleSystem spray:
-                Add(spray.Model);
-                Add(spray.Texture);
+            case ParticleSystem particles:
+                Add(particles.Model);
+                Add(particles.Texture);
                 break;
             case SpriteRenderer sprite:
                 Add(sprite.Texture);
@@ -87,18 +87,18 @@ sealed class UploadQueue
         }
     }
 
-    void Add(RiggedModel puppet)
+    void Add(RiggedModel model)
     {
-        foreach (var part in puppet.Parts) Add(part.Model);
-        foreach (var picture in puppet.SkinPictures)
+        foreach (var part in model.Parts) Add(part.Model);
+        foreach (var picture in model.SkinPictures)
         {
             Add(picture.Skin);
             Note(picture.Sheet);
         }
-        if (puppet.PrintedFace is not { } mask) return;
-        Add(mask.Skin);
-        Note(mask.Open);
-        Note(mask.Shut);
+        if (model.PrintedFace is not { } face) return;
+        Add(face.Skin);
+        Note(face.Open);
+        Note(face.Shut);
     }
 
     void Add(Model? model)
@@ -107,16 +107,16 @@ sealed class UploadQueue
             if (model[level].Indices.Length > 0) Note(model[level]);
     }
 
-    void Add(Texture? picture)
+    void Add(Texture? texture)
     {
-        if (Decode(picture)) Note(picture!.Source);
+        if (Decode(texture)) Note(texture!.Source);
     }
 
     // What a camera draws has no pixels of its own.
-    static bool Decode(Texture? picture) => picture is { Source.RenderTexture: null } && picture.Bitmap is not null;
+    static bool Decode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
 
-    void Note(IShared thing)
+    void Note(IShared shared)
     {
-        if (known.Add(thing)) all.Add(thing);
+        if (known.Add(shared)) all.Add(shared);
     }
 }

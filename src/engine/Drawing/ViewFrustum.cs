@@ -33,20 +33,20 @@ readonly record struct ViewFrustum
     /// <summary>One bit for each layer of objects that it sees.</summary>
     public uint Layers { get; }
 
-    public bool Sees(Bounds room) => Reaches(left, room) && Reaches(right, room) && Reaches(low, room) && Reaches(high, room)
-        && Reaches(near, room) && Reaches(far, room);
+    public bool Sees(Bounds bounds) => Reaches(left, bounds) && Reaches(right, bounds) && Reaches(low, bounds) && Reaches(high, bounds)
+        && Reaches(near, bounds) && Reaches(far, bounds);
 
     /// <summary>Distance from the lens, along its way.</summary>
-    public float Depth(Vector3 at) => isFlat ? at.X * Matrix.M13 + at.Y * Matrix.M23 + at.Z * Matrix.M33 + Matrix.M43
-        : at.X * Matrix.M14 + at.Y * Matrix.M24 + at.Z * Matrix.M34 + Matrix.M44;
+    public float Depth(Vector3 position) => isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
+        : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
 
     /// <summary>How many pixels a thing is wide.</summary>
-    public float Size(Bounds room) => room.Radius * pixels / (isFlat ? 1 : MathF.Max(Depth(room.Centre), .1f));
+    public float Size(Bounds bounds) => bounds.Radius * pixels / (isFlat ? 1 : MathF.Max(Depth(bounds.Centre), .1f));
 
     // Whether the box's best corner lies on the inner side of a plane.
-    static bool Reaches(Vector4 plane, Bounds room)
+    static bool Reaches(Vector4 plane, Bounds bounds)
     {
-        Vector3 way = new(plane.X, plane.Y, plane.Z), half = (room.Max - room.Min) / 2;
-        return Vector3.Dot(way, room.Centre) + Vector3.Dot(Vector3.Abs(way), half) + plane.W > 0;
+        Vector3 offset = new(plane.X, plane.Y, plane.Z), half = (bounds.Max - bounds.Min) / 2;
+        return Vector3.Dot(offset, bounds.Centre) + Vector3.Dot(Vector3.Abs(offset), half) + plane.W > 0;
     }
 }

@@ -96,7 +96,7 @@ public sealed class WorldRenderer : IDisposable
     public bool CompileNext() => shaders.CompileNext();
 
     /// <summary>Draws what all cameras see: render textures first, then the screen in the order of their depth.</summary>
-    public void Draw(Framebuffer canvas)
+    public void Draw(Framebuffer framebuffer)
     {
         meshes.Sweep();
         textures.Sweep();
@@ -105,8 +105,8 @@ public sealed class WorldRenderer : IDisposable
         long start = Stopwatch.GetTimestamp();
         MakeAhead();
         // After much of that, the last picture stays for another frame.
-        if (shown == canvas && !Scenes.LoadsAtOnce && Stopwatch.GetElapsedTime(start) > spare) return;
-        shown = canvas;
+        if (shown == framebuffer && !Scenes.LoadsAtOnce && Stopwatch.GetElapsedTime(start) > spare) return;
+        shown = framebuffer;
         frame++;
         // Places come and go within one visit, and the lists would keep their meshes.
         if (frame % MeshCache.Patience == 0) chosen.Forget();
@@ -118,19 +118,19 @@ public sealed class WorldRenderer : IDisposable
         {
             // One that sees nothing only has something to paint over the others.
             if (cameras[i].Target is not null || cameras[i].LayerMask == 0 || cameras[i].IsHidden) continue;
-            Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
+            Draw(cameras[i], framebuffer, FrameOf(cameras[i], framebuffer));
             if (main is null || cameras[i].IsMain && MathF.Abs(cameras[i].Slide) <= .5f) main = cameras[i];
         }
         if (main is null)
         {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
-        canvas.Resolve(main);
+        framebuffer.Resolve(main);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
-        ui.Draw(canvas.Resolved, canvas.Width, canvas.Height);
+            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) Cover(overlay, framebuffer, FrameOf(cameras[i], framebuffer));
+        ui.Draw(framebuffer.Resolved, framebuffer.Width, framebuffer.Height);
     }
 
     // Portraits and waiting places take turns, so that no frame has to do both.
@@ -195,10 +195,10 @@ public sealed class WorldRenderer : IDisposable
     internal void DrawTarget(Camera camera)
     {
         var target = camera.Target!;
-        var canvas = targets.Get(target);
-        Draw(camera, canvas, new(0, 0, target.Width, target.Height));
-        canvas.Resolve(camera);
-        if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
+        var framebuffer = targets.Get(target);
+        Draw(camera, framebuffer, new(0, 0, target.Width, target.Height));
+        framebuffer.Resolve(camera);
+        if (camera.Overlay is { } overlay) Cover(overlay, framebuffer, new(0, 0, target.Width, target.Height));
     }
 
     /// <summary>What the camera of a studio sees: four bytes a pixel, from the lower left.</summary>
@@ -209,7 +209,7 @@ public sealed class WorldRenderer : IDisposable
         Read(easel!, film.Width, film.Height, pixels);
     }
 
-    internal Texture? Read(RenderTexture texture) => targets.Find(texture) is { } canvas ? Read(canvas) : null;
+    internal Texture? Read(RenderTexture texture) => targets.Find(texture) is { } framebuffer ? Read(framebuffer) : null;
 
     // It only grows: making room takes longer than many a portrait.
     Framebuffer EaselFor(RenderTexture film)
@@ -226,19 +226,19 @@ public sealed class WorldRenderer : IDisposable
         easel = null;
     }
 
-    unsafe void Read(Framebuffer canvas, int width, int height, Span<byte> pixels)
+    unsafe void Read(Framebuffer framebuffer, int width, int height, Span<byte> pixels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Resolved);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
-    Texture Read(Framebuffer canvas)
+    Texture Read(Framebuffer framebuffer)
     {
-        var pixels = new byte[canvas.Width * canvas.Height * 4];
-        Read(canvas, canvas.Width, canvas.Height, pixels);
-        var info = new SKImageInfo(canvas.Width, canvas.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return Texture.Draw(canvas.Width, canvas.Height, paper =>
+        var pixels = new byte[framebuffer.Width * framebuffer.Height * 4];
+        Read(framebuffer, framebuffer.Width, framebuffer.Height, pixels);
+        var info = new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return Texture.Draw(framebuffer.Width, framebuffer.Height, paper =>
         {
             using var image = SKImage.FromPixelCopy(info, pixels);
             paper.Scale(1, -1, 0, info.Height / 2f);
@@ -246,9 +246,9 @@ public sealed class WorldRenderer : IDisposable
         });
     }
 
-    static Vector4 FrameOf(Camera camera, Framebuffer canvas) => camera.FrameWithin(canvas.Width, canvas.Height);
+    static Vector4 FrameOf(Camera camera, Framebuffer framebuffer) => camera.FrameWithin(framebuffer.Width, framebuffer.Height);
 
-    void Draw(Camera camera, Framebuffer canvas, Vector4 place)
+    void Draw(Camera camera, Framebuffer framebuffer, Vector4 place)
     {
         var studio = camera.Object.Scene as PortraitScene;
         // A portrait is drawn only once, so it may be finer than the play.
@@ -268,7 +268,7 @@ public sealed class WorldRenderer : IDisposable
             if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
             if (shadeDue) shadows.DrawShade(light, chosen, meshes);
         }
-        Paint(camera, canvas, view, place, place);
+        Paint(camera, framebuffer, view, place, place);
     }
 
     void PrepareForToys()
@@ -279,10 +279,10 @@ public sealed class WorldRenderer : IDisposable
     }
 
     /// <param name="part">Nothing outside it is touched.</param>
-    void Paint(Camera camera, Framebuffer canvas, in ViewFrustum view, Vector4 place, Vector4 part)
+    void Paint(Camera camera, Framebuffer framebuffer, in ViewFrustum view, Vector4 place, Vector4 part)
     {
         if (chosen.HasToys) shadows.Bind();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
         gl.Scissor((int)part.X, (int)part.Y, (uint)part.Z, (uint)part.W);
         gl.Enable(EnableCap.ScissorTest);
@@ -344,8 +344,8 @@ public sealed class WorldRenderer : IDisposable
             sky.Set("top", Bare(own.Vector(SkyProperties.TopColour)));
             sky.Set("low", Bare(own.Vector(SkyProperties.BottomColour)));
             sky.Set("gradient", new Vector3(1, own.Number(SkyProperties.EndTop), own.Number(SkyProperties.StartBottom)));
-            var at = camera.Transform;
-            sky.Set("tilt", new Vector4(at.Forward.Y, at.Up.Y, at.Right.Y, 1 / camera.ProjectionScale));
+            var target = camera.Transform;
+            sky.Set("tilt", new Vector4(target.Forward.Y, target.Up.Y, target.Right.Y, 1 / camera.ProjectionScale));
             sky.Set("aspect", camera.Width);
         }
         else
@@ -530,19 +530,19 @@ public sealed class WorldRenderer : IDisposable
         void Shine(Component source, float radius, Vector3 colour)
         {
             if (colour == Vector3.Zero || (camera.LayerMask & 1u << source.Object.Layer) == 0 || !camera.Shows(source.Object)) return;
-            var at = source.Transform.Position;
-            halo.Set("at", at);
+            var position = source.Transform.Position;
+            halo.Set("at", position);
             // What shines below the ground, in the sea or in space, has none.
-            halo.Set("high", at.Y > 0 ? at.Y / radius : 2);
+            halo.Set("high", position.Y > 0 ? position.Y / radius : 2);
             halo.Set("size", radius * camera.ProjectionScale * new Vector2(1 / camera.Width, 1));
             halo.Set("light", colour);
             gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         }
     }
 
-    void Cover(PaintMaterial overlay, Framebuffer canvas, Vector4 place)
+    void Cover(PaintMaterial overlay, Framebuffer framebuffer, Vector4 place)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Resolved);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);

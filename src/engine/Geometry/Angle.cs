@@ -20,7 +20,7 @@ public static class Angle
 
     /// <summary>The rim of a part of a ring: there along the outer circle, back along the inner one.</summary>
     public static Vector2[] Band(float inner, float outer, float from, float to, int steps) =>
-        [.. Fan(from, to, steps).Select(way => way * outer), .. Fan(to, from, steps).Select(way => way * inner)];
+        [.. Fan(from, to, steps).Select(direction => direction * outer), .. Fan(to, from, steps).Select(direction => direction * inner)];
 
     /// <summary>Applied z, x, y. Positive x nods forward, positive y turns to the right, positive z tips to the left.</summary>
     public static Quaternion Euler(float x, float y, float z) =>
@@ -31,16 +31,16 @@ public static class Angle
     /// <summary>
     /// The angles that <see cref="Euler(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.
     /// </summary>
-    public static Vector3 ToEuler(this Quaternion turn)
+    public static Vector3 ToEuler(this Quaternion rotation)
     {
-        float sin = Math.Clamp(2 * (turn.W * turn.X - turn.Y * turn.Z), -1, 1), x = MathF.Asin(sin), y, z;
+        float sin = Math.Clamp(2 * (rotation.W * rotation.X - rotation.Y * rotation.Z), -1, 1), x = MathF.Asin(sin), y, z;
         if (MathF.Abs(sin) > .99999f)
             // Looking straight up or down, y and z turn the same way: y takes it all.
-            (y, z) = (2 * MathF.Atan2(turn.Y, turn.W), 0);
+            (y, z) = (2 * MathF.Atan2(rotation.Y, rotation.W), 0);
         else
         {
-            y = MathF.Atan2(2 * (turn.W * turn.Y + turn.X * turn.Z), 1 - 2 * (turn.X * turn.X + turn.Y * turn.Y));
-            z = MathF.Atan2(2 * (turn.W * turn.Z + turn.X * turn.Y), 1 - 2 * (turn.X * turn.X + turn.Z * turn.Z));
+            y = MathF.Atan2(2 * (rotation.W * rotation.Y + rotation.X * rotation.Z), 1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y));
+            z = MathF.Atan2(2 * (rotation.W * rotation.Z + rotation.X * rotation.Y), 1 - 2 * (rotation.X * rotation.X + rotation.Z * rotation.Z));
         }
         return new(Round(x), Round(y), Round(z));
 
@@ -69,10 +69,10 @@ public static class Angle
     }
 
     /// <summary>Turns z toward a way and y as near to up as that allows. No way at all is no turn.</summary>
-    public static Quaternion LookRotation(Vector3 way, Vector3? up = null)
+    public static Quaternion LookRotation(Vector3 direction, Vector3? up = null)
     {
-        if (way.LengthSquared() < 1e-10f) return Quaternion.Identity;
-        var forward = Vector3.Normalize(way);
+        if (direction.LengthSquared() < 1e-10f) return Quaternion.Identity;
+        var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
         if (right.LengthSquared() < 1e-10f)
             right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? -Vector3.UnitZ * forward.Y : Vector3.UnitY, forward);

@@ -28,9 +28,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         && low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
 
     /// <summary>How many times a way leads from a point to the box, 0 from inside; none if it leads past.</summary>
-    internal float? Intersect(Vector3 from, Vector3 way)
+    internal float? Intersect(Vector3 from, Vector3 direction)
     {
-        Vector3 one = (Min - from) / way, other = (Max - from) / way, enters = Vector3.Min(one, other), leaves = Vector3.Max(one, other);
+        Vector3 one = (Min - from) / direction, other = (Max - from) / direction, enters = Vector3.Min(one, other), leaves = Vector3.Max(one, other);
         float nearest = MathF.Max(MathF.Max(enters.X, enters.Y), MathF.Max(enters.Z, 0));
         return nearest <= MathF.Min(MathF.Min(leaves.X, leaves.Y), leaves.Z) ? nearest : null;
     }

@@ -13,8 +13,8 @@ static class DecalMeshes
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (uint i in body)
         {
-            var at = mesh.Vertices[i].Position;
-            (low, high) = (Vector2.Min(low, new(at.X, at.Y)), Vector2.Max(high, new(at.X, at.Y)));
+            var position = mesh.Vertices[i].Position;
+            (low, high) = (Vector2.Min(low, new(position.X, position.Y)), Vector2.Max(high, new(position.X, position.Y)));
         }
         float side = MathF.Max(MathF.Min(high.X - low.X, high.Y - low.Y), 1e-3f);
         var corner = (low + high) / 2 + new Vector2(-side, side) / 2;

@@ -4,9 +4,9 @@ namespace Toybox;
 public static class Extrusions
 {
     /// <summary>The outline lies in the x-y plane, the board's thickness runs along z, around the builder's place.</summary>
-    public static void Extrude(this MeshBuilder builder, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
+    public static void Extrude(this MeshBuilder mesh, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
     {
-        int steps = builder.Steps(2, 0);
+        int steps = mesh.Steps(2, 0);
         edge = steps == 0 ? 0 : MathF.Min(edge, thickness / 2);
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
@@ -17,13 +17,13 @@ public static class Extrusions
             var cap = new List<uint>();
             foreach (var ring in rings)
                 foreach (var point in ring.Points)
-                    cap.Add(builder.Add(new(point.At - point.Normal * edge, face * thickness / 2), new(0, 0, face)));
-            for (int i = 0; i < cut.Count; i += 3) builder.Triangle(cap[cut[i]], cap[cut[i + 1]], cap[cut[i + 2]]);
+                    cap.Add(mesh.Add(new(point.At - point.Normal * edge, face * thickness / 2), new(0, 0, face)));
+            for (int i = 0; i < cut.Count; i += 3) mesh.Triangle(cap[cut[i]], cap[cut[i + 1]], cap[cut[i + 2]]);
         }
-        foreach (var ring in rings) Rim(builder, ring, thickness, edge, steps);
+        foreach (var ring in rings) Rim(mesh, ring, thickness, edge, steps);
     }
 
-    static void Rim(MeshBuilder builder, Outline ring, float thickness, float edge, int steps)
+    static void Rim(MeshBuilder mesh, Outline ring, float thickness, float edge, int steps)
     {
         // From the back cap over the rim to the front cap.
         var rows = new List<uint[]>();
@@ -31,7 +31,7 @@ public static class Extrusions
             for (int k = 0; k <= steps; k++)
             {
                 var (sin, cos) = MathF.SinCos((face < 0 ? steps - k : k) * MathF.PI / 2 / Math.Max(steps, 1));
-                rows.Add(ring.Points.Select(p => builder.Add(
+                rows.Add(ring.Points.Select(p => mesh.Add(
                     new(p.At - p.Normal * edge * (1 - cos), face * (thickness / 2 - edge + edge * sin)),
                     new(p.Normal * cos, face * sin))).ToArray());
             }
@@ -39,7 +39,7 @@ public static class Extrusions
             for (int i = 0; i < ring.Points.Count; i++)
             {
                 int next = (i + 1) % ring.Points.Count;
-                builder.Quad(rows[row - 1][i], rows[row - 1][next], rows[row][next], rows[row][i]);
+                mesh.Quad(rows[row - 1][i], rows[row - 1][next], rows[row][next], rows[row][i]);
             }
     }
 }

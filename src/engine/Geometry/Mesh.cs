@@ -58,28 +58,28 @@ public sealed class Mesh : IShared
     {
         if (!Matrix4x4.Invert(place, out var inside)) return null;
         // Not of length one any more, so that distances stay those of the world.
-        Vector3 from = Vector3.Transform(ray.Origin, inside), way = Vector3.TransformNormal(ray.Direction, inside);
-        if (Bounds.Intersect(from, way) is null) return null;
+        Vector3 from = Vector3.Transform(ray.Origin, inside), direction = Vector3.TransformNormal(ray.Direction, inside);
+        if (Bounds.Intersect(from, direction) is null) return null;
         bunches ??= [.. Indices.Chunk(Bunch).Select(bunch => Bounds.Of(bunch.Select(index => Vertices[index].Position)))];
         float nearest = float.PositiveInfinity;
         for (int i = 0; i < bunches.Length; i++)
-            if (bunches[i].Intersect(from, way) < nearest)
-                Intersect(Indices.AsSpan(i * Bunch, Math.Min(Bunch, Indices.Length - i * Bunch)), from, way, ref nearest);
+            if (bunches[i].Intersect(from, direction) < nearest)
+                Intersect(Indices.AsSpan(i * Bunch, Math.Min(Bunch, Indices.Length - i * Bunch)), from, direction, ref nearest);
         return nearest < float.PositiveInfinity ? nearest : null;
     }
 
-    void Intersect(ReadOnlySpan<uint> bunch, Vector3 from, Vector3 way, ref float nearest)
+    void Intersect(ReadOnlySpan<uint> bunch, Vector3 from, Vector3 direction, ref float nearest)
     {
         var vertices = Vertices;
         for (int i = 0; i < bunch.Length; i += 3)
         {
             var corner = vertices[bunch[i]].Position;
             Vector3 one = vertices[bunch[i + 1]].Position - corner, other = vertices[bunch[i + 2]].Position - corner, off = from - corner;
-            Vector3 across = Vector3.Cross(way, other), up = Vector3.Cross(off, one);
+            Vector3 across = Vector3.Cross(direction, other), up = Vector3.Cross(off, one);
             float area = Vector3.Dot(one, across);
             if (area == 0) continue;
             // The shares of both sides that lead from the corner to where the ray meets the triangle's plane.
-            float ofOne = Vector3.Dot(off, across) / area, ofOther = Vector3.Dot(way, up) / area, distance = Vector3.Dot(other, up) / area;
+            float ofOne = Vector3.Dot(off, across) / area, ofOther = Vector3.Dot(direction, up) / area, distance = Vector3.Dot(other, up) / area;
             if (ofOne >= 0 && ofOther >= 0 && ofOne + ofOther <= 1 && distance > 0) nearest = MathF.Min(nearest, distance);
         }
     }

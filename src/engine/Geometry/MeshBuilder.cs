@@ -21,11 +21,11 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public DetailLevel Level => level;
 
     /// <summary>Segments or steps for this level; never fewer than the least that keeps the shape.</summary>
-    public int Steps(int wanted, int least = 1) => level switch
+    public int Steps(int wanted, int min = 1) => level switch
     {
         DetailLevel.Near => wanted,
-        DetailLevel.Middle => Math.Max(least, wanted / 2),
-        _ => Math.Max((2 * least + 1) / 3, wanted / 4),
+        DetailLevel.Middle => Math.Max(min, wanted / 2),
+        _ => Math.Max((2 * min + 1) / 3, wanted / 4),
     };
 
     /// <summary>A closed line whose corners get as many steps as their size deserves.</summary>
@@ -97,8 +97,8 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         turnNormals = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
     }
 
-    public readonly struct TransformScope(MeshBuilder builder) : IDisposable
+    public readonly struct TransformScope(MeshBuilder mesh) : IDisposable
     {
-        public void Dispose() => builder.Stand(builder.outer.Pop());
+        public void Dispose() => mesh.Stand(mesh.outer.Pop());
     }
 }

@@ -74,10 +74,10 @@ public static class MeshSimplifier
             for (int t = 0; t < gone.Length; t++)
             {
                 int a = corners[3 * t], b = corners[3 * t + 1], c = corners[3 * t + 2];
-                var way = Vector3.Cross(places[pointOf[b]] - places[pointOf[a]], places[pointOf[c]] - places[pointOf[a]]);
-                float area = way.Length();
+                var offset = Vector3.Cross(places[pointOf[b]] - places[pointOf[a]], places[pointOf[c]] - places[pointOf[a]]);
+                float area = offset.Length();
                 if (area < 1e-9f) continue;
-                var plane = Error.Of(way / area, places[pointOf[a]], area);
+                var plane = Error.Of(offset / area, places[pointOf[a]], area);
                 foreach (int corner in Corners(t)) errors[pointOf[corner]] += plane;
                 foreach (var (from, to) in stackalloc[] { (a, b), (b, c), (c, a) })
                 {
@@ -136,11 +136,11 @@ public static class MeshSimplifier
                 neighbours.Add(pa);
                 neighbours.Add(pb);
                 neighbours.Add(pc);
-                var before = Vector3.Cross(places[pb] - places[pa], places[pc] - places[pa]);
+                var previous = Vector3.Cross(places[pb] - places[pa], places[pc] - places[pa]);
                 Vector3 na = pa == from ? places[to] : places[pa], nb = pb == from ? places[to] : places[pb],
                     nc = pc == from ? places[to] : places[pc];
                 var after = Vector3.Cross(nb - na, nc - na);
-                if (Vector3.Dot(before, after) <= .25f * before.Length() * after.Length()) return false;
+                if (Vector3.Dot(previous, after) <= .25f * previous.Length() * after.Length()) return false;
             }
             if (shared > 2) return false;
             neighbours.Remove(from);

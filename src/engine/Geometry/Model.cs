@@ -22,9 +22,9 @@ public sealed class Model : IShared
     /// </summary>
     public static Model Of(Action<MeshBuilder> draw) => Of(level =>
     {
-        var builder = new MeshBuilder(level);
-        draw(builder);
-        return builder.Build();
+        var mesh = new MeshBuilder(level);
+        draw(mesh);
+        return mesh.Build();
     });
 
     /// <summary>

@@ -30,8 +30,8 @@ public sealed class Outline
         var points = new List<Point>();
         for (int i = 0; i < segments; i++)
         {
-            var way = Angle.Direction(i * 360f / segments);
-            points.Add(new(centre + radius * way, way));
+            var direction = Angle.Direction(i * 360f / segments);
+            points.Add(new(centre + radius * direction, direction));
         }
         return new(points);
     }
@@ -61,10 +61,10 @@ public sealed class Outline
         int count = corners.Length;
         for (int i = 0; i < count; i++)
         {
-            Vector2 here = corners[i], back = corners[(i + count - 1) % count], next = corners[(i + 1) % count];
-            var arriving = closed || i > 0 ? Out(Vector2.Normalize(here - back)) : Vector2.Zero;
-            var leaving = closed || i < count - 1 ? Out(Vector2.Normalize(next - here)) : Vector2.Zero;
-            points.Add(new(here, Vector2.Normalize(arriving + leaving)));
+            Vector2 position = corners[i], back = corners[(i + count - 1) % count], next = corners[(i + 1) % count];
+            var arriving = closed || i > 0 ? Out(Vector2.Normalize(position - back)) : Vector2.Zero;
+            var leaving = closed || i < count - 1 ? Out(Vector2.Normalize(next - position)) : Vector2.Zero;
+            points.Add(new(position, Vector2.Normalize(arriving + leaving)));
         }
         return points;
     }
@@ -77,24 +77,24 @@ public sealed class Outline
         int count = corners.Length;
         for (int i = 0; i < count; i++)
         {
-            var here = corners[i];
+            var position = corners[i];
             if (!closed && (i == 0 || i == count - 1))
             {
-                var along = Vector2.Normalize(i == 0 ? corners[1] - here : here - corners[i - 1]);
-                points.Add(new(here, Out(along)));
+                var along = Vector2.Normalize(i == 0 ? corners[1] - position : position - corners[i - 1]);
+                points.Add(new(position, Out(along)));
                 continue;
             }
             Vector2 back = corners[(i + count - 1) % count], next = corners[(i + 1) % count];
-            Vector2 arriving = Vector2.Normalize(here - back), leaving = Vector2.Normalize(next - here);
+            Vector2 arriving = Vector2.Normalize(position - back), leaving = Vector2.Normalize(next - position);
             float bend = MathF.Atan2(arriving.X * leaving.Y - arriving.Y * leaving.X, Vector2.Dot(arriving, leaving));
             if (steps == 0 || MathF.Abs(bend) < CurveBend)
             {
-                points.Add(new(here, Vector2.Normalize(Out(arriving) + Out(leaving))));
+                points.Add(new(position, Vector2.Normalize(Out(arriving) + Out(leaving))));
                 continue;
             }
-            float room = .49f * MathF.Min(Vector2.Distance(here, back), Vector2.Distance(here, next));
+            float room = .49f * MathF.Min(Vector2.Distance(position, back), Vector2.Distance(position, next));
             float half = MathF.Tan(MathF.Abs(bend) / 2), arc = MathF.Min(radius, room / half), side = MathF.Sign(bend);
-            var centre = here - arriving * arc * half - side * arc * Out(arriving);
+            var centre = position - arriving * arc * half - side * arc * Out(arriving);
             int parts = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(bend) / (MathF.PI / 2)));
             for (int k = 0; k <= parts; k++)
             {

@@ -4,12 +4,12 @@ namespace Toybox;
 public static class Patterns
 {
     /// <summary>Bands across the body, thicker than thin gaps between them when the share is above a half.</summary>
-    public static Shape Bands(float every, float share = .45f, float start = 0) => p =>
-        MathF.Abs(MathF.IEEERemainder(p.Z + start, every)) - every * share / 2;
+    public static Shape Bands(float every, float progress = .45f, float start = 0) => p =>
+        MathF.Abs(MathF.IEEERemainder(p.Z + start, every)) - every * progress / 2;
 
     /// <summary>Stripes that bend with the belly.</summary>
-    public static Shape Stripes(float every, float share = .45f) => p =>
-        MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, every)) - every * share / 2;
+    public static Shape Stripes(float every, float progress = .45f) => p =>
+        MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, every)) - every * progress / 2;
 
     /// <summary>Crooked fields with even gaps, as on a giraffe.</summary>
     public static Shape Fields(float size, float gap) => p =>

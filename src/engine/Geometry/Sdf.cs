@@ -11,10 +11,10 @@ public static class Sdf
     public static Shape Balls(float radius, float soft, params Vector3[] middles) => p =>
     {
         float sum = float.MaxValue;
-        foreach (var middle in middles)
+        foreach (var centre in middles)
         {
             // Far ones are left out before their root is drawn.
-            float square = Vector3.DistanceSquared(p, middle), reach = sum + soft + radius;
+            float square = Vector3.DistanceSquared(p, centre), reach = sum + soft + radius;
             if (reach > 0 && square < reach * reach) sum = Least(sum, MathF.Sqrt(square) - radius, soft);
         }
         return sum;
@@ -43,22 +43,22 @@ public static class Sdf
     }
 
     /// <summary>A rod with round ends that may be thicker at one of them.</summary>
-    public static Shape Capsule(Vector3 from, Vector3 to, float thick, float thickTo)
+    public static Shape Capsule(Vector3 from, Vector3 to, float thickness, float thickTo)
     {
         var along = to - from;
         float length2 = along.LengthSquared();
         return p =>
         {
             float h = Math.Clamp(Vector3.Dot(p - from, along) / length2, 0, 1);
-            return (p - from - along * h).Length() - float.Lerp(thick, thickTo, h);
+            return (p - from - along * h).Length() - float.Lerp(thickness, thickTo, h);
         };
     }
 
     /// <summary>A rod through several points.</summary>
-    public static Shape CapsuleChain(float thick, float thickTo, params Vector3[] through)
+    public static Shape CapsuleChain(float thickness, float thickTo, params Vector3[] through)
     {
         int last = through.Length - 1;
-        float Thick(int i) => float.Lerp(thick, thickTo, i / (float)last);
+        float Thick(int i) => float.Lerp(thickness, thickTo, i / (float)last);
         return Join(.04f, [.. Enumerable.Range(0, last).Select(i => Capsule(through[i], through[i + 1], Thick(i), Thick(i + 1)))]);
     }
 
@@ -70,8 +70,8 @@ public static class Sdf
     };
 
     /// <summary>A ring lying flat.</summary>
-    public static Shape Torus(float radius, float thick) => p =>
-        new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thick;
+    public static Shape Torus(float radius, float thickness) => p =>
+        new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thickness;
 
     /// <summary>Everything on one side of a plane; the normal points out.</summary>
     public static Shape HalfSpace(Vector3 normal, float height)
@@ -81,7 +81,7 @@ public static class Sdf
     }
 
     public static Shape At(this Shape shape, float x, float y, float z) => shape.At(new Vector3(x, y, z));
-    public static Shape At(this Shape shape, Vector3 place) => p => shape(p - place);
+    public static Shape At(this Shape shape, Vector3 position) => p => shape(p - position);
 
     public static Shape Rotated(this Shape shape, float x = 0, float y = 0, float z = 0)
     {
@@ -94,8 +94,8 @@ public static class Sdf
     public static Shape Scaled(this Shape shape, float x, float y, float z)
     {
         var scale = new Vector3(x, y, z);
-        float least = MathF.Min(x, MathF.Min(y, z));
-        return p => shape(p / scale) * least;
+        float min = MathF.Min(x, MathF.Min(y, z));
+        return p => shape(p / scale) * min;
     }
 
     /// <summary>The same on the left and on the right: give the right half.</summary>
@@ -130,11 +130,11 @@ public static class Sdf
     }
 
     /// <summary>Points spread evenly over a ball of radius 1, from the top down to a height.</summary>
-    public static IEnumerable<Vector3> Spread(int count, float lowest = -1)
+    public static IEnumerable<Vector3> Spread(int count, float min = -1)
     {
         for (int i = 0; i < count; i++)
         {
-            float y = 1 - (i + .5f) * (1 - lowest) / count, around = MathF.Sqrt(1 - y * y);
+            float y = 1 - (i + .5f) * (1 - min) / count, around = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * 2.3999632f);
             yield return new(around * cos, y, around * sin);
         }

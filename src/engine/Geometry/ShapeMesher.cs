@@ -32,7 +32,7 @@ public static class ShapeMesher
         for (int i = 0; i < indices.Length; i += 3) (indices[i], indices[i + 1]) = (indices[i + 1], indices[i]);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * flip, Normal = v.Normal * flip })], indices, mesh.Body,
             mesh.TextureCoordinates);
-    }, room => new(new(-room.Max.X, room.Min.Y, room.Min.Z), new(-room.Min.X, room.Max.Y, room.Max.Z)));
+    }, bounds => new(new(-bounds.Max.X, bounds.Min.Y, bounds.Min.Z), new(-bounds.Min.X, bounds.Max.Y, bounds.Max.Z)));
 
     /// <summary>Thin things, such as wings, are cast thick and then pressed: a net cannot hold what is thinner than its grain.</summary>
     public static Model Flattened(this Model model, float x = 1, float y = 1, float z = 1) => model.With(mesh =>
@@ -40,5 +40,5 @@ public static class ShapeMesher
         var size = new Vector3(x, y, z);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * size, Normal = Vector3.Normalize(v.Normal / size) })],
             mesh.Indices, mesh.Body);
-    }, room => new(room.Min * new Vector3(x, y, z), room.Max * new Vector3(x, y, z)));
+    }, bounds => new(bounds.Min * new Vector3(x, y, z), bounds.Max * new Vector3(x, y, z)));
 }

@@ -20,10 +20,10 @@ sealed class SurfaceNet
     /// <summary>Of all points. Ask once the net is cut: then they stay where they are.</summary>
     public Vector3[] Normals => normals ??= [.. Points.Select(Shape.NormalAt)];
 
-    public SurfaceNet(Shape shape, Bounds room, float? grain = null)
+    public SurfaceNet(Shape shape, Bounds bounds, float? grain = null)
     {
         Shape = shape;
-        var (low, high) = room;
+        var (low, high) = bounds;
         var size = high - low;
         this.grain = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
         var quads = Throw(low, high);
@@ -56,10 +56,10 @@ sealed class SurfaceNet
             if (depth[a] * depth[b] >= 0) return -1;
             if (a > b) (a, b) = (b, a);
             if (made.TryGetValue((a, b), out int point)) return point;
-            float low = 0, high = 1;
+            float low = 0, height = 1;
             for (int i = 0; i < 6; i++)
-                if (where(Vector3.Lerp(Points[a], Points[b], (low + high) / 2)) < 0 == depth[a] < 0) low = (low + high) / 2;
-                else high = (low + high) / 2;
+                if (where(Vector3.Lerp(Points[a], Points[b], (low + height) / 2)) < 0 == depth[a] < 0) low = (low + height) / 2;
+                else height = (low + height) / 2;
             Points.Add(ToSkin(Vector3.Lerp(Points[a], Points[b], low), 2));
             depth.Add(0);
             return made[(a, b)] = Points.Count - 1;
@@ -197,9 +197,9 @@ sealed class SurfaceNet
             if (area < longest * finish.Sliver || Vector3.Dot(front, normals[ia] + normals[ib] + normals[ic]) > -finish.Lean
                 * area) return false;
             // Where the skin turns quickly, long triangles would smear the light.
-            float turn = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
+            float angle = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
                 MathF.Min(Vector3.Dot(normals[ib], normals[ic]), Vector3.Dot(normals[ic], normals[ia])));
-            if (turn < finish.Bend && longest > .012f) return false;
+            if (angle < finish.Bend && longest > .012f) return false;
         }
         return true;
     }
@@ -228,20 +228,20 @@ sealed class SurfaceNet
     public static Bounds RoomOf(Shape shape)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        void Look(Vector3 middle, float half)
+        void Look(Vector3 centre, float half)
         {
             // What lies within the box that is known by now tells nothing new.
-            if (Vector3.Min(middle - new Vector3(half), low) == low && Vector3.Max(middle + new Vector3(half), high) == high) return;
-            if (MathF.Abs(shape(middle)) > half * (half > .07f ? 2.2f : 1.2f)) return;
+            if (Vector3.Min(centre - new Vector3(half), low) == low && Vector3.Max(centre + new Vector3(half), high) == high) return;
+            if (MathF.Abs(shape(centre)) > half * (half > .07f ? 2.2f : 1.2f)) return;
             if (half > .07f)
             {
                 half /= 2;
                 for (int i = 0; i < 8; i++)
-                    Look(middle + new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1) * half, half);
+                    Look(centre + new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1) * half, half);
                 return;
             }
-            low = Vector3.Min(low, middle - new Vector3(half));
-            high = Vector3.Max(high, middle + new Vector3(half));
+            low = Vector3.Min(low, centre - new Vector3(half));
+            high = Vector3.Max(high, centre + new Vector3(half));
         }
         Look(Vector3.Zero, 8);
         return low.X > high.X ? default : new(low, high);
@@ -334,10 +334,10 @@ sealed class SurfaceNet
     {
         for (int i = 0; ; i++)
         {
-            var way = Shape.NormalAt(p, out float distance);
-            p -= way * Math.Clamp(distance, -grain, grain);
+            var offset = Shape.NormalAt(p, out float distance);
+            p -= offset * Math.Clamp(distance, -grain, grain);
             // So close by, the skin is flat: the last step goes the same way.
-            if (i + 2 >= steps) return steps == 1 ? p : p - way * Math.Clamp(Shape(p), -grain, grain);
+            if (i + 2 >= steps) return steps == 1 ? p : p - offset * Math.Clamp(Shape(p), -grain, grain);
         }
     }
 }

@@ -41,11 +41,11 @@ public static class Triangulator
 
     static bool Sees(List<int> loop, int[] hole, Vector2[] points, Vector2 eye, int target)
     {
-        var goal = points[loop[target]];
+        var destination = points[loop[target]];
         for (int i = 0; i < loop.Count; i++)
-            if (Cross(eye, goal, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
+            if (Cross(eye, destination, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
         for (int i = 0; i < hole.Length; i++)
-            if (Cross(eye, goal, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
+            if (Cross(eye, destination, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
         return true;
     }
 
@@ -79,10 +79,10 @@ public static class Triangulator
         for (int i = 0; i < loop.Count; i++)
         {
             Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]], b = points[loop[i]], c = points[loop[(i + 1) % loop.Count]];
-            float turn = Turn(a, b, c);
-            if (MathF.Abs(turn) < flattest) (flattest, fallback) = (MathF.Abs(turn), i);
+            float angle = Turn(a, b, c);
+            if (MathF.Abs(angle) < flattest) (flattest, fallback) = (MathF.Abs(angle), i);
             float cut = Vector2.DistanceSquared(a, c);
-            if (turn <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
+            if (angle <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
             (shortest, best) = (cut, i);
         }
         return best < 0 ? fallback : best;

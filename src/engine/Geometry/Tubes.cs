@@ -3,15 +3,15 @@ namespace Toybox;
 /// <summary>Round bars bent along a line: handles, stems, rails, smiles.</summary>
 public static class Tubes
 {
-    public static void Tube(this MeshBuilder builder, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
-        builder.Tube(segments, _ => radius, line);
+    public static void Tube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
+        mesh.Tube(segments, _ => radius, line);
 
     /// <summary>Runs smoothly through the points; the radius may change on the way (0..1). Both ends are round.</summary>
-    public static void Tube(this MeshBuilder builder, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
+    public static void Tube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
-        segments = builder.Steps(segments, 5);
+        segments = mesh.Steps(segments, 5);
         // The more points are given, the less has to be put between them.
-        var path = Smooth(line, line.Length > 2 ? builder.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1);
+        var path = Smooth(line, line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1);
         var side = Vector3.Normalize(Vector3.Cross(Along(path, 0), MathF.Abs(Along(path, 0).Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
         uint[]? last = null;
 
@@ -23,15 +23,15 @@ public static class Tubes
             for (int i = 0; i < segments; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / segments);
-                var way = side * cos + up * sin;
-                ring[i] = builder.Add(centre + way * size, way * MathF.Sqrt(1 - lean * lean) + along * lean);
+                var offset = side * cos + up * sin;
+                ring[i] = mesh.Add(centre + offset * size, offset * MathF.Sqrt(1 - lean * lean) + along * lean);
             }
             if (last is not null)
-                for (int i = 0; i < segments; i++) builder.Quad(last[i], last[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
+                for (int i = 0; i < segments; i++) mesh.Quad(last[i], last[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
             last = ring;
         }
 
-        int caps = builder.Steps(3);
+        int caps = mesh.Steps(3);
         for (int i = 0; i < path.Count; i++)
         {
             var along = Along(path, i);
@@ -43,9 +43,9 @@ public static class Tubes
                 for (int k = 1; k <= caps; k++) Cap(path[i], along, size, k / (float)caps);
         }
 
-        void Cap(Vector3 end, Vector3 along, float size, float share)
+        void Cap(Vector3 end, Vector3 along, float size, float progress)
         {
-            var (sin, cos) = MathF.SinCos(share * MathF.PI / 2);
+            var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
             Ring(end + along * size * sin, along, MathF.Max(size * cos, 1e-4f), sin);
         }
     }

@@ -12,7 +12,7 @@ public static class Chance
     public static float Value => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
-    public static float Between(float low, float high) => Value is var share && share == 1 ? high : low + (high - low) * share;
+    public static float Between(float low, float height) => Value is var progress && progress == 1 ? height : low + (height - low) * progress;
 
     /// <summary>
     /// Returns a random integer from <paramref name="low"/> up to, but not including, <paramref name="top"/>. Returns
@@ -21,7 +21,7 @@ public static class Chance
     public static int Between(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
 
     /// <summary>Returns true with a probability from 0 (never) to 1 (always).</summary>
-    public static bool Happens(float share) => (Next() >> 40) / (float)0x1000000 < share;
+    public static bool Happens(float progress) => (Next() >> 40) / (float)0x1000000 < progress;
 
     public static T Pick<T>(IReadOnlyList<T> from) => from[Between(0, from.Count)];
 
@@ -53,7 +53,7 @@ public static class Chance
     public static Quaternion Rotation()
     {
         // Two random points on circles whose squared radii add up to 1 give uniformly distributed rotations.
-        float share = Value, near = MathF.Sqrt(1 - share), far = MathF.Sqrt(share);
+        float progress = Value, near = MathF.Sqrt(1 - progress), far = MathF.Sqrt(progress);
         Vector2 one = Angle.Direction(Between(0, 360f)) * near, two = Angle.Direction(Between(0, 360f)) * far;
         return new(one.X, one.Y, two.X, two.Y);
     }

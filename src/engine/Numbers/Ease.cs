@@ -28,7 +28,7 @@ public sealed class Ease(Func<float, float> shape) : IShared
     // Overshoots by 10 %.
     const float Tenth = 1.70158f;
 
-    public float At(float share) => shape(share);
+    public float At(float progress) => shape(progress);
 
     /// <summary>Returns a function that pulls back before it starts. A larger number pulls back farther.</summary>
     public static Ease InBackBy(float swing) => new(Back(swing));

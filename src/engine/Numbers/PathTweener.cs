@@ -14,8 +14,8 @@ public sealed class PathTweener : Tweener
     Action<int>? reached;
     int next, pass;
 
-    internal PathTweener(Transform thing, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(thing, seconds) =>
-        (this.thing, this.points, this.isStraight) = (thing, points, isStraight);
+    internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds) =>
+        (this.thing, this.points, this.isStraight) = (target, points, isStraight);
 
     /// <summary>Turns the transform in the direction of movement.</summary>
     /// <param name="ahead">How far ahead on the path to look, as a share of its length.</param>
@@ -42,22 +42,22 @@ public sealed class PathTweener : Tweener
 
     internal override void Begin() => route = new([thing.Position, .. points], isStraight);
 
-    internal override void Show(int pass, float share)
+    internal override void Show(int pass, float progress)
     {
         if (pass != this.pass && !GoesBack(pass)) next = 0;
         this.pass = pass;
-        base.Show(pass, share);
+        base.Show(pass, progress);
     }
 
-    internal override void Show(float share)
+    internal override void Show(float progress)
     {
-        thing.Position = route!.At(share);
+        thing.Position = route!.At(progress);
         if (ahead > 0)
         {
-            var way = route.At(share + ahead) - thing.Position;
-            if (way.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(way));
+            var offset = route.At(progress + ahead) - thing.Position;
+            if (offset.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(offset));
         }
-        while (next < route.Points && share >= route.ShareOf(next)) Report(next++);
+        while (next < route.Points && progress >= route.ShareOf(next)) Report(next++);
     }
 
     void Report(int point)

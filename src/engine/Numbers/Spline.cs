@@ -28,9 +28,9 @@ public sealed class Spline : IShared
     public int Points => (line.Length - 1) / step + 1;
 
     /// <summary>Returns the position at a share of the length, from 0 to 1.</summary>
-    public Vector3 At(float share)
+    public Vector3 At(float progress)
     {
-        float distance = share * Length;
+        float distance = progress * Length;
         if (distance <= 0) return line[0];
         if (distance >= Length) return line[^1];
         int next = Array.BinarySearch(distances, distance);

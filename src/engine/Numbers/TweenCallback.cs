@@ -5,5 +5,5 @@ sealed class TweenCallback(object owner, Action call) : Tweener(owner, 0)
 {
     internal override void Rewind() => Now = Stage.Ahead;
 
-    internal override void Show(float share) => Raise(call);
+    internal override void Show(float progress) => Raise(call);
 }

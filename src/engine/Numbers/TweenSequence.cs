@@ -14,27 +14,27 @@ public sealed class TweenSequence : Tweener
     internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
 
     /// <summary>Adds a tween that starts when all previous parts have ended.</summary>
-    public TweenSequence Append(Tweener glide) => Insert(Seconds, glide);
+    public TweenSequence Append(Tweener tween) => Insert(Seconds, tween);
 
     public TweenSequence Append(Action call) => Insert(Seconds, call);
 
     /// <summary>Adds a tween that starts together with the part that was added last.</summary>
-    public TweenSequence Join(Tweener glide) => Insert(newest, glide);
+    public TweenSequence Join(Tweener tween) => Insert(newest, tween);
 
     public TweenSequence Join(Action call) => Insert(newest, call);
 
     /// <summary>Adds a tween that starts at a time in seconds since the start of the sequence.</summary>
-    public TweenSequence Insert(float seconds, Tweener glide)
+    public TweenSequence Insert(float seconds, Tweener tween)
     {
-        if (glide.Sequence is not null || !glide.IsAlive || glide == this)
+        if (tween.Sequence is not null || !tween.IsAlive || tween == this)
             throw new InvalidOperationException("A glide can be put into one row, once.");
-        if (double.IsInfinity(glide.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
-        glide.Sequence = this;
+        if (double.IsInfinity(tween.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
+        tween.Sequence = this;
         newest = seconds;
-        Seconds = MathF.Max(Seconds, (float)(seconds + glide.Length));
+        Seconds = MathF.Max(Seconds, (float)(seconds + tween.Length));
         int place = parts.Count;
         while (place > 0 && parts[place - 1].Start > seconds) place--;
-        parts.Insert(place, (seconds, glide));
+        parts.Insert(place, (seconds, tween));
         return this;
     }
 
@@ -56,9 +56,9 @@ public sealed class TweenSequence : Tweener
         (pass, Now) = (0, Stage.Ahead);
     }
 
-    internal override void Show(float share) => MoveTo(share * Seconds);
+    internal override void Show(float progress) => MoveTo(progress * Seconds);
 
-    internal override void Show(int pass, float share)
+    internal override void Show(int pass, float progress)
     {
         // Plays each pass to its end before the next one, even if several end in the same frame.
         while (this.pass < pass && IsAlive)
@@ -69,12 +69,12 @@ public sealed class TweenSequence : Tweener
             this.pass = next;
         }
         this.pass = pass;
-        Show(ShareOf(pass, share));
+        Show(ShareOf(pass, progress));
     }
 
     internal override void End()
     {
-        foreach (var (_, glide) in parts) glide.Kill();
+        foreach (var (_, tween) in parts) tween.Kill();
     }
 
     void MoveTo(double to)

@@ -202,16 +202,16 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Reads the start value.</summary>
     internal virtual void Begin() { }
 
-    /// <param name="share">The progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> go beyond.</param>
-    internal abstract void Show(float share);
+    /// <param name="progress">The progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> go beyond.</param>
+    internal abstract void Show(float progress);
 
-    internal virtual void Show(int pass, float share) => Show(ShareOf(pass, share) + (loop == LoopMode.Incremental ? pass : 0));
+    internal virtual void Show(int pass, float progress) => Show(ShareOf(pass, progress) + (loop == LoopMode.Incremental ? pass : 0));
 
     internal virtual void End() { }
 
     internal bool GoesBack(int pass) => loop == LoopMode.PingPong && pass % 2 == 1;
 
-    internal float ShareOf(int pass, float share) => ease.At(GoesBack(pass) ? 1 - share : share);
+    internal float ShareOf(int pass, float progress) => ease.At(GoesBack(pass) ? 1 - progress : progress);
 
     internal void Raise(Action? call)
     {

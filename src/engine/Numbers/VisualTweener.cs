@@ -4,7 +4,7 @@ namespace Toybox;
 /// A tween that changes a transform only while the frame is drawn. All other code sees the original transform, so punches and shakes leave
 /// no trace, even if several overlap or other code moves the object.
 /// </summary>
-sealed class VisualTweener(Transform thing, float seconds, Action<Transform, float> sway) : Tweener(thing, seconds, Ease.Linear)
+sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> sway) : Tweener(target, seconds, Ease.Linear)
 {
     // In units. Smaller differences come from converting a position to the space of the parent and back.
     const float RoundingError = 1e-3f;
@@ -12,7 +12,7 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
     static readonly List<VisualTweener> running = [];
     static bool areApplied;
 
-    readonly Transform thing = thing;
+    readonly Transform thing = target;
     readonly Action<Transform, float> sway = sway;
     float share;
     bool isRunning;
@@ -25,7 +25,7 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
     internal static bool ShowAll()
     {
         if (areApplied) return false;
-        running.RemoveAll(static knock => !(knock.isRunning = knock.IsAlive && knock.Target.IsAlive()));
+        running.RemoveAll(static tween => !(tween.isRunning = tween.IsAlive && tween.Target.IsAlive()));
         for (int i = 0; i < running.Count; i++) running[i].Sway(IsOverruled(i));
         return areApplied = true;
     }
@@ -44,9 +44,9 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
         areApplied = false;
     }
 
-    internal override void Show(float share)
+    internal override void Show(float progress)
     {
-        this.share = share;
+        this.share = progress;
         if (isRunning) return;
         isRunning = true;
         running.Add(this);
@@ -71,8 +71,8 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
     // along one axis must not make the change on the other axes permanent.
     void Rest()
     {
-        var (place, turn, size) = Pose;
-        thing.SetLocal(Without(place, changed.Place, original.Place), turn == changed.Turn ? original.Turn : turn,
+        var (position, rotation, size) = Pose;
+        thing.SetLocal(Without(position, changed.Place, original.Place), rotation == changed.Turn ? original.Turn : rotation,
             size == changed.Size ? original.Size : size);
     }
 

@@ -30,9 +30,9 @@ sealed class FuzzFinger(int id)
         frame++;
         if (frame >= moveFrom && moveTo > moveFrom)
         {
-            float share = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
-            var place = Vector2.Lerp(from, to, share) + bend * MathF.Sin(share * MathF.PI);
-            Pointers.Move(id, place + Tremble * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
+            float progress = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
+            var position = Vector2.Lerp(from, to, progress) + bend * MathF.Sin(progress * MathF.PI);
+            Pointers.Move(id, position + Tremble * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
         }
         if (frame < end) return;
         IsDown = false;

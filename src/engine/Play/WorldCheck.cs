@@ -40,14 +40,14 @@ sealed class WorldCheck : IDisposable
         {
             places.Clear();
             foreach (var root in scene.RootList) root.Object.GetAllBelow(places);
-            foreach (var place in places)
+            foreach (var target in places)
             {
-                var at = place.ToWorld.Translation;
+                var position = target.ToWorld.Translation;
                 // Grows with every move from now on, also with one that ends where it began.
-                picture.Add(place.Version);
-                if (!float.IsFinite(at.LengthSquared() + place.LocalRotation.LengthSquared() + place.LocalScale.LengthSquared()))
-                    Add($"{PathOf(place)} is at no place: {at}, turned {place.LocalRotation}, scaled {place.LocalScale}");
-                else if ((at / edge).LengthSquared() > 1 && HasBody(place.Object)) Add($"{PathOf(place)} has left the world");
+                picture.Add(target.Version);
+                if (!float.IsFinite(position.LengthSquared() + target.LocalRotation.LengthSquared() + target.LocalScale.LengthSquared()))
+                    Add($"{PathOf(target)} is at no place: {position}, turned {target.LocalRotation}, scaled {target.LocalScale}");
+                else if ((position / edge).LengthSquared() > 1 && HasBody(target.Object)) Add($"{PathOf(target)} has left the world");
             }
         }
         double now = Time.UnscaledNow;
@@ -95,10 +95,10 @@ sealed class WorldCheck : IDisposable
     }
 
     // The user interface counts in pixels, and lies wherever it likes.
-    static bool HasBody(SceneObject thing) => thing.Get<Renderer>() is not null || thing.Get<Collider>() is not null;
+    static bool HasBody(SceneObject sceneObject) => sceneObject.Get<Renderer>() is not null || sceneObject.Get<Collider>() is not null;
 
     // Copies have the same name, and one of them is enough to know.
-    static string PathOf(Transform place) => place.Parent is { } parent ? $"{PathOf(parent)}/{place.Name}" : place.Name;
+    static string PathOf(Transform target) => target.Parent is { } parent ? $"{PathOf(parent)}/{target.Name}" : target.Name;
 
     void Note(Log.Line line)
     {

@@ -56,23 +56,23 @@ public static class Sound
     internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceAsked);
 
     /// <summary>Always starts a new sound, whatever else the group plays.</summary>
-    /// <param name="at">The sound comes from there and follows it; none is the same for both ears.</param>
+    /// <param name="target">The sound comes from there and follows it; none is the same for both ears.</param>
     /// <param name="delay">Seconds until it starts, to the sample.</param>
-    public static PlayingSound? Play(string name, Transform? at = null, float volume = 1, float pitch = 1, float delay = 0) =>
-        name is null or "" ? null : Group(name).Play(at.OrNull(), volume, pitch, delay);
+    public static PlayingSound? Play(string name, Transform? target = null, float volume = 1, float pitch = 1, float delay = 0) =>
+        name is null or "" ? null : Group(name).Play(target.OrNull(), volume, pitch, delay);
 
     /// <summary>
     /// Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again, and one that is
     /// too far off to be heard is not in the way of a near one.
     /// </summary>
-    public static PlayingSound? PlayIfIdle(string name, Transform? at = null, float volume = 1) =>
-        name is null or "" || Group(name).IsInTheWayOf(at.OrNull()) ? null : Play(name, at, volume);
+    public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
+        name is null or "" || Group(name).IsInTheWayOf(target.OrNull()) ? null : Play(name, target, volume);
 
     /// <summary>Stops the group, at the transform if one is given, and plays it from the beginning.</summary>
-    public static PlayingSound? Restart(string name, Transform? at = null, float volume = 1)
+    public static PlayingSound? Restart(string name, Transform? target = null, float volume = 1)
     {
-        Stop(name, at);
-        return Play(name, at, volume);
+        Stop(name, target);
+        return Play(name, target, volume);
     }
 
     /// <summary>
@@ -81,41 +81,41 @@ public static class Sound
     /// invitation to play, unless it comes from the thing itself.
     /// </summary>
     /// <param name="since">By the <see cref="Now">clock of the sounds</see>.</param>
-    public static bool HasBegun(Transform at, double since)
+    public static bool HasBegun(Transform target, double since)
     {
         foreach (var sound in playing)
             if (sound is { IsDrowned: false, IsInEarshot: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsStep: false } }
-                && sound.Start >= FrameAt(since) && SpeaksFor(at, sound)) return true;
+                && sound.Start >= FrameAt(since) && SpeaksFor(target, sound)) return true;
         return false;
     }
 
     /// <summary>Whether a voice is heard that comes from there.</summary>
-    public static bool IsSpeaking(Transform who)
+    public static bool IsSpeaking(Transform transform)
     {
         foreach (var sound in playing)
-            if (IsSaying(who, sound)) return true;
+            if (IsSaying(transform, sound)) return true;
         return false;
     }
 
     /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
-    public static bool IsPlaying(string name, Transform? at = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(at);
+    public static bool IsPlaying(string name, Transform? target = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(target);
 
     /// <summary>Stops the whole group, or only what plays at a transform.</summary>
-    public static void Stop(string name, Transform? at = null)
+    public static void Stop(string name, Transform? target = null)
     {
-        if (groups.TryGetValue(name, out var group)) group.Stop(at);
+        if (groups.TryGetValue(name, out var group)) group.Stop(target);
     }
 
-    public static void FadeOut(string name, float seconds, Transform? at = null)
+    public static void FadeOut(string name, float seconds, Transform? target = null)
     {
-        if (groups.TryGetValue(name, out var group)) group.FadeOut(seconds, at);
+        if (groups.TryGetValue(name, out var group)) group.FadeOut(seconds, target);
     }
 
     /// <summary>Stops all loops, of one transform if it is given; short sounds ring out.</summary>
-    public static void StopLoops(Transform? at = null)
+    public static void StopLoops(Transform? target = null)
     {
         foreach (var sound in playing)
-            if (sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music } && (at is null || sound.At == at)) sound.Stop();
+            if (sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music } && (target is null || sound.At == target)) sound.Stop();
     }
 
     public static void StopAll()
@@ -315,11 +315,11 @@ public static class Sound
 
     static bool IsMusic(PlayingSound sound) => sound is { IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Music };
 
-    static bool SpeaksFor(Transform thing, PlayingSound sound)
+    static bool SpeaksFor(Transform target, PlayingSound sound)
     {
         var maker = sound.Maker.OrNull();
-        if (maker == thing || maker?.IsDescendantOf(thing) == true) return true;
-        return maker?.Object.Get<Renderer>() is null ? !sound.Clip.Invites : thing.IsDescendantOf(maker);
+        if (maker == target || maker?.IsDescendantOf(target) == true) return true;
+        return maker?.Object.Get<Renderer>() is null ? !sound.Clip.Invites : target.IsDescendantOf(maker);
     }
 
     static bool IsSaying(Transform speaker, PlayingSound sound) =>

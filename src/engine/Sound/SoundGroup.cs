@@ -47,17 +47,17 @@ public sealed class SoundGroup
     /// <summary>The next play set finds it as it was at first.</summary>
     internal SceneLifetime Stay { get; set; }
 
-    internal PlayingSound? Play(Transform? at, float volume, float pitch, float delay, bool? loops = null)
+    internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double now = Sound.Now;
-        if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last] && Covers(last, at)) return last;
+        if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last] && Covers(last, target)) return last;
         lastStart = now + delay;
         if (sounds.Count == 0) level = Wanted;
         var clip = NextTake();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, At = at, Home = HomeOf(at), Lifetime = SceneLifetime.Now,
-            IsOnStage = SoundAttenuation.IsOnStage(at),
+            Volume = volume, Pitch = pitch, Group = this, At = target, Home = HomeOf(target), Lifetime = SceneLifetime.Now,
+            IsOnStage = SoundAttenuation.IsOnStage(target),
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);
@@ -76,27 +76,27 @@ public sealed class SoundGroup
         return clip;
     }
 
-    internal bool PlaysAt(Transform? place)
+    internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
-            if (sound is { IsPlaying: true, IsMissed: false } && (place is null || sound.At == place)) return true;
+            if (sound is { IsPlaying: true, IsMissed: false } && (target is null || sound.At == target)) return true;
         return false;
     }
 
     /// <summary>Something plays that is not about to end, and a new sound at that place would add nothing to it.</summary>
-    internal bool IsInTheWayOf(Transform? place)
+    internal bool IsInTheWayOf(Transform? target)
     {
         foreach (var sound in sounds)
-            if (!sound.IsLeaving && Covers(sound, place)) return true;
+            if (!sound.IsLeaving && Covers(sound, target)) return true;
         return false;
     }
 
-    internal void Stop(Transform? at) => FadeOut(0, at);
+    internal void Stop(Transform? target) => FadeOut(0, target);
 
-    internal void FadeOut(float seconds, Transform? at)
+    internal void FadeOut(float seconds, Transform? target)
     {
         foreach (var sound in sounds)
-            if (at is null || sound.At == at) sound.FadeOut(seconds);
+            if (target is null || sound.At == target) sound.FadeOut(seconds);
     }
 
     internal void Forget(PlayingSound sound) => sounds.Remove(sound);
@@ -104,10 +104,10 @@ public sealed class SoundGroup
     /// <summary>Players come and go within a fifth of a second.</summary>
     internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
 
-    static bool Covers(PlayingSound sound, Transform? place) =>
-        sound.IsInEarshot || SoundAttenuation.Earshot(SoundAttenuation.IsOnStage(place) ? place.Position : null, HomeOf(place)) == 0;
+    static bool Covers(PlayingSound sound, Transform? target) =>
+        sound.IsInEarshot || SoundAttenuation.Earshot(SoundAttenuation.IsOnStage(target) ? target.Position : null, HomeOf(target)) == 0;
 
-    static Scene? HomeOf(Transform? place) => place?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
+    static Scene? HomeOf(Transform? target) => target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
 
     float Wanted => IsMuted ? 0 : Volume;
 }

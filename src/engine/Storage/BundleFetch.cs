@@ -65,14 +65,14 @@ public sealed class BundleFetch : IAsyncOperation
     async Task Fetch(string source, BundleFile file)
     {
         string part = file.LocalPath + ".part";
-        var address = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
+        var uri = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
         long before = Interlocked.Read(ref fetched), longest = LengthOf(part);
         for (int attempt = 1; !file.Exists; attempt++)
         {
             long had = LengthOf(part);
             try
             {
-                if (had < file.Size || file.Size == 0) await Receive(address, file, part, before);
+                if (had < file.Size || file.Size == 0) await Receive(uri, file, part, before);
                 await Verify(file, part);
                 File.Move(part, file.LocalPath, overwrite: true);
             }
@@ -80,7 +80,7 @@ public sealed class BundleFetch : IAsyncOperation
             {
                 // Attempts that have received new data do not count.
                 if (LengthOf(part) > longest) (longest, attempt) = (LengthOf(part), 0);
-                if (attempt >= Tries) throw new IOException($"{address} cannot be fetched: {error.Message}", error);
+                if (attempt >= Tries) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
                 await Task.Delay(200 * attempt, cancel.Token);
             }
         }
@@ -95,12 +95,12 @@ public sealed class BundleFetch : IAsyncOperation
         _ => error is IOException or OperationCanceledException,
     };
 
-    async Task Receive(Uri address, BundleFile file, string part, long before)
+    async Task Receive(Uri uri, BundleFile file, string part, long before)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
         patience.CancelAfter(TimeSpan.FromSeconds(Patience));
         long had = LengthOf(part);
-        using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        using var request = new HttpRequestMessage(HttpMethod.Get, uri);
         if (had > 0) request.Headers.Range = new RangeHeaderValue(had, null);
         using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
         answer.EnsureSuccessStatusCode();
@@ -117,7 +117,7 @@ public sealed class BundleFetch : IAsyncOperation
             if (into.Position + count > file.Size)
             {
                 into.SetLength(0);
-                throw new InvalidDataException($"{address} is longer than {file.Size} bytes.");
+                throw new InvalidDataException($"{uri} is longer than {file.Size} bytes.");
             }
             await into.WriteAsync(bytes.AsMemory(0, count), patience.Token);
             Interlocked.Exchange(ref fetched, before + into.Position);

@@ -19,5 +19,5 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
     public UiArea Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>The point so far along both sides: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
-    public Vector2 At(Vector2 share) => Min + Size * share;
+    public Vector2 At(Vector2 fraction) => Min + Size * fraction;
 }

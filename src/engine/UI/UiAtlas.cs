@@ -97,11 +97,11 @@ sealed unsafe class UiAtlas : IDisposable
 
     void DeleteLarge(int usedBefore)
     {
-        foreach (var (picture, known) in large)
+        foreach (var (texture, known) in large)
         {
             if (known.LastUsed >= usedBefore) continue;
             gl.DeleteTexture(known.Texture);
-            large.Remove(picture);
+            large.Remove(texture);
         }
     }
 
@@ -122,21 +122,21 @@ sealed unsafe class UiAtlas : IDisposable
         if (outline is null || outline.IsEmpty) return default;
         float scale = key.Quarters / 4f / FontFace.Unit;
         outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Shift / (float)Shifts, 0));
-        float thick = key.Face.Thickened * key.Quarters / 4f;
+        float thickness = key.Face.Thickened * key.Quarters / 4f;
         var room = outline.Bounds;
-        room.Inflate(thick / 2, thick / 2);
+        room.Inflate(thickness / 2, thickness / 2);
         int left = (int)MathF.Floor(room.Left), top = (int)MathF.Floor(room.Top), width = (int)MathF.Ceiling(room.Right) - left,
             height = (int)MathF.Ceiling(room.Bottom) - top;
-        using var ink = new SKPaint
+        using var paint = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
-                StrokeWidth = thick,
+            IsAntialias = true, Color = SKColors.White, Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+                StrokeWidth = thickness,
             StrokeJoin = SKStrokeJoin.Round,
         };
         return Stamped(width, height, new(left, -(top + height)), canvas =>
         {
             canvas.Translate(-left, -top);
-            canvas.DrawPath(outline, ink);
+            canvas.DrawPath(outline, paint);
         });
     }
 
@@ -176,8 +176,8 @@ sealed unsafe class UiAtlas : IDisposable
         pictures.Clear();
         (page, x, y, row) = (0, 0, 0, 0);
         var white = Stamped(4, 4, default, static canvas => canvas.Clear(SKColors.White));
-        var middle = (white.Low + white.High) / 2;
-        White = white with { Low = middle, High = middle };
+        var centre = (white.Low + white.High) / 2;
+        White = white with { Low = centre, High = centre };
     }
 
     Region Large(Texture source)

@@ -100,14 +100,14 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     /// <summary>Finds all that one thing shows, and draws nothing. Call it between two pictures.</summary>
-    public void Rehearse(Component thing, float pixelsPerUnit, bool isFlat)
+    public void Rehearse(Component component, float pixelsPerUnit, bool isFlat)
     {
         (this.pixelsPerUnit, this.isFlat, isRehearsal) = (pixelsPerUnit, isFlat, true);
-        Place = thing.Transform.ToWorld;
+        Place = component.Transform.ToWorld;
         try
         {
-            if (thing is UiGraphic graphic) graphic.Paint(this);
-            else if (thing is UiMask { Shape: { } shape }) atlas.Alone(shape.Source);
+            if (component is UiGraphic graphic) graphic.Paint(this);
+            else if (component is UiMask { Shape: { } shape }) atlas.Alone(shape.Source);
         }
         finally { isRehearsal = false; }
     }
@@ -119,10 +119,10 @@ sealed unsafe class UiBatch : IDisposable
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * place, out var fromWorld);
         var half = area.Size / 2;
         var form = new Vector4(half, MathF.Min(mask.Radius, MathF.Min(half.X, half.Y)), mask.IsInverted ? 1 : 0);
-        var stamp = mask.Shape is { } picture ? atlas.Alone(picture.Source) : atlas.White;
+        var stamp = mask.Shape is { } texture ? atlas.Alone(texture.Source) : atlas.White;
         var (low, high) = WindowOf(stamp, mask.Shape?.SourceArea ?? default);
-        Vector2 middle = (low + high) / 2, way = (high - low) / 2;
-        shapes.Add(new(fromWorld, form, new(middle.X, middle.Y, way.X, -way.Y), stamp.Texture));
+        Vector2 centre = (low + high) / 2, offset = (high - low) / 2;
+        shapes.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), stamp.Texture));
     }
 
     public void PopShape()
@@ -136,33 +136,33 @@ sealed unsafe class UiBatch : IDisposable
     {
         if (clip.Radius == 0 && clip.Area.Min.X < -1e8f) return false;
         var toClip = place * clip.FromWorld;
-        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = 0; i < 4; i++)
         {
             var corner = Vector2.Transform(area.At(new(i & 1, i >> 1)), toClip);
-            (least, most) = (Vector2.Min(least, corner), Vector2.Max(most, corner));
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
         }
-        return least.X >= clip.Area.Max.X || least.Y >= clip.Area.Max.Y || most.X <= clip.Area.Min.X || most.Y <= clip.Area.Min.Y;
+        return min.X >= clip.Area.Max.X || min.Y >= clip.Area.Max.Y || max.X <= clip.Area.Min.X || max.Y <= clip.Area.Min.Y;
     }
 
-    public void Show(Texture? picture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
+    public void Show(Texture? texture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
         // What is still to fade in is wanted too.
-        if (filled <= 0 || tint.Alpha <= 0 && !isRehearsal || picture is { Source.IsPending: true }) return;
-        var (stamp, low, high) = Find(picture, area.Size);
+        if (filled <= 0 || tint.Alpha <= 0 && !isRehearsal || texture is { Source.IsPending: true }) return;
+        var (stamp, low, high) = Find(texture, area.Size);
         if (from == UiFill.Round && filled < 1) Fan(stamp.Texture, area, low, high, tint, filled);
         else Add(stamp.Texture, area, low, high, PartOf(area, filled, from), tint);
     }
 
     /// <summary>Nine pieces: corners as they are, sides and middle stretched.</summary>
-    public void Slice(Texture picture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
+    public void Slice(Texture texture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
-        var (stamp, low, high) = Find(picture, new Vector2(picture.Width, picture.Height) * scale);
+        var (stamp, low, high) = Find(texture, new Vector2(texture.Width, texture.Height) * scale);
         // In a rectangle that is too small the borders share what there is.
         var border = edges.Sum * scale;
         float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
-        var perPixel = (high - low) / new Vector2(picture.Width, picture.Height);
+        var perPixel = (high - low) / new Vector2(texture.Width, texture.Height);
         ReadOnlySpan<float>
             xs = stackalloc[] { area.Min.X, area.Min.X + edges.Left * fit, area.Max.X - edges.Right * fit, area.Max.X },
             ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Upper * fit, area.Min.Y + edges.Lower * fit, area.Min.Y },
@@ -187,21 +187,21 @@ sealed unsafe class UiBatch : IDisposable
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {
-            var at = corner + letter.At;
+            var position = corner + letter.At;
             var colour = letter.Colour is { } own ? own * Tint.White.WithAlpha(tint.Alpha) : tint;
             if (isExact)
             {
-                float x = place.M41 + at.X * place.M11, left = MathF.Floor(x);
+                float x = place.M41 + position.X * place.M11, left = MathF.Floor(x);
                 var stamp = atlas.Letter(letter.Face, letter.Id, quarters, (int)((x - left) * UiAtlas.Shifts));
                 if (stamp.Texture == 0) continue;
-                var low = new Vector2(left, MathF.Round(place.M42 + at.Y * place.M22)) + stamp.Offset;
+                var low = new Vector2(left, MathF.Round(place.M42 + position.Y * place.M22)) + stamp.Offset;
                 Add(stamp.Texture, new(low, low + stamp.Pixels), stamp.Low, stamp.High, colour, isPlaced: true);
             }
             else
             {
                 var stamp = atlas.Letter(letter.Face, letter.Id, quarters, 0);
                 if (stamp.Texture == 0) continue;
-                var low = at + stamp.Offset * unit;
+                var low = position + stamp.Offset * unit;
                 Add(stamp.Texture, new(low, low + stamp.Pixels * unit), stamp.Low, stamp.High, colour);
             }
         }
@@ -262,13 +262,13 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     // The stamp, and which part of it the picture is.
-    (UiAtlas.Region, Vector2 Low, Vector2 High) Find(Texture? picture, Vector2 size)
+    (UiAtlas.Region, Vector2 Low, Vector2 High) Find(Texture? texture, Vector2 size)
     {
-        if (picture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
-        var window = picture.SourceArea;
+        if (texture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
+        var window = texture.SourceArea;
         var scale = new Vector2(new Vector3(place.M11, place.M12, place.M13).Length(),
             new Vector3(place.M21, place.M22, place.M23).Length());
-        var stamp = atlas.Picture(picture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
+        var stamp = atlas.Picture(texture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
         var (low, high) = WindowOf(stamp, window);
         return (stamp, low, high);
     }
@@ -300,9 +300,9 @@ sealed unsafe class UiBatch : IDisposable
             Add(sheet, tint, Spot(new(.5f), low, high), Spot(from, low, high), Spot(to, low, high), Spot(to, low, high));
         }
 
-        (Vector3, Vector2) Spot(Vector2 share, Vector2 low, Vector2 high) =>
-            (Vector3.Transform(new(area.At(share), 0), place),
-                new(low.X + (high.X - low.X) * share.X, high.Y + (low.Y - high.Y) * share.Y));
+        (Vector3, Vector2) Spot(Vector2 fraction, Vector2 low, Vector2 high) =>
+            (Vector3.Transform(new(area.At(fraction), 0), place),
+                new(low.X + (high.X - low.X) * fraction.X, high.Y + (low.Y - high.Y) * fraction.Y));
     }
 
     // Pictures count downwards from their upper left corner.

@@ -14,5 +14,5 @@ public sealed class UiButton : UiControl, IPointerClick
     /// <summary>Takes all listeners off.</summary>
     public void ClearClicked() => Clicked = null;
 
-    public void OnPointerClick(PointerEvent finger) => Click();
+    public void OnPointerClick(PointerEvent pointer) => Click();
 }

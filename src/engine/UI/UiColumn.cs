@@ -7,9 +7,9 @@ public sealed class UiColumn : UiStack
     {
         get
         {
-            float most = 0;
-            foreach (var item in Items) most = MathF.Max(most, item.PreferredWidth);
-            return most + Padding.Sum.X;
+            float max = 0;
+            foreach (var item in Items) max = MathF.Max(max, item.PreferredWidth);
+            return max + Padding.Sum.X;
         }
     }
 
@@ -23,13 +23,13 @@ public sealed class UiColumn : UiStack
 
     protected override void Place(List<UiRect> items, UiArea room)
     {
-        var share = Align.Share();
+        var fraction = Align.Share();
         Span<float> heights = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], room.Width));
-        float y = room.Max.Y - Spread(items, heights, room.Height, 1 - share.Y);
+        float y = room.Max.Y - Spread(items, heights, room.Height, 1 - fraction.Y);
         for (int i = 0; i < items.Count; i++)
         {
-            float width = WidthOf(items[i], room.Width), x = room.Min.X + (room.Width - width) * share.X;
+            float width = WidthOf(items[i], room.Width), x = room.Min.X + (room.Width - width) * fraction.X;
             items[i].PutInto(new(new(x, y - heights[i]), new(x + width, y)));
             y -= heights[i] + Spacing;
         }

@@ -34,11 +34,11 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     // One that does not answer just now gives way all the same: the finger has been felt.
     bool IsPressed => holder is { IsDown: true, CanClick: true };
 
-    public virtual void OnPointerDown(PointerEvent finger) => holder = finger;
+    public virtual void OnPointerDown(PointerEvent pointer) => holder = pointer;
 
-    public virtual void OnPointerUp(PointerEvent finger) => Forget(finger);
+    public virtual void OnPointerUp(PointerEvent pointer) => Forget(pointer);
 
-    public virtual void OnPointerExit(PointerEvent finger) => Forget(finger);
+    public virtual void OnPointerExit(PointerEvent pointer) => Forget(pointer);
 
     // The copy of a pressed one is not pressed.
     protected override void OnCreated() => (holder, pressed, speed) = (null, 0, 0);
@@ -56,8 +56,8 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
 
     // Another finger may still hold it.
-    void Forget(PointerEvent finger)
+    void Forget(PointerEvent pointer)
     {
-        if (holder == finger) holder = null;
+        if (holder == pointer) holder = null;
     }
 }

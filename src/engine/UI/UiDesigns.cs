@@ -3,42 +3,42 @@ namespace Toybox;
 /// <summary>Ready parts for screens: <c>rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy)</c>.</summary>
 public static class UiDesigns
 {
-    public static UiImage AddImage(this UiRect on, string name, Texture picture, Vector2 size, Vector2 at = default,
+    public static UiImage AddImage(this UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var image = on.Add(name, size, at, anchor).Add<UiImage>();
-        image.Texture = picture;
+        var image = parent.Add(name, size, position, anchor).Add<UiImage>();
+        image.Texture = texture;
         image.PreservesAspect = true;
         return image;
     }
 
     /// <summary>A real toy that goes along with a rectangle. Its root must hang before a camera.</summary>
     /// <param name="scale">Units of the rectangle for one of the toy.</param>
-    /// <param name="at">In units of the rectangle; z below 0 is before it.</param>
-    public static SceneObject AddToy(this UiRect on, IPrefab toy, float scale, Vector3 at = default, float yaw = 0)
+    /// <param name="position">In units of the rectangle; z below 0 is before it.</param>
+    public static SceneObject AddToy(this UiRect parent, IPrefab toy, float scale, Vector3 position = default, float yaw = 0)
     {
-        var thing = on.Object.Scene.Add(toy, at, yaw, parent: on.Transform);
-        thing.Transform.LocalScale *= scale * on.Transform.Unit / thing.Transform.Unit;
+        var sceneObject = parent.Object.Scene.Add(toy, position, yaw, parent: parent.Transform);
+        sceneObject.Transform.LocalScale *= scale * parent.Transform.Unit / sceneObject.Transform.Unit;
         // Held up in the air, it would throw a stray shadow on the ground.
-        foreach (var look in thing.GetAllBelow<Renderer>(inactive: true))
-            if (look.Role == RenderRole.Toy) look.Role = RenderRole.Backdrop;
-        return thing;
+        foreach (var renderer in sceneObject.GetAllBelow<Renderer>(inactive: true))
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
+        return sceneObject;
     }
 
     /// <summary>A plate to put other things on.</summary>
-    public static UiImage AddPanel(this UiRect on, string name, Colour colour, Vector2 size, Vector2 at = default,
+    public static UiImage AddPanel(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null) =>
-        on.Add(name, size, at, anchor).Add<UiImage>(image => image.ShowPlate(colour));
+        parent.Add(name, size, position, anchor).Add<UiImage>(image => image.ShowPlate(colour));
 
-    public static UiLabel AddLabel(this UiRect on, string name, string text, float size, Vector2 room, Vector2 at = default,
+    public static UiLabel AddLabel(this UiRect parent, string name, string text, float size, Vector2 room, Vector2 position = default,
         Vector2? anchor = null) =>
-        on.Add(name, room, at, anchor).Add<UiLabel>(label => (label.Text, label.Size) = (text, size));
+        parent.Add(name, room, position, anchor).Add<UiLabel>(label => (label.Text, label.Size) = (text, size));
 
     /// <summary>A round plate with a white sign.</summary>
-    public static UiButton AddRoundButton(this UiRect on, string name, Texture sign, Colour colour, float size = 120, Vector2 at = default,
+    public static UiButton AddRoundButton(this UiRect parent, string name, Texture sign, Colour colour, float size = 120, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var rect = on.Add(name, new(size), at, anchor);
+        var rect = parent.Add(name, new(size), position, anchor);
         rect.Add<UiImage>(image => (image.Texture, image.Colour, image.TouchMargin) = (UiTextures.Disc, colour, size * .15f));
         rect.Add("Sign", new(size * .56f), new(0, size * .025f))
             .Add<UiImage>(image => (image.Texture, image.ReceivesTouches) = (sign, false));
@@ -46,10 +46,10 @@ public static class UiDesigns
     }
 
     /// <summary>A plate with a word on it.</summary>
-    public static UiButton AddTextButton(this UiRect on, string name, string text, Colour colour, Vector2 size, Vector2 at = default,
+    public static UiButton AddTextButton(this UiRect parent, string name, string text, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var plate = on.AddPanel(name, colour, size, at, anchor);
+        var plate = parent.AddPanel(name, colour, size, position, anchor);
         plate.TouchMargin = 12;
         plate.Rect.Add("Text").Fill(new(20, 16, 20, 8)).Add<UiLabel>(label =>
             (label.Text, label.Size, label.IsBold, label.ShrinksToFit, label.Colour) = (text, size.Y * .42f, true, true, Palette.Milk));
@@ -57,9 +57,9 @@ public static class UiDesigns
     }
 
     /// <summary>A switch with a knob: left is off, right is on.</summary>
-    public static UiToggle AddSwitch(this UiRect on, string name, bool isOn, Vector2 at = default, Vector2? anchor = null)
+    public static UiToggle AddSwitch(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
     {
-        var track = on.Add(name, new(112, 60), at, anchor);
+        var track = parent.Add(name, new(112, 60), position, anchor);
         Track(track, Palette.Straw.Mix(Palette.Cocoa, .15f), 0).TouchMargin = 16;
         var mark = track.Add("On").Fill();
         Track(mark, Palette.Leaf, 1).ReceivesTouches = false;
@@ -75,9 +75,9 @@ public static class UiDesigns
     }
 
     /// <summary>A groove that fills: its <see cref="UiImage.FillAmount"/> says how far.</summary>
-    public static UiImage AddBar(this UiRect on, string name, Colour colour, Vector2 size, Vector2 at = default, Vector2? anchor = null)
+    public static UiImage AddBar(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default, Vector2? anchor = null)
     {
-        var groove = on.Add(name, size, at, anchor);
+        var groove = parent.Add(name, size, position, anchor);
         groove.Add<UiImage>(image => image.ShowField(Palette.Straw, size.Y / 110)).ReceivesTouches = false;
         return groove.Add("Filling").Fill(new(size.Y * .12f)).Add<UiImage>(image =>
         {
@@ -87,9 +87,9 @@ public static class UiDesigns
     }
 
     /// <summary>A field to write in.</summary>
-    public static UiTextField AddInput(this UiRect on, string name, string hint, Vector2 size, Vector2 at = default, Vector2? anchor = null)
+    public static UiTextField AddInput(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default, Vector2? anchor = null)
     {
-        var field = on.Add(name, size, at, anchor);
+        var field = parent.Add(name, size, position, anchor);
         field.Add<UiImage>(image => image.ShowField(Palette.Milk, .5f));
         UiLabel Line(string name, string text, Tint colour) => field.Add(name).Fill(new(24, 4, 24, 4)).Add<UiLabel>(label =>
             (label.Text, label.Size, label.Align, label.Colour, label.Wraps) = (text, size.Y * .48f, Align.Left, colour, false));

@@ -30,5 +30,5 @@ public abstract class UiGraphic : Component
     /// <summary>How far it may show outside of its rectangle.</summary>
     internal virtual float Overhang => 0;
 
-    internal abstract void Paint(UiBatch brush);
+    internal abstract void Paint(UiBatch batch);
 }

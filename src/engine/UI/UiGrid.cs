@@ -42,8 +42,8 @@ public sealed class UiGrid : UiLayout
         int columns = ColumnsIn(room.Width), rows = (items.Count + columns - 1) / columns;
         var step = Cell + Spacing;
         var free = room.Size - (step * new Vector2(Math.Min(columns, items.Count), rows) - Spacing);
-        var share = Align.Share();
-        var first = new Vector2(room.Min.X + free.X * share.X, room.Max.Y - free.Y * (1 - share.Y));
+        var fraction = Align.Share();
+        var first = new Vector2(room.Min.X + free.X * fraction.X, room.Max.Y - free.Y * (1 - fraction.Y));
         for (int i = 0; i < items.Count; i++)
         {
             int column = RunsLeft ? Math.Min(columns, items.Count) - 1 - i % columns : i % columns;

@@ -17,10 +17,10 @@ public sealed class UiGroup : Component
     public bool IgnoresOthers { get; set; }
 
     /// <summary>Whether all groups from here upwards let it answer.</summary>
-    internal static bool Allows(Transform at)
+    internal static bool Allows(Transform target)
     {
-        for (var spot = at; spot is not null; spot = spot.Parent)
-            if (spot.Object.Get<UiGroup>() is { IsActiveAndEnabled: true } group)
+        for (var anchor = target; anchor is not null; anchor = anchor.Parent)
+            if (anchor.Object.Get<UiGroup>() is { IsActiveAndEnabled: true } group)
             {
                 if (!group.IsInteractable) return false;
                 if (group.IgnoresOthers) return true;

@@ -60,8 +60,8 @@ sealed class UiHitTester : IHitTester
     void Try(UiRect rect, UiGraphic graphic)
     {
         var camera = root.Camera.OrNull();
-        if (rect.ToLocal(pixel, camera) is not { } spot || !rect.Area.Grown(graphic.TouchMargin).Contains(spot)) return;
-        var point = rect.Transform.PointToWorld(new(spot, 0));
+        if (rect.ToLocal(pixel, camera) is not { } position || !rect.Area.Grown(graphic.TouchMargin).Contains(position)) return;
+        var point = rect.Transform.PointToWorld(new(position, 0));
         hits.Add(camera is null
             ? new(graphic, point, Pointers.OnTop + root.SortingOrder, -drawn, IsSolid: true)
             : new(graphic, point, camera.Depth, Vector3.Distance(camera.Transform.Position, point) - drawn * Step, IsSolid: true));

@@ -125,14 +125,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>The field whose text it shows, with the caret.</summary>
     internal UiTextField? Field { get; set; }
 
-    internal override void Paint(UiBatch brush)
+    internal override void Paint(UiBatch batch)
     {
         var area = Rect.Area;
-        brush.Write(Layout, area, Colour);
+        batch.Write(Layout, area, Colour);
         if (Field is not { ShowsCaret: true } field) return;
         var foot = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
         float height = Layout.Size;
-        brush.Show(null, new(foot + new Vector2(0, -.2f * height), foot + new Vector2(.07f * height, .8f * height)), Colour);
+        batch.Show(null, new(foot + new Vector2(0, -.2f * height), foot + new Vector2(.07f * height, .8f * height)), Colour);
     }
 
     void Set<T>(ref T field, T value, bool reshape = false)

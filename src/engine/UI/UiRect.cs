@@ -132,10 +132,10 @@ public sealed class UiRect : Component
     /// <param name="anchor">Ties its own point there to the same point of this one: (0, 1) keeps it in the upper left corner.</param>
     public UiRect Add(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
     {
-        var spot = anchor ?? new(.5f);
+        var position = anchor ?? new(.5f);
         return new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
-            (rect.anchorLow, rect.anchorHigh, rect.pivot, rect.anchored) = (spot, spot, spot, at);
+            (rect.anchorLow, rect.anchorHigh, rect.pivot, rect.anchored) = (position, position, position, at);
             rect.beyond = rect.Wanted = size ?? new(100);
             rect.Place();
         });
@@ -189,9 +189,9 @@ public sealed class UiRect : Component
             return new(flat.X, flat.Y);
         }
         var ray = camera.RayThrough(pixel);
-        Vector3 from = Vector3.Transform(ray.Origin, back), way = Vector3.TransformNormal(ray.Direction, back);
-        if (MathF.Abs(way.Z) < 1e-9f || from.Z / way.Z > 0) return null;
-        var hit = from - way * (from.Z / way.Z);
+        Vector3 from = Vector3.Transform(ray.Origin, back), direction = Vector3.TransformNormal(ray.Direction, back);
+        if (MathF.Abs(direction.Z) < 1e-9f || from.Z / direction.Z > 0) return null;
+        var hit = from - direction * (from.Z / direction.Z);
         return new(hit.X, hit.Y);
     }
 

@@ -59,11 +59,11 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
     }
 
     /// <summary>Has the pictures and letters ready that a graphic or a mask will soon show, in the size that they will have.</summary>
-    public void WarmUp(UiRoot root, Component thing)
+    public void WarmUp(UiRoot root, Component component)
     {
-        if (!thing.IsAlive || brush.Atlas.IsNearlyFull) return;
+        if (!component.IsAlive || brush.Atlas.IsNearlyFull) return;
         var camera = root.Camera.OrNull();
-        brush.Rehearse(thing, camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W), isFlat: camera is null);
+        brush.Rehearse(component, camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W), isFlat: camera is null);
     }
 
     /// <inheritdoc cref="UiAtlas.Sweep"/>

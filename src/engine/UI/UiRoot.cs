@@ -96,7 +96,7 @@ public sealed class UiRoot : Component
     {
         var screen = Screen.Size;
         var ratio = screen / (referenceSize ?? screen);
-        ScaleFactor = match is { } share ? MathF.Pow(ratio.X, 1 - share) * MathF.Pow(ratio.Y, share) : MathF.Min(ratio.X, ratio.Y);
+        ScaleFactor = match is { } progress ? MathF.Pow(ratio.X, 1 - progress) * MathF.Pow(ratio.Y, progress) : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
         if (camera.OrNull() is { } eye)
         {
@@ -120,7 +120,7 @@ public sealed class UiRoot : Component
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
         if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
         // One that is made like a toy is not as small as the toys of its scene.
-        var on = Transform.Parent;
-        Transform.LocalScale = new Vector3(scale * (on?.Unit ?? 1) / Transform.Unit) / (on?.Scale ?? Vector3.One);
+        var parent = Transform.Parent;
+        Transform.LocalScale = new Vector3(scale * (parent?.Unit ?? 1) / Transform.Unit) / (parent?.Scale ?? Vector3.One);
     }
 }

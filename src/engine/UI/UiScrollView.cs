@@ -80,25 +80,25 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         }
     }
 
-    public virtual void OnPointerDown(PointerEvent finger) => velocity = Vector2.Zero;
+    public virtual void OnPointerDown(PointerEvent pointer) => velocity = Vector2.Zero;
 
-    public virtual void OnDragBegin(PointerEvent finger)
+    public virtual void OnDragBegin(PointerEvent pointer)
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
-        finger.CanClick = false;
-        hands |= BitOf(finger);
-        Follow(finger, finger.Position);
+        pointer.CanClick = false;
+        hands |= BitOf(pointer);
+        Follow(pointer, pointer.Position);
         last = contentAtPress;
     }
 
-    public virtual void OnDrag(PointerEvent finger)
+    public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || View.ToLocal(finger.Position) is not { } now) return;
-        if (finger != leader)
+        if (!IsDragged || !Content.IsAlive() || View.ToLocal(pointer.Position) is not { } now) return;
+        if (pointer != leader)
         {
             // As long as that one moves, others only go along.
-            if (finger.Delta == Vector2.Zero || leader is not null && leader.Delta != Vector2.Zero) return;
-            Follow(finger, finger.Position - finger.Delta);
+            if (pointer.Delta == Vector2.Zero || leader is not null && leader.Delta != Vector2.Zero) return;
+            Follow(pointer, pointer.Position - pointer.Delta);
         }
         var wanted = contentAtPress + now - pressedAt - Content.AnchoredPosition;
         var beyond = Beyond(wanted);
@@ -115,11 +115,11 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             (1 - 1 / (MathF.Abs(beyond) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(beyond);
     }
 
-    public virtual void OnDragEnd(PointerEvent finger)
+    public virtual void OnDragEnd(PointerEvent pointer)
     {
         // Whoever ends what another has begun ends it all.
-        hands = (hands & BitOf(finger)) != 0 ? hands & ~BitOf(finger) : 0;
-        if (finger == leader) leader = null;
+        hands = (hands & BitOf(pointer)) != 0 ? hands & ~BitOf(pointer) : 0;
+        if (pointer == leader) leader = null;
     }
 
     /// <summary>Ends a drag and the glide, without a finger.</summary>
@@ -143,12 +143,12 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     protected override void OnDisabled() => Stop();
 
-    static int BitOf(PointerEvent finger) => 1 << finger.Id;
+    static int BitOf(PointerEvent pointer) => 1 << pointer.Id;
 
     /// <param name="from">Where the finger takes the content.</param>
-    void Follow(PointerEvent finger, Vector2 from)
+    void Follow(PointerEvent pointer, Vector2 from)
     {
-        leader = finger;
+        leader = pointer;
         pressedAt = View.ToLocal(from) ?? default;
         contentAtPress = Content!.AnchoredPosition;
     }
@@ -158,8 +158,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         var beyond = Edge == UiScrollMode.Unrestricted ? Vector2.Zero : Beyond(Vector2.Zero);
         if (beyond == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
         if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
-        var way = new Vector2(Glide(beyond.X, ref velocity.X, seconds), Glide(beyond.Y, ref velocity.Y, seconds));
-        MoveBy(Edge == UiScrollMode.Clamped ? way + Beyond(way) : way);
+        var offset = new Vector2(Glide(beyond.X, ref velocity.X, seconds), Glide(beyond.Y, ref velocity.Y, seconds));
+        MoveBy(Edge == UiScrollMode.Clamped ? offset + Beyond(offset) : offset);
     }
 
     float Glide(float beyond, ref float speed, float seconds)
@@ -176,11 +176,11 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return speed * seconds;
     }
 
-    void MoveBy(Vector2 way)
+    void MoveBy(Vector2 direction)
     {
-        if (!IsHorizontal) way.X = 0;
-        if (!IsVertical) way.Y = 0;
-        if (way != Vector2.Zero) Content!.AnchoredPosition += way;
+        if (!IsHorizontal) direction.X = 0;
+        if (!IsVertical) direction.Y = 0;
+        if (direction != Vector2.Zero) Content!.AnchoredPosition += direction;
     }
 
     void Tell()
@@ -201,8 +201,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return new(IsHorizontal ? Back(content.Min.X + move.X, content.Max.X + move.X, view.Min.X, view.Max.X) : 0,
             IsVertical ? Back(content.Min.Y + move.Y, content.Max.Y + move.Y, view.Min.Y, view.Max.Y) : 0);
 
-        static float Back(float low, float high, float from, float to) =>
-            low > from + .001f ? from - low : high < to - .001f ? to - high : 0;
+        static float Back(float low, float height, float from, float to) =>
+            low > from + .001f ? from - low : height < to - .001f ? to - height : 0;
     }
 
     // The content as the view sees it. One that is smaller than the view counts as large as it, on the side where its pivot is.

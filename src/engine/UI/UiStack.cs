@@ -15,8 +15,8 @@ public abstract class UiStack : UiLayout
     }
 
     /// <summary>Shares what is left over among those that stretch, and tells where the first one begins.</summary>
-    /// <param name="share">Of the free room that lies before them if nobody stretches.</param>
-    protected float Spread(List<UiRect> items, Span<float> lengths, float room, float share)
+    /// <param name="progress">Of the free room that lies before them if nobody stretches.</param>
+    protected float Spread(List<UiRect> items, Span<float> lengths, float room, float progress)
     {
         float free = room - Spacing * MathF.Max(items.Count - 1, 0), stretch = 0;
         for (int i = 0; i < items.Count; i++)
@@ -24,7 +24,7 @@ public abstract class UiStack : UiLayout
             free -= lengths[i];
             stretch += items[i].Stretch;
         }
-        if (stretch <= 0 || free <= 0) return free * share;
+        if (stretch <= 0 || free <= 0) return free * progress;
         for (int i = 0; i < items.Count; i++) lengths[i] += free * items[i].Stretch / stretch;
         return 0;
     }

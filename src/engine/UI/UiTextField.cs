@@ -76,7 +76,7 @@ public sealed class UiTextField : UiControl, IPointerClick
         Write(text.Remove(caret - length, length), caret - length);
     }
 
-    public void OnPointerClick(PointerEvent finger) => Focus();
+    public void OnPointerClick(PointerEvent pointer) => Focus();
 
     internal static void Reset() => Focused = null;
 

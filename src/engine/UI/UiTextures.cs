@@ -43,28 +43,28 @@ public static class UiTextures
     static Texture Sign(string path, float stroke, bool isSolid = false) => Texture.Draw(128, 128, canvas =>
     {
         using var outline = SKPath.ParseSvgPathData(path);
-        using var ink = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true, Color = SKColors.White, Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
                 StrokeWidth = stroke,
             StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         };
-        canvas.DrawPath(outline, ink);
+        canvas.DrawPath(outline, paint);
     });
 
     static void Mould(SKCanvas canvas, float size, float radius)
     {
         var face = new SKRect(Margin, Margin - 4, size - Margin, size - Margin - Thick);
-        using var ink = new SKPaint { IsAntialias = true };
-        ink.Color = new(0, 0, 0, 60);
-        ink.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Color = new(0, 0, 0, 60);
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
         Draw(Thick + 3, 0);
-        ink.MaskFilter = null;
-        ink.Color = new(200, 200, 206);
+        paint.MaskFilter = null;
+        paint.Color = new(200, 200, 206);
         Draw(Thick, 0);
-        ink.Color = SKColors.White;
+        paint.Color = SKColors.White;
         Draw(0, 0);
-        ink.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
+        paint.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
             SKShaderTileMode.Clamp);
         Draw(0, 3);
 
@@ -74,15 +74,15 @@ public static class UiTextures
             place.Offset(0, down);
             place.Inflate(-inset, -inset);
             float corner = MathF.Min(radius, place.Height / 2);
-            canvas.DrawRoundRect(place, radius >= size / 2 ? place.Width / 2 : corner, corner, ink);
+            canvas.DrawRoundRect(place, radius >= size / 2 ? place.Width / 2 : corner, corner, paint);
         }
     }
 
     static void Hollow(SKCanvas canvas)
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
-        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, ink);
-        ink.Color = SKColors.White;
-        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
+        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, paint);
+        paint.Color = SKColors.White;
+        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, paint);
     }
 }

@@ -38,7 +38,7 @@ public sealed class UiToggle : UiControl, IPointerClick
         if (CanAnswer) IsOn = !IsOn;
     }
 
-    public void OnPointerClick(PointerEvent finger) => Click();
+    public void OnPointerClick(PointerEvent pointer) => Click();
 
     protected override void OnEnabled()
     {

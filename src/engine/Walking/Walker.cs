@@ -262,8 +262,8 @@ public sealed class Walker : Component
     {
         var forward = Transform.Forward;
         float angle = MathF.Atan2(forward.X, forward.Z), maxTurn = float.DegreesToRadians(TurnSpeed) * time;
-        float turn = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(turn, -maxTurn, maxTurn));
+        float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxTurn, maxTurn));
     }
 
     void MoveTo(Vector2 position)

@@ -119,37 +119,37 @@ public abstract class Component : IDestroyable
     /// Calls <paramref name="step"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1. Another
     /// coroutine can yield the result to wait for the end; if either is stopped, both stop.
     /// </summary>
-    /// <param name="done">Called right after the step with 1.</param>
+    /// <param name="onComplete">Called right after the step with 1.</param>
     /// <param name="asLongAs">Checked before each step. Once it returns false, the coroutine ends without the step with 1 and without
-    /// <paramref name="done"/>. A coroutine that waits for it continues.</param>
-    public Coroutine Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        Run(CoroutineSteps.Over(seconds, step, done, asLongAs));
+    /// <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
+    public Coroutine Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        Run(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>
     /// Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls <paramref name="step"/> once per frame.
     /// </summary>
     /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
-    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        Restart(ref handle, CoroutineSteps.Over(seconds, step, done, asLongAs));
+    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        Restart(ref handle, CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Calls an action in the next frame, after all updates.</summary>
-    public Coroutine NextFrame(Action act) => Run(CoroutineSteps.NextFrame(act));
+    public Coroutine NextFrame(Action action) => Run(CoroutineSteps.NextFrame(action));
 
     /// <summary>Calls an action after some seconds of game time, unless the object has been deactivated.</summary>
-    public Coroutine After(float seconds, Action act) => Run(CoroutineSteps.After(seconds, act));
+    public Coroutine After(float seconds, Action action) => Run(CoroutineSteps.After(seconds, action));
 
     /// <summary>Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls an action after some seconds.</summary>
-    public Coroutine After(ref Coroutine? handle, float seconds, Action act) => Restart(ref handle, CoroutineSteps.After(seconds, act));
+    public Coroutine After(ref Coroutine? handle, float seconds, Action action) => Restart(ref handle, CoroutineSteps.After(seconds, action));
 
     public void StopCoroutines() => Coroutines.StopAll(this);
 
     /// <summary>Calls an action after some seconds of game time, even if the object is inactive.</summary>
-    public DelayedCall CallAfter(float seconds, Action act) => DelayedCalls.Add(this, act, seconds, repeat: null);
+    public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
 
     /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
     /// <param name="seconds">The interval in seconds of game time.</param>
     /// <param name="first">Seconds until the first call. Null means the same as <paramref name="seconds"/>.</param>
-    public DelayedCall CallEvery(float seconds, Action act, float? first = null) => DelayedCalls.Add(this, act, first ?? seconds, seconds);
+    public DelayedCall CallEvery(float seconds, Action action, float? first = null) => DelayedCalls.Add(this, action, first ?? seconds, seconds);
 
     /// <summary>
     /// Calls all listeners of an event, each as part of its own scene. Exceptions are logged and do not stop the other listeners.

@@ -20,7 +20,7 @@ sealed class Copier
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
     readonly List<(SceneObject From, SceneObject To)> objects = [];
 
-    public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? at, Quaternion? turned, bool? isActive)
+    public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? point, Quaternion? turned, bool? isActive)
     {
         var copier = new Copier();
         var copy = copier.Grow(original, parent, isActive: false);
@@ -30,7 +30,7 @@ sealed class Copier
         foreach (var (_, to) in copier.objects)
             foreach (var component in to.Components)
                 if (component is not Transform) copier.ReplaceReferences(component);
-        if (at is { } position) copy.Transform.Position = position;
+        if (point is { } position) copy.Transform.Position = position;
         if (turned is { } rotation) copy.Transform.Rotation = rotation;
         copy.IsActive = isActive ?? original.IsActive;
         return copy;

@@ -79,8 +79,8 @@ public sealed class SceneObject : IDestroyable
     /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
     public T? GetAbove<T>() where T : class
     {
-        for (var at = Transform; at is not null; at = at.Parent)
-            if (at.Object.Get<T>() is { } found) return found;
+        for (var target = Transform; target is not null; target = target.Parent)
+            if (target.Object.Get<T>() is { } found) return found;
         return null;
     }
 
@@ -127,10 +127,10 @@ public sealed class SceneObject : IDestroyable
     /// template, set values on its copy and then activate the copy.
     /// </summary>
     /// <param name="at">Position in the world. Null keeps the local position.</param>
-    /// <param name="turned">Rotation in the world. Null keeps the local rotation.</param>
+    /// <param name="rotation">Rotation in the world. Null keeps the local rotation.</param>
     /// <param name="isActive">Null means the same as the original.</param>
-    public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? turned = null, bool? isActive = null) =>
-        Copier.Copy(this, parent, at, turned, isActive);
+    public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? rotation = null, bool? isActive = null) =>
+        Copier.Copy(this, parent, at, rotation, isActive);
 
     /// <summary>Destroys the object and all its descendants at the end of this frame.</summary>
     public void Destroy() => World.DestroyLater(this);

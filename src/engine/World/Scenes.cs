@@ -70,7 +70,7 @@ public static class Scenes
     public static SceneScope WithinThatOf(object? listener) =>
         new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
 
-    internal static bool IsHere(SceneObject thing) => Current?.SharesWorldWith(thing.Scene) ?? true;
+    internal static bool IsHere(SceneObject sceneObject) => Current?.SharesWorldWith(sceneObject.Scene) ?? true;
 
     public static void Register(string name, Func<Scene> make) => factories[name] = make;
 

@@ -224,9 +224,9 @@ public sealed class Transform : Component
     public Vector3 LocalOf(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
 
     /// <summary>Converts a direction from local to world space. Ignores position and scale.</summary>
-    public Vector3 DirectionToWorld(Vector3 way) => Vector3.Transform(way, Rotation);
+    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
 
-    public Vector3 DirectionFromWorld(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Rotation));
+    public Vector3 DirectionFromWorld(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     /// <summary>Rotates the object about its local axes, in degrees.</summary>
     public void Rotate(float x = 0, float y = 0, float z = 0) =>

@@ -58,8 +58,8 @@ public readonly struct Wait
     /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. For code outside of components; components have
     /// <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
-    public static Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        For(Toybox.CoroutineSteps.Over(seconds, step, done, asLongAs));
+    public static Wait Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        For(Toybox.CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Waits for a coroutine that belongs to the waiting one: if either is stopped, both stop.</summary>
     public static implicit operator Wait(Coroutine routine) => new(Kind.OwnRoutine, 0, routine);

@@ -165,12 +165,12 @@ public static class World
     }
 
     /// <summary>Whether the object or one of its ancestors is going to be destroyed at the end of this frame.</summary>
-    internal static bool IsDoomed(SceneObject thing) =>
-        destroyQueue.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
+    internal static bool IsDoomed(SceneObject sceneObject) =>
+        destroyQueue.Contains(sceneObject) || sceneObject.Transform.Parent is { } above && IsDoomed(above.Object);
 
-    internal static void DestroyLater(IDestroyable thing)
+    internal static void DestroyLater(IDestroyable destroyable)
     {
-        if (thing.IsAlive) destroyQueue.Add(thing);
+        if (destroyable.IsAlive) destroyQueue.Add(destroyable);
     }
 
     /// <summary>Returns an empty list from a pool. Give it back with <see cref="Return"/>.</summary>
@@ -250,7 +250,7 @@ public static class World
     static void DestroyQueued()
     {
         for (int i = 0; i < destroyQueue.Count; i++)
-            if (destroyQueue[i] is SceneObject thing) thing.DestroyNow();
+            if (destroyQueue[i] is SceneObject sceneObject) sceneObject.DestroyNow();
             else if (destroyQueue[i] is Component component) component.Object.Drop(component);
         destroyQueue.Clear();
     }

@@ -19,9 +19,9 @@ sealed class BalloonYard : SubScene
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         List<AttachPoint> hands = [];
-        foreach (var (i, look) in friends.Index())
+        foreach (var (i, appearance) in friends.Index())
         {
-            var friend = Figure<MobbiTottle>(look, new(4 * i - 4, 0, Front));
+            var friend = Figure<MobbiTottle>(appearance, new(4 * i - 4, 0, Front));
             friend.Add<BalloonHoldingBehaviorUpdate2024>();
             hands.AddRange(friend.Object.GetAllBelow<PropHoldPoint>(inactive: true));
         }

@@ -14,7 +14,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
     readonly record struct Place(string Name, Toy Who, Face? Face, float Wide, float High);
 
     public static FamilyPhoto Of(IEnumerable<Appearance> folk) =>
-        new(() => folk.Select(look => (look.Name, Toy.Person(look), (Face?)null)));
+        new(() => folk.Select(appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)));
 
     public static FamilyPhoto OfAnimals(string theme) => new(() =>
         Species.Themes.First(each => each.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), 140);
@@ -23,10 +23,10 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
     {
         Place[] places = [.. cast().Select(each =>
         {
-            var room = each.Who.Puppet!.RestBounds;
-            float turn = float.DegreesToRadians(yaw), x = room.Max.X - room.Min.X, z = room.Max.Z - room.Min.Z;
-            return new Place(each.Name, each.Who, each.Face, MathF.Max(x * MathF.Abs(MathF.Cos(turn)) + z * MathF.Abs(MathF.Sin(turn)),
-                1.7f) + Gap, room.Max.Y);
+            var bounds = each.Who.Puppet!.RestBounds;
+            float angle = float.DegreesToRadians(yaw), x = bounds.Max.X - bounds.Min.X, z = bounds.Max.Z - bounds.Min.Z;
+            return new Place(each.Name, each.Who, each.Face, MathF.Max(x * MathF.Abs(MathF.Cos(angle)) + z * MathF.Abs(MathF.Sin(angle)),
+                1.7f) + Gap, bounds.Max.Y);
         })];
         float width = places.Sum(place => place.Wide);
         // As many rows as make the picture as wide as the screen.
@@ -45,13 +45,13 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
 
     static float WideOf(List<List<Place>> rows) => rows.Max(row => row.Sum(place => place.Wide));
 
-    static IEnumerable<List<Place>> Rows(Place[] places, float wide)
+    static IEnumerable<List<Place>> Rows(Place[] places, float width)
     {
         var row = new List<Place>();
         float taken = 0;
         foreach (var place in places)
         {
-            if (taken + place.Wide / 2 > wide && row.Count > 0)
+            if (taken + place.Wide / 2 > width && row.Count > 0)
             {
                 yield return row;
                 row = [];
@@ -63,32 +63,32 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         yield return row;
     }
 
-    void Stand(List<Place> row, int step, float floor, float rise, float wide)
+    void Stand(List<Place> row, int step, float floor, float rise, float width)
     {
         var paper = papers[step % papers.Length];
-        this.Paint("Wall", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(wide, rise, .1f), .02f); }),
+        this.Paint("Wall", Model.Of(mesh => { mesh.Paint = paper.Shine(0); mesh.Box(new(width, rise, .1f), .02f); }),
             new(0, floor + rise / 2, Deep / 2 - step * Deep));
-        this.Paint("Step", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(wide, .1f, Deep), .02f); }),
+        this.Paint("Step", Model.Of(mesh => { mesh.Paint = paper.Shine(0); mesh.Box(new(width, .1f, Deep), .02f); }),
             new(0, floor - .05f, -step * Deep));
         float x = -row.Sum(place => place.Wide) / 2;
         foreach (var place in row)
         {
-            var at = new Vector3(x + place.Wide / 2, floor, -step * Deep);
-            var who = Add(place.Who, at, yaw, name: place.Name);
-            if (place.Face is { } face) who.Require<ProceduralAnimation>().Face = face;
-            this.AddCaption(Words(place.Name), at + new Vector3(0, 0, -1.15f), .013f);
+            var position = new Vector3(x + place.Wide / 2, floor, -step * Deep);
+            var sceneObject = Add(place.Who, position, yaw, name: place.Name);
+            if (place.Face is { } face) sceneObject.Require<ProceduralAnimation>().Face = face;
+            this.AddCaption(Words(place.Name), position + new Vector3(0, 0, -1.15f), .013f);
             x += place.Wide;
         }
     }
 
-    void Frame(float wide, float high, int rows)
+    void Frame(float width, float height, int rows)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         // From the upper edge at the back to below the lowest names.
-        float upper = Deep / 2 * sin, lower = -high * cos - (rows - .5f) * Deep * sin - .55f, back = -(rows - 1) * Deep / 2;
-        var middle = new Vector3(0, ((upper + lower) / 2 - back * sin) / cos, back);
-        float seen = MathF.Max(upper - lower, wide * Screen.Height / Screen.Width) / 2;
-        this.LookFlat(middle, Pitch, seen, new Vector3(wide, high, rows * Deep) / 2 + new Vector3(2));
+        float upper = Deep / 2 * sin, lower = -height * cos - (rows - .5f) * Deep * sin - .55f, back = -(rows - 1) * Deep / 2;
+        var centre = new Vector3(0, ((upper + lower) / 2 - back * sin) / cos, back);
+        float seen = MathF.Max(upper - lower, width * Screen.Height / Screen.Width) / 2;
+        this.LookFlat(centre, Pitch, seen, new Vector3(width, height, rows * Deep) / 2 + new Vector3(2));
     }
 
     /// <summary>"PoliceOfficer" is read as two words.</summary>

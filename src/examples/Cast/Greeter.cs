@@ -5,7 +5,7 @@ sealed class Greeter : Component, IPointerClick
 {
     protected override void OnStarted() => CallEvery(Chance.Between(5f, 14f), Wave, first: Chance.Between(.2f, 8f));
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => Wave();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Wave();
 
     void Wave() => this.Require<Animator>().SetTrigger("Wave");
 }

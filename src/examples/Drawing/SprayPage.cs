@@ -12,31 +12,31 @@ sealed class SprayPage : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 15, -27), new(0, 2.7f, 5));
-        this.Paint("Table", Model.Of(b => b.Table()), default);
+        this.Paint("Table", Model.Of(mesh => mesh.Table()), default);
         foreach (var (i, spray) in sprays.Index())
         {
-            Vector3 at = new((i < 6 ? i - 2.5f : i - 8) * .8f * Apart, 0, i < 6 ? 9.5f : 2.5f);
-            var thing = Add(spray, at with { Y = spray == ParticleEffect.Rain ? 3.5f : .3f });
-            if (!thing.Require<ParticleSystem>().PlaysOnStart) thing.Add<RepeatingParticles>();
-            Label(spray.Name, at);
+            Vector3 position = new((i < 6 ? i - 2.5f : i - 8) * .8f * Apart, 0, i < 6 ? 9.5f : 2.5f);
+            var sceneObject = Add(spray, position with { Y = spray == ParticleEffect.Rain ? 3.5f : .3f });
+            if (!sceneObject.Require<ParticleSystem>().PlaysOnStart) sceneObject.Add<RepeatingParticles>();
+            Label(spray.Name, position);
         }
-        Coat(-2, Toy.Animal("sheep"), "Half muddy", coat => coat.Set(Surface.DirtAmount, .5f));
-        Coat(-1, Toy.Animal("sheep"), "Muddy", coat => coat.Set(Surface.DirtAmount, 1f));
-        Coat(0, Toy.Person(Characters.Farmer), "Grey", coat => coat.Set(Surface.ColourAmount, 0f));
-        Coat(1, Toy.Person(Characters.Farmer), "Frozen", coat =>
+        Coat(-2, Toy.Animal("sheep"), "Half muddy", properties => properties.Set(Surface.DirtAmount, .5f));
+        Coat(-1, Toy.Animal("sheep"), "Muddy", properties => properties.Set(Surface.DirtAmount, 1f));
+        Coat(0, Toy.Person(Characters.Farmer), "Grey", properties => properties.Set(Surface.ColourAmount, 0f));
+        Coat(1, Toy.Person(Characters.Farmer), "Frozen", properties =>
         {
-            coat.Set(Surface.BlendColour, (Tint)Palette.Sky.Mix(Palette.Milk, .4f));
-            coat.Set(Surface.BlendAmount, .65f);
+            properties.Set(Surface.BlendColour, (Tint)Palette.Sky.Mix(Palette.Milk, .4f));
+            properties.Set(Surface.BlendAmount, .65f);
         });
-        Coat(2, Toy.Person(Characters.Farmer), "Rubber", coat => coat.Set(Surface.Smoothness, .1f));
+        Coat(2, Toy.Person(Characters.Farmer), "Rubber", properties => properties.Set(Surface.Smoothness, .1f));
     }
 
     void Coat(int column, Toy toy, string name, Action<MaterialProperties> change)
     {
-        Vector3 at = new(column * Apart, 0, -4.5f);
-        change(Add(toy, at, 165, .9f).Require<RiggedModelRenderer>().Properties);
-        Label(name, at);
+        Vector3 position = new(column * Apart, 0, -4.5f);
+        change(Add(toy, position, 165, .9f).Require<RiggedModelRenderer>().Properties);
+        Label(name, position);
     }
 
-    void Label(string name, Vector3 at) => Add<Caption>(at - .75f * Vector3.UnitZ).Text = name;
+    void Label(string name, Vector3 position) => Add<Caption>(position - .75f * Vector3.UnitZ).Text = name;
 }

@@ -18,19 +18,19 @@ public sealed class Bee : Component
     protected override void OnUpdate()
     {
         if (Pointers.Fingers is [{ IsDown: true }, ..]) Attract();
-        var goal = Pointers.Fingers is [var finger, ..] ? Under(finger) : OnItsRound((float)Time.Now);
-        Transform.Position = Smooth.Damp(Transform.Position, goal, ref speed, CatchUp);
+        var target = Pointers.Fingers is [var pointer, ..] ? Under(pointer) : OnItsRound((float)Time.Now);
+        Transform.Position = Smooth.Damp(Transform.Position, target, ref speed, CatchUp);
         // It leans into its turns, and never shows its back.
         Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * speed.X, -80, 80), Math.Clamp(-3 * speed.X, -20, 20));
     }
 
     static Vector3 OnItsRound(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);
 
-    Vector3 Under(PointerEvent finger)
+    Vector3 Under(PointerEvent pointer)
     {
-        var ray = Camera.Of(this).RayThrough(finger.Position);
-        var place = ray.At((Transform.Position.Z - ray.Origin.Z) / ray.Direction.Z);
-        return place with { Y = MathF.Max(place.Y, Lowest) };
+        var ray = Camera.Of(this).RayThrough(pointer.Position);
+        var position = ray.At((Transform.Position.Z - ray.Origin.Z) / ray.Direction.Z);
+        return position with { Y = MathF.Max(position.Y, Lowest) };
     }
 
     void Attract()
@@ -40,8 +40,8 @@ public sealed class Bee : Component
         After(ref beingWatched, Lingers, () => Watch(null));
     }
 
-    void Watch(Transform? thing)
+    void Watch(Transform? target)
     {
-        foreach (var head in watchers) head.ObjectOfInterest = thing;
+        foreach (var head in watchers) head.ObjectOfInterest = target;
     }
 }

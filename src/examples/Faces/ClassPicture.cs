@@ -27,21 +27,21 @@ sealed class ClassPicture : SubScene
 
     void AddRow(Appearance[] pupils, float height, float z)
     {
-        var step = Model.Of(b => b.Block(new(12.6f, height, 2), .12f));
+        var step = Model.Of(mesh => mesh.Block(new(12.6f, height, 2), .12f));
         Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
             new(0, 0, z + .2f));
-        foreach (var (i, look) in pupils.Index())
+        foreach (var (i, appearance) in pupils.Index())
         {
-            var pupil = Add(Toy.Person(look), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
+            var pupil = Add(Toy.Person(appearance), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
             bee.watchers.Add(pupil.WithHead<TottleHead>());
             pupil.WithFace<TottleHumanFace>();
             pupil.Add<Grimacer>();
         }
     }
 
-    void AddPet(string kind, string voice, Vector3 at, float yaw)
+    void AddPet(string kind, string voice, Vector3 position, float yaw)
     {
-        var pet = Add(Toy.AnimalFigure(kind), at, yaw, 1.3f);
+        var pet = Add(Toy.AnimalFigure(kind), position, yaw, 1.3f);
         bee.watchers.Add(pet.WithHead<TottleHead>());
         pet.Add<TottleAnimalFace>().animator = pet.Require<Animator>();
         pet.Add<TottleAnimalEars>();

@@ -19,9 +19,9 @@ sealed class LightPage(LightingPreset mood, IPrefab backdrop, Action<LightPage> 
     }
 
     /// <summary>Hangs a toy that shines in the air.</summary>
-    public void Light(IPrefab toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
+    public void Light(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
-        var glow = Add(toy, at * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
+        var glow = Add(toy, position * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
         glow.Colour = colour;
         glow.Radius = 1.8f;
         glow.Range = reach;

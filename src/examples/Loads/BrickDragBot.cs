@@ -13,10 +13,10 @@ sealed class BrickDragBot : Component, IInputSimulator
 
     public void Act()
     {
-        if (Camera.Main is not { } eye) return;
-        if (Pointers.Fingers.Count == 0) Pointers.Press(0, eye.ToScreen(brick.Position + grip).AsVector2());
+        if (Camera.Main is not { } camera) return;
+        if (Pointers.Fingers.Count == 0) Pointers.Press(0, camera.ToScreen(brick.Position + grip).AsVector2());
         float time = (float)Time.Now;
-        Pointers.Move(0, eye.ToScreen(middle + reach * new Vector3(MathF.Sin(.5f * time), MathF.Sin(1.7f * time), 0)).AsVector2());
+        Pointers.Move(0, camera.ToScreen(middle + reach * new Vector3(MathF.Sin(.5f * time), MathF.Sin(1.7f * time), 0)).AsVector2());
     }
 
     protected override void OnStarted() => Pointers.Simulator ??= this;

@@ -8,8 +8,8 @@ sealed class BrickWall : SubScene
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
         Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
-    static readonly Model brick = Model.Of(b => b.Brick(1, 1, Grid.Layer)),
-        board = Model.Of(b => b.Block(new(Wide * Grid.Pitch, High * Grid.Layer, .3f), .1f));
+    static readonly Model brick = Model.Of(mesh => mesh.Brick(1, 1, Grid.Layer)),
+        board = Model.Of(mesh => mesh.Block(new(Wide * Grid.Pitch, High * Grid.Layer, .3f), .1f));
 
     protected override void Build()
     {
@@ -22,13 +22,13 @@ sealed class BrickWall : SubScene
 
     void AddBrick(int x, int y)
     {
-        var look = Add("Brick", Grid.At(x - (Wide - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
-        look.Model = brick;
-        look.Colour = ColourAt(x, y);
+        var renderer = Add("Brick", Grid.At(x - (Wide - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
+        renderer.Model = brick;
+        renderer.Colour = ColourAt(x, y);
         float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11, grey = (x - 34) / 14f;
-        if (mud > 0) look.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
-        if (grey > 0) look.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
-        if ((x + 3 * y) % 41 == 0) look.Properties.Set(Surface.Decal, UiTextures.Star);
+        if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
+        if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
+        if ((x + 3 * y) % 41 == 0) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
     // A rainbow in a chequered sky.

@@ -36,7 +36,7 @@ sealed class WallOf300 : SubScene
 
     BasePlate AddPlate()
     {
-        var shape = BrickShape.Block(2 * Wide, 1, deep: 4);
+        var shape = BrickShape.Block(2 * Wide, 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
         plate.Add<Silhouette>().Corners = shape.Side;
         return plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape));

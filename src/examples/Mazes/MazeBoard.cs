@@ -48,9 +48,9 @@ sealed class MazeBoard : SubScene
     }
 
     // Upright, so that its peg or its picture looks at the viewer.
-    static Model Hedge(bool peg) => Model.Of((MeshBuilder b) =>
+    static Model Hedge(bool peg) => Model.Of((MeshBuilder mesh) =>
     {
-        using (b.At(Vector3.Zero, pitch: -90)) b.Brick(1, 1, .5f, peg);
+        using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Brick(1, 1, .5f, peg);
     });
 
     static Texture Drawing(string shapes) =>
@@ -72,8 +72,8 @@ sealed class MazeBoard : SubScene
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
     }
 
-    void AddPart(string name, Vector3 size, Colour colour, Vector3 at) =>
-        Add(new Toy { Name = name, Model = Model.Of(b => b.Block(size, .12f)), Colour = colour, CollisionShapes = [] }, at);
+    void AddPart(string name, Vector3 size, Colour colour, Vector3 position) =>
+        Add(new Toy { Name = name, Model = Model.Of(mesh => mesh.Block(size, .12f)), Colour = colour, CollisionShapes = [] }, position);
 
     SceneObject AddPuppy()
     {
@@ -121,19 +121,19 @@ sealed class MazeBoard : SubScene
 
     /// <summary>A piece for the pool to copy.</summary>
     /// <param name="solid">The side of its collider, if it has one.</param>
-    T AddPiece<T>(string name, Texture picture, float solid = 0) where T : MobbiMazePiece, new()
+    T AddPiece<T>(string name, Texture texture, float solid = 0) where T : MobbiMazePiece, new()
     {
-        var thing = Template(name);
-        var rect = thing.Add<UiRect>();
+        var sceneObject = Template(name);
+        var rect = sceneObject.Add<UiRect>();
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
         rect.Size = new(Cell);
-        rect.Add("Holder", new(Cell)).AddImage("Look", picture, new(Cell));
+        rect.Add("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
         if (solid > 0)
         {
-            var box = thing.Add<BoxCollider>();
+            var box = sceneObject.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
             box.Size = new(solid, solid, Cell);
         }
-        return thing.Add<T>();
+        return sceneObject.Add<T>();
     }
 }

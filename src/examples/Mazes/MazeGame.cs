@@ -79,10 +79,10 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
 
     void Plant(ModelRenderer wall)
     {
-        var picture = theme.FilledPieces.RandomWeightedSprite(100);
-        wall.Model = picture.Width > 1 ? flowerBed : hedge;
+        var texture = theme.FilledPieces.RandomWeightedSprite(100);
+        wall.Model = texture.Width > 1 ? flowerBed : hedge;
         wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Between(0, .4f));
-        wall.Properties.Set(Surface.Decal, picture);
+        wall.Properties.Set(Surface.Decal, texture);
     }
 
     void HandleTap(MobbiMazePiece piece)
@@ -108,7 +108,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             yield return Wait.Seconds(.65f);
         }
         var look = player.ImageTransform.Transform;
-        yield return Over(.3f, share => look.LocalScale = new(1 - share * share));
+        yield return Over(.3f, progress => look.LocalScale = new(1 - progress * progress));
         player.OnCollision -= HandleCollision;
         foreach (var piece in pieces)
         {
@@ -131,7 +131,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             at = left.MinBy(cell => MazeCell.DistanceSquared(cell, at));
             left.Remove(at);
             if (pieces.Find(piece => piece != player && piece.Cell == at) is { } tile)
-                Over(2.2f, share => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(share * MathF.PI), 1)));
+                Over(2.2f, progress => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(progress * MathF.PI), 1)));
             yield return Wait.Seconds(.12f);
         }
     }
@@ -140,6 +140,6 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     {
         look.LocalScale = Vector3.Zero;
         yield return Wait.Seconds(after);
-        yield return Over(.4f, share => look.LocalScale = new(BrickCurves.Grow.At(share)));
+        yield return Over(.4f, progress => look.LocalScale = new(BrickCurves.Grow.At(progress)));
     }
 }

@@ -16,9 +16,9 @@ sealed class MazeWalker : Component
 
     protected override void OnLateUpdate()
     {
-        var goal = Transform.Parent!.PointToWorld(offset);
+        var target = Transform.Parent!.PointToWorld(offset);
         if (place is null) speed = default;
-        place = Smooth.Damp(place ?? goal, goal, ref speed, CatchUp);
+        place = Smooth.Damp(place ?? target, target, ref speed, CatchUp);
         Transform.Position = place.Value;
         // It never turns its back to the child.
         float yaw = speed.X switch { > .4f => 115, < -.4f => 245, _ => 180 };

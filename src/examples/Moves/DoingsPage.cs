@@ -6,7 +6,7 @@ sealed class DoingsPage : MovesPage
     protected override void Build()
     {
         Toy mei = Toy.RoundPerson(Characters.Mei), grandpa = Toy.RoundPerson(Characters.Grandfather), leo = Toy.Person(Characters.Leo);
-        var holding = FigureMovesPage.Give(Hold.BothHands, Model.Of(b => b.Brick(1, 1, .7f)), Palette.Honey);
+        var holding = FigureMovesPage.Give(Hold.BothHands, Model.Of(mesh => mesh.Brick(1, 1, .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, dress: holding);
         foreach (var clip in (Clip[])[HandClips.AwaitingCatch, RompClips.JumpingToSit, RompClips.Plumping, RompClips.Sliding])

@@ -3,10 +3,10 @@ namespace Toybox.Examples;
 /// <summary>All that the small figure can do.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
-    static readonly Model brick = Model.Of(b => b.Brick(2, 1, .7f)), apple = Model.Of(b => b.Apple(Palette.Poppy)),
-        cup = Model.Of(b => b.Cup(Palette.Ocean)), ice = Model.Of(b => b.IceCream(Palette.Blossom, Palette.Milk)),
-        guitar = Model.Of(b => b.Guitar(Palette.Carrot)),
-        balloon = Model.Of(b => { using (b.At(Vector3.Zero, scale: .7f)) b.Balloon(Palette.Ocean); });
+    static readonly Model brick = Model.Of(mesh => mesh.Brick(2, 1, .7f)), apple = Model.Of(mesh => mesh.Apple(Palette.Poppy)),
+        cup = Model.Of(mesh => mesh.Cup(Palette.Ocean)), ice = Model.Of(mesh => mesh.IceCream(Palette.Blossom, Palette.Milk)),
+        guitar = Model.Of(mesh => mesh.Guitar(Palette.Carrot)),
+        balloon = Model.Of(mesh => { using (mesh.At(Vector3.Zero, scale: .7f)) mesh.Balloon(Palette.Ocean); });
 
     protected override void Build()
     {
@@ -64,12 +64,12 @@ sealed class FigureMovesPage(int page) : MovesPage
         Frame();
     }
 
-    internal static Action<SceneObject, int> Give(string spot, Model thing, Colour colour = default) => (who, _) =>
+    internal static Action<SceneObject, int> Give(string spot, Model model, Colour colour = default) => (sceneObject, _) =>
     {
         // Two hands hold a thing around its middle.
-        float middle = spot == Hold.BothHands ? thing[DetailLevel.Far].Bounds.Centre.Y : 0;
-        var held = who.Require(spot).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
-        held.Model = thing;
+        float middle = spot == Hold.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
+        var held = sceneObject.Require(spot).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
+        held.Model = model;
         held.Colour = colour;
     };
 
@@ -87,10 +87,10 @@ sealed class FigureMovesPage(int page) : MovesPage
         animator.SetFloat("RightArmLiftAmount", by);
     };
 
-    void LookAtBall(SceneObject who, int i)
+    void LookAtBall(SceneObject sceneObject, int i)
     {
-        var ball = who.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
-        who.Require<ProceduralAnimation>().LookPoint = ball;
-        this.Paint("Ball", Model.Of(b => { b.Paint = Palette.Poppy; b.Ball(default, .16f, 5); }), ball);
+        var ball = sceneObject.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
+        sceneObject.Require<ProceduralAnimation>().LookPoint = ball;
+        this.Paint("Ball", Model.Of(mesh => { mesh.Paint = Palette.Poppy; mesh.Ball(default, .16f, 5); }), ball);
     }
 }

@@ -7,7 +7,7 @@ sealed class PersonMovesPage : MovesPage
     {
         Toy granny = Toy.RoundPerson(Characters.Grandmother), cook = Toy.RoundPerson(Characters.Cook),
             farmer = Toy.RoundPerson(Characters.Farmer), grandpa = Toy.RoundPerson(Characters.Grandfather);
-        var brick = Model.Of(b => b.Brick(2, 1, .7f));
+        var brick = Model.Of(mesh => mesh.Brick(2, 1, .7f));
         Show(granny, FigureClips.Idling);
         Show(farmer, PersonClips.Walking, yaw: 118);
         Show(cook, PersonClips.Trotting, yaw: 115);

@@ -5,9 +5,9 @@ sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy pumpkin = Thing("Pumpkin", Model.Of(b => b.Pumpkin())), carrot = Thing("Carrot", Model.Of(b => b.Carrot())),
-            hay = Thing("Hay", Model.Of(b => b.HayRoll())),
-            flower = Thing("Flower", Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey)));
+        Toy pumpkin = Thing("Pumpkin", Model.Of(mesh => mesh.Pumpkin())), carrot = Thing("Carrot", Model.Of(mesh => mesh.Carrot())),
+            hay = Thing("Hay", Model.Of(mesh => mesh.HayRoll())),
+            flower = Thing("Flower", Model.Of(mesh => mesh.Flower(Palette.Blossom, Palette.Honey)));
         var box = new Toy { Name = "Box", Puppet = Box(), Controller = ThingMoves.Any };
         Show(box, ThingClips.Open);
         Show(box, ThingClips.Close);
@@ -28,15 +28,15 @@ sealed class ThingMovesPage : MovesPage
 
     static RiggedModel Box()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.Add(Joint.Body, Model.Of(b => { b.Paint = Palette.Ocean.Shine(.5f); b.Block(new(1.3f, .9f, 1.1f), .08f); }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Of(mesh => { mesh.Paint = Palette.Ocean.Shine(.5f); mesh.Block(new(1.3f, .9f, 1.1f), .08f); }));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
+        model.Add(Joint.Lid, Model.Of(mesh =>
         {
-            b.Paint = Palette.Honey.Shine(.5f);
-            using (b.At(0, 0, .55f)) b.Block(new(1.4f, .28f, 1.2f), .1f);
+            mesh.Paint = Palette.Honey.Shine(.5f);
+            using (mesh.At(0, 0, .55f)) mesh.Block(new(1.4f, .28f, 1.2f), .1f);
         }));
-        return toy;
+        return model;
     }
 }

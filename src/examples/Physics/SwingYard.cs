@@ -10,7 +10,7 @@ sealed class SwingYard : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        var frame = Model.Of(b => b.SwingFrame(Palette.Ocean, Palette.Honey));
+        var frame = Model.Of(mesh => mesh.SwingFrame(Palette.Ocean, Palette.Honey));
         Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, bar, Yaw);
         AddSwing(Palette.Leaf, bar - aside);
         var game = Add<SwingGame>();
@@ -26,9 +26,9 @@ sealed class SwingYard : SubScene
     }
 
     // A board on two ropes, hinged at the bar.
-    SceneObject AddSwing(Colour colour, Vector3 at)
+    SceneObject AddSwing(Colour colour, Vector3 position)
     {
-        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, at, Yaw);
+        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, position, Yaw);
         var board = swing.Require(Joint.Body).Object;
         var box = board.Add<BoxCollider>();
         box.Centre = Playgrounds.SwingSeat;
@@ -43,10 +43,10 @@ sealed class SwingYard : SubScene
         return board;
     }
 
-    SceneObject AddSeeSaw(Vector3 at, float yaw)
+    SceneObject AddSeeSaw(Vector3 position, float yaw)
     {
-        var puppet = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
-        var board = Add(new Toy { Name = "See-saw", Puppet = puppet, CollisionShapes = [] }, at, yaw).Require(Joint.Body).Object;
+        var model = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
+        var board = Add(new Toy { Name = "See-saw", Puppet = model, CollisionShapes = [] }, position, yaw).Require(Joint.Body).Object;
         board.Add<BoxCollider>().Size = new(6.4f, .22f, .85f);
         board.Add<PhysicsBody>().Mass = 4;
         var hinge = board.Add<HingeJoint>();
@@ -57,9 +57,9 @@ sealed class SwingYard : SubScene
     }
 
     // Whoever sits there goes along, and weighs nothing.
-    Animator Seat(Appearance look, SceneObject board, Vector3 at, float yaw = 0)
+    Animator Seat(Appearance appearance, SceneObject board, Vector3 position, float yaw = 0)
     {
-        var rider = Add(Toy.Person(look), at, yaw, parent: board.Transform);
+        var rider = Add(Toy.Person(appearance), position, yaw, parent: board.Transform);
         rider.Require<Collider>().IsEnabled = false;
         rider.Require<Animator>().SetBool("IsSitting", true);
         return rider.Require<Animator>();

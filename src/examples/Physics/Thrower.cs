@@ -11,12 +11,12 @@ public sealed class Thrower : Component
 
     Animator animator = null!;
 
-    public void Throw(Vector3 at)
+    public void Throw(Vector3 position)
     {
         animator.SetBool("IsHoldingItem", false);
         animator.SetTrigger("Wave");
         ball.IsDynamic = true;
-        ball.Velocity = (at - ball.Transform.Position) / Flight - Physics.Gravity * (Flight / 2);
+        ball.Velocity = (position - ball.Transform.Position) / Flight - Physics.Gravity * (Flight / 2);
         ball.AngularVelocity = new(0, 0, -300);
     }
 

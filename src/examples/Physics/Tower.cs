@@ -21,7 +21,7 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    static readonly Model small = Model.Of(b => b.Brick(2, 2)), large = Model.Of(b => b.Brick(4, 2)), roof = Model.Of(b => b.Cone());
+    static readonly Model small = Model.Of(mesh => mesh.Brick(2, 2)), large = Model.Of(mesh => mesh.Brick(4, 2)), roof = Model.Of(mesh => mesh.Cone());
 
     TowerGame game = null!;
 
@@ -30,10 +30,10 @@ sealed class Tower : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         game = Add<TowerGame>();
         foreach (var (layer, bricks) in layers.Index())
-            foreach (var (x, wide) in bricks)
+            foreach (var (x, width) in bricks)
             {
                 var colour = colours[3 * game.bricks.Count % colours.Length];
-                AddBrick(wide == 2 ? small : large, colour, wide, Grid.Brick, Grid.At(x, 2 * layer, 0));
+                AddBrick(width == 2 ? small : large, colour, width, Grid.Brick, Grid.At(x, 2 * layer, 0));
             }
         AddBrick(roof, Palette.Poppy, 2, 2 * Grid.Brick, Grid.At(-1, 2 * layers.Length, 0));
         AddBrick(roof, Palette.Ocean, 2, 2 * Grid.Brick, Grid.At(1, 2 * layers.Length, 0));
@@ -44,14 +44,14 @@ sealed class Tower : SubScene
         Scatter(Toy.Flower(), "sfx_flower", 1, (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f));
     }
 
-    void AddBrick(Model model, Colour colour, int wide, float high, Vector3 at)
+    void AddBrick(Model model, Colour colour, int width, float height, Vector3 position)
     {
-        var size = new Vector3(wide * Grid.Pitch - Grid.Gap, high, 2 * Grid.Pitch - Grid.Gap);
-        var solid = CollisionShape.Box(size, new(0, high / 2, 0));
-        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, foot + at);
+        var size = new Vector3(width * Grid.Pitch - Grid.Gap, height, 2 * Grid.Pitch - Grid.Gap);
+        var solid = CollisionShape.Box(size, new(0, height / 2, 0));
+        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, foot + position);
         brick.Add<Nudge>();
         var body = brick.Add<PhysicsBody>();
-        body.Mass = .5f * wide;
+        body.Mass = .5f * width;
         game.bricks.Add(body);
     }
 }

@@ -18,7 +18,7 @@ sealed class ParentalGate : SubScene
     {
         public UiLabel sign = null!;
 
-        public void OnPointerClick(PointerEvent finger) => Ask();
+        public void OnPointerClick(PointerEvent pointer) => Ask();
 
         protected override void OnStarted()
         {

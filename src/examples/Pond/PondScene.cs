@@ -26,7 +26,7 @@ sealed class PondScene : SubScene
         bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
         bubbles.bubbleSpawn = Sound.Clip("water_bubbles");
         bubbles.bubbleEmmiter = bubbles.Add<GameObjectParticleBurstEmitter>();
-        bubbles.bubbleEmmiter.particlePrefab = Template("Bubble").WithBubble<BathTimePoppableBubble>(wide: 2).Object;
+        bubbles.bubbleEmmiter.particlePrefab = Template("Bubble").WithBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
     // Drawn by blobs before a camera of their own, far below the ground.

@@ -38,9 +38,9 @@ sealed class Birthday : SubScene
         Add(Toy.Kite(), new(-10.4f, 3.2f, 8));
     }
 
-    void Guest(Appearance who, Vector3 at, float yaw, Toy? right, Toy? left, string? does = null)
+    void Guest(Appearance appearance, Vector3 position, float yaw, Toy? right, Toy? left, string? does = null)
     {
-        var guest = Add(Toy.Person(who), at, yaw);
+        var guest = Add(Toy.Person(appearance), position, yaw);
         if (right is not null) Add(right, yaw: 180, parent: guest.Require(Hold.RightHand).Transform);
         if (left is not null) Add(left, yaw: 180, parent: guest.Require(Hold.LeftHand).Transform);
         if (does is not null) guest.Act(does);

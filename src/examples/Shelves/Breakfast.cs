@@ -36,10 +36,10 @@ sealed class Breakfast : SubScene
 
         // At the table
         var table = Add(Toy.Table(Palette.Honey, Palette.Milk, 5.2f, 2.6f), new(1.2f, 0, -.6f));
-        foreach (var (x, who, yaw) in new[] { (-1.4f, Characters.Leo, 0f), (1.4f, Characters.Grandmother, 0f) })
+        foreach (var (x, appearance, yaw) in new[] { (-1.4f, Characters.Leo, 0f), (1.4f, Characters.Grandmother, 0f) })
         {
             var chair = Add(Toy.Chair(Palette.Sky, Palette.Poppy), new(1.2f + x, 0, 1.6f), yaw);
-            Sit(chair, who);
+            Sit(chair, appearance);
         }
         var high = Add(Toy.HighChair(), new(-3.2f, 0, -.3f), -30);
         Sit(high, Characters.Zuri);
@@ -63,6 +63,6 @@ sealed class Breakfast : SubScene
         Add(Toy.PetFood(), new(5.2f, 0, -2.4f));
     }
 
-    void Sit(SceneObject chair, Appearance who) =>
-        Add(Toy.Person(who), parent: chair.Require("Seat").Transform).Require<Animator>().SetBool("IsSitting", true);
+    void Sit(SceneObject chair, Appearance appearance) =>
+        Add(Toy.Person(appearance), parent: chair.Require("Seat").Transform).Require<Animator>().SetBool("IsSitting", true);
 }

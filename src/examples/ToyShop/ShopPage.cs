@@ -10,16 +10,16 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, High / 2 + 4.2f, -75), "Camera");
-        eye.IsMain = true;
-        eye.Transform.LocalAngles = new(3.4f, 0, 0);
-        eye.FieldOfView = 12.2f;
-        eye.FocusRange = new(1, 300);
+        var camera = Add<Camera>(new(0, High / 2 + 4.2f, -75), "Camera");
+        camera.IsMain = true;
+        camera.Transform.LocalAngles = new(3.4f, 0, 0);
+        camera.FieldOfView = 12.2f;
+        camera.FocusRange = new(1, 300);
         Add<LightingZone>().ShadowBounds = new(new(-15, -1, -5), new(15, 16, 5));
-        this.Paint("Wall", Model.Of(b =>
+        this.Paint("Wall", Model.Of(mesh =>
         {
-            b.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.1f);
-            b.Box(new(60, 40, .5f), .1f, 1);
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.1f);
+            mesh.Box(new(60, 40, .5f), .1f, 1);
         }), new(0, High / 2, 4));
 
         int rows = (toys.Length + columns - 1) / columns;
@@ -34,31 +34,31 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             {
                 Name = "Shelf",
                 Role = RenderRole.Backdrop,
-                Model = Model.Of(b =>
+                Model = Model.Of(mesh =>
                 {
-                    b.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f);
-                    using (b.At(0, -Board / 2, .5f)) b.Box(new(Wide + 2, Board, 6), .1f);
+                    mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f);
+                    using (mesh.At(0, -Board / 2, .5f)) mesh.Box(new(Wide + 2, Board, 6), .1f);
                 }),
             }, new(0, row * storey, 0));
     }
 
-    void Show(Toy toy, Vector3 at, Vector2 room)
+    void Show(Toy toy, Vector3 position, Vector2 room)
     {
         var box = Room(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = box.Max - box.Min;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / size.Y), 1.6f);
         // Roots may sink into the shelf; what hangs or floats is lifted onto it.
         float lift = box.Min.Y < -1.2f ? -box.Min.Y : 0;
-        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Min.Z, -2 / scale)) * scale, yaw, scale);
-        if (thing.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
+        var sceneObject = Add(toy, position + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Min.Z, -2 / scale)) * scale, yaw, scale);
+        if (sceneObject.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
         int rider = toy.Name.Length;
-        foreach (var mark in thing.GetAllBelow<SocketMarker>())
+        foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
             if (mark.Kind is SocketKind.Seat or SocketKind.Stand)
             {
                 var guest = Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform);
                 guest.Require<Animator>().SetBool("IsSitting", mark.Kind == SocketKind.Seat);
             }
-        this.AddCaption(toy.Name, at + new Vector3(0, -.16f, -2.6f), .022f);
+        this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), .022f);
     }
 
     // With its pieces, and with room for those who sit or stand on it.

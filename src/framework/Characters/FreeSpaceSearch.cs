@@ -59,24 +59,24 @@ public static class FreeSpaceSearch
         }
         // He shall not go along with the view.
         if (TransitionSystem.Instance.OrNull() is { transitionInProgress: true }) yield break;
-        var at = figure.Transform.Position;
-        var best = (Place: comesIn ? Camera.Of(figure.Transform).ClampToView(at, Edge) : at, Fault: float.PositiveInfinity);
-        for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
+        var position = figure.Transform.Position;
+        var best = (Place: comesIn ? Camera.Of(figure.Transform).ClampToView(position, Edge) : position, Fault: float.PositiveInfinity);
+        for (int i = 0; i < ways.Length && !HasFound(figure, position, ways[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
         // Whoever goes far looks where he goes, and is turned back on the last steps.
-        var (way, facing) = (best.Place - at, figure.Transform.Rotation);
-        var ahead = way.Length() > Far ? Angle.LookRotation(way) : facing;
+        var (direction, facing) = (best.Place - position, figure.Transform.Rotation);
+        var ahead = direction.Length() > Far ? Angle.LookRotation(direction) : facing;
         try
         {
             goals[figure] = best.Place;
             // If he laughs or waves on his way, he goes on after that.
-            while (at != best.Place && Vector3.Distance(at, figure.Transform.Position) < .01f)
+            while (position != best.Place && Vector3.Distance(position, figure.Transform.Position) < .01f)
             {
                 bool goes = figure.CanStepAside;
                 if (goes)
                 {
-                    var turned = Vector3.Distance(at, best.Place) > Far / 2 ? ahead : facing;
-                    figure.Transform.SetPose(at = at.MoveToward(best.Place, Speed * Time.Delta),
-                        figure.Transform.Rotation.MoveToward(turned, TurnSpeed * Time.Delta));
+                    var rotation = Vector3.Distance(position, best.Place) > Far / 2 ? ahead : facing;
+                    figure.Transform.SetPose(position = position.MoveToward(best.Place, Speed * Time.Delta),
+                        figure.Transform.Rotation.MoveToward(rotation, TurnSpeed * Time.Delta));
                 }
                 figure.AnimateSteps(goes ? Speed : 0);
                 yield return Wait.Frame;
@@ -91,7 +91,7 @@ public static class FreeSpaceSearch
 
     /// <summary>In the picture, he hides much of one of these people, or the other way round.</summary>
     public static bool IsInSomebody(IRepositionable figure, IEnumerable<IRepositionable> people) =>
-        ScreenOcclusion.Of(figure) is { Whole.Centre: var middle } body && Camera.Of(figure.Transform).ClampToView(middle, 0) == middle
+        ScreenOcclusion.Of(figure) is { Whole.Centre: var centre } body && Camera.Of(figure.Transform).ClampToView(centre, 0) == centre
         && BodiesOf(people, figure).Exists(other => other.IsNear(body) && other.Overlap(body) > Much);
 
     /// <param name="best">The best place so far, and how bad it is: where none is good, that will do.</param>
@@ -100,39 +100,39 @@ public static class FreeSpaceSearch
         ref (Vector3 Place, float Fault) best)
     {
         if (ScreenOcclusion.Of(figure) is not { } body) return true;
-        var eye = Camera.Of(figure.Transform);
+        var camera = Camera.Of(figure.Transform);
         float half = MathF.Max(body.Width / 2, Edge);
         // Whoever has left the picture meanwhile is not called back.
-        if (!comesIn && eye.ClampToView(from, -half) != from) return true;
+        if (!comesIn && camera.ClampToView(from, -half) != from) return true;
         var others = BodiesOf(Scenes.FindAll<IRepositionable>(), figure);
         var scene = figure.Transform.Object.Scene;
         var ground = WalkArea.Of(scene) is { } area && area.IsFree(from) ? area : null;
         var waters = Scenes.FindAll<ModelRenderer>()
-            .FindAll(look => look.Role == RenderRole.Water && look.Object.Scene.SharesWorldWith(scene));
+            .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
         bool isAshore = !IsWater(from);
-        foreach (var way in ways)
+        foreach (var direction in ways)
         {
-            var place = from + way;
-            bool stays = way == default;
-            if (Vector3.Distance(figure.ClampToBounds(eye.ClampToView(place, half)), place) > .01f) continue;
+            var position = from + direction;
+            bool stays = direction == default;
+            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, half)), position) > .01f) continue;
             // Further forward, the lower edge of the picture would cut him off.
-            if (way.Z < 0 && eye.ToScreen(place).Y < 0 || ground?.IsClear(from, place) == false || isAshore && IsWater(place)) continue;
-            var there = body.MovedBy(way);
-            float far = way.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
+            if (direction.Z < 0 && camera.ToScreen(position).Y < 0 || ground?.IsClear(from, position) == false || isAshore && IsWater(position)) continue;
+            var there = body.MovedBy(direction);
+            float far = direction.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
                 .DefaultIfEmpty().Max();
             bool isGood = hidden <= MathF.Min(Little + Haste * far, Much);
-            if (!isGood && hidden + Effort * far >= best.Fault || !stays && IsBarred(body.Whole, way)) continue;
+            if (!isGood && hidden + Effort * far >= best.Fault || !stays && IsBarred(body.Whole, direction)) continue;
             bool isContent = stays && !inFullView;
-            int free = CountFree(there.Whole, others, eye, isContent);
+            int free = CountFree(there.Whole, others, camera, isContent);
             isGood &= free >= (isContent ? Probes : 2 * Probes);
             float fault = MathF.Max(hidden, 1 - free / (float)(Probes * Probes)) + Effort * far;
             if (!isGood && fault >= best.Fault) continue;
-            best = (place, fault);
+            best = (position, fault);
             if (isGood) return true;
         }
         return false;
 
-        bool IsWater(Vector3 place) => waters.Exists(water => water.Bounds.Distance(place with { Y = water.Bounds.Min.Y }) == 0);
+        bool IsWater(Vector3 position) => waters.Exists(water => water.Bounds.Distance(position with { Y = water.Bounds.Min.Y }) == 0);
 
         // He does not go for somebody far behind him, and only for much of one who stands clear of him.
         float HiddenWhereHeIs(ScreenOcclusion other) =>
@@ -144,38 +144,38 @@ public static class FreeSpaceSearch
             where one != except && one.IsStationary
             let body = ScreenOcclusion.Of(one)
             where body is not null
-            select goals.TryGetValue(one, out var goal) ? body.MovedBy(goal - one.Transform.Position) : body];
+            select goals.TryGetValue(one, out var target) ? body.MovedBy(target - one.Transform.Position) : body];
 
     // He would stand in a thing, such as a table, or go through one. People do not count.
-    static bool IsBarred(Bounds body, Vector3 way)
+    static bool IsBarred(Bounds body, Vector3 direction)
     {
         const float Thin = .1f;
         var whole = body.Max - body.Min;
         // What reaches above his head is no thing but the room that he is in. From where he is, he may always get out, over low things too.
-        return Meets(way, whole * new Vector3(.5f, .75f, .5f), Quaternion.Identity, except: body.Max)
-            || Meets(way / 2, new(Thin, whole.Y / 2, way.Length()), Angle.LookRotation(way), except: body.Centre);
+        return Meets(direction, whole * new Vector3(.5f, .75f, .5f), Quaternion.Identity, except: body.Max)
+            || Meets(direction / 2, new(Thin, whole.Y / 2, direction.Length()), Angle.LookRotation(direction), except: body.Centre);
 
-        bool Meets(Vector3 from, Vector3 size, Quaternion turn, Vector3 except)
+        bool Meets(Vector3 from, Vector3 size, Quaternion rotation, Vector3 except)
         {
-            Physics.Overlaps(body.Centre + from, size, turn, things);
-            return things.Exists(thing => thing.Bounds.Distance(except) > 0 && thing.GetAbove<IRepositionable>() is null);
+            Physics.Overlaps(body.Centre + from, size, rotation, things);
+            return things.Exists(collider => collider.Bounds.Distance(except) > 0 && collider.GetAbove<IRepositionable>() is null);
         }
     }
 
     // He is hidden by people and things together, and steps behind none of them. But he does not go for what a finger can take away from
     // before him. What lies behind the whole picture does not count.
-    static int CountFree(Bounds body, List<ScreenOcclusion> others, Camera eye, bool isContent)
+    static int CountFree(Bounds body, List<ScreenOcclusion> others, Camera camera, bool isContent)
     {
-        return ProbesOn(body, eye).Count(spot => spot.Y > 0 && !others.Exists(other => other.Covers(spot))
-            && !Pointers.HitsAt(spot.AsVector2()).Any(hit => IsCover(hit, spot.Z)));
+        return ProbesOn(body, camera).Count(position => position.Y > 0 && !others.Exists(other => other.Covers(position))
+            && !Pointers.HitsAt(position.AsVector2()).Any(hit => IsCover(hit, position.Z)));
 
         bool IsCover(PointerHit hit, float depth) =>
-            hit.IsSolid || hit.Layer >= eye.Depth && eye.ToScreen(hit.Point).Z < depth && hit.Object.GetAbove<IRepositionable>() is null
+            hit.IsSolid || hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth && hit.Object.GetAbove<IRepositionable>() is null
             && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && !(isContent && Pointers.CanBeDragged(cover));
     }
 
-    static IEnumerable<Vector3> ProbesOn(Bounds body, Camera eye) =>
+    static IEnumerable<Vector3> ProbesOn(Bounds body, Camera camera) =>
         from i in Enumerable.Range(0, Probes * Probes)
         let share = new Vector3(i % Probes + .5f, i / Probes + .5f, Probes / 2f) / Probes
-        select eye.ToScreen(body.Min + share * (body.Max - body.Min));
+        select camera.ToScreen(body.Min + share * (body.Max - body.Min));
 }

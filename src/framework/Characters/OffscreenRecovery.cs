@@ -38,13 +38,13 @@ sealed class OffscreenRecovery : Component
     void Note()
     {
         ForgetIfTravelled();
-        var (scene, eye) = (Object.Scene, Camera.Of(this));
+        var (scene, camera) = (Object.Scene, Camera.Of(this));
         seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
         if (calling is not { IsRunning: true }) calling = Run(Call());
 
         // Whoever stands at the very edge would be left outside like anybody else.
-        bool IsSeen(Component one) => eye.ClampToView(one.Transform.Position, 0) == one.Transform.Position;
+        bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 
     IEnumerator<Wait> Call()
@@ -56,28 +56,28 @@ sealed class OffscreenRecovery : Component
             ForgetIfTravelled();
             // Only when the camera has come to rest can it be seen who is outside.
             if (Vector3.Distance(last, Eye) > Edge) continue;
-            foreach (var one in seen)
-                if (one.IsActiveAndEnabled && !IsInPicture(one)) outside.TryAdd(one, (one.Transform.Position, one.Transform.Position));
+            foreach (var component in seen)
+                if (component.IsActiveAndEnabled && !IsInPicture(component)) outside.TryAdd(component, (component.Transform.Position, component.Transform.Position));
             seen.Clear();
-            foreach (var (one, (left, before)) in outside.ToArray())
+            foreach (var (component, (left, previous)) in outside.ToArray())
             {
                 // The view may have travelled on while another came in.
                 ForgetIfTravelled();
-                if (!outside.ContainsKey(one)) continue;
-                if (!one.IsActiveAndEnabled || IsInPicture(one) || HowFarOut(one.Transform.Position) - HowFarOut(left) > Gone)
+                if (!outside.ContainsKey(component)) continue;
+                if (!component.IsActiveAndEnabled || IsInPicture(component) || HowFarOut(component.Transform.Position) - HowFarOut(left) > Gone)
                 {
-                    outside.Remove(one);
+                    outside.Remove(component);
                     continue;
                 }
-                var place = one.Transform.Position;
-                outside[one] = (left, place);
-                if (Vector3.Distance(before, place) > Step) continue;
-                (one as IRepositionable)?.GetUp();
-                if (one is IRepositionable { CanStepAside: true } figure)
+                var position = component.Transform.Position;
+                outside[component] = (left, position);
+                if (Vector3.Distance(previous, position) > Step) continue;
+                (component as IRepositionable)?.GetUp();
+                if (component is IRepositionable { CanStepAside: true } figure)
                     yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
-                else if (one is ILooseItem { IsDropped: true } && one.Get<IRepositionable>() is null && one.Get<PhysicsBody>() is null)
-                    one.Transform.JumpTo(Camera.Of(this).ClampToView(place, Landing), HopHeight, HopTime);
+                else if (component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null)
+                    component.Transform.JumpTo(Camera.Of(this).ClampToView(position, Landing), HopHeight, HopTime);
             }
         }
         while (seen.Count + outside.Count > 0);
@@ -94,7 +94,7 @@ sealed class OffscreenRecovery : Component
         if (seen.Count + outside.Count == 0) view = Eye.X;
     }
 
-    float HowFarOut(Vector3 place) => MathF.Abs(Camera.Of(this).ClampToView(place, Edge).X - place.X);
+    float HowFarOut(Vector3 position) => MathF.Abs(Camera.Of(this).ClampToView(position, Edge).X - position.X);
 
-    bool IsInPicture(Component one) => HowFarOut(one.Transform.Position) == 0;
+    bool IsInPicture(Component component) => HowFarOut(component.Transform.Position) == 0;
 }

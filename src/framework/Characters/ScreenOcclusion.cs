@@ -16,11 +16,11 @@ sealed class ScreenOcclusion
     // First the whole of him, then each thing that he holds.
     readonly List<(Bounds Box, UiArea Seen)> parts;
 
-    ScreenOcclusion(IEnumerable<Bounds> boxes, Camera eye)
+    ScreenOcclusion(IEnumerable<Bounds> boxes, Camera camera)
     {
-        this.eye = eye;
-        parts = [.. boxes.Select(box => (box, new UiArea(eye.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
-            eye.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
+        this.eye = camera;
+        parts = [.. boxes.Select(box => (box, new UiArea(camera.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
+            camera.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
     }
 
     /// <summary>With what he holds in his arms, but without a bunch of balloons above him.</summary>
@@ -35,21 +35,21 @@ sealed class ScreenOcclusion
         figure.Transform.Object.GetAllBelow(shapes);
         Bounds body = default;
         Dictionary<SceneObject, Bounds> held = [];
-        foreach (var shape in shapes)
+        foreach (var collider in shapes)
         {
-            if (shape is not { IsActiveAndEnabled: true, Bounds: var room } || body != default && body.Distance(room.Centre) > Reach)
+            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default && body.Distance(bounds.Centre) > Reach)
                 continue;
-            if (Pointers.ListenerAbove<IDragListener>(shape.Object) is { } thing && thing.Transform.IsDescendantOf(figure.Transform))
+            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } sceneObject && sceneObject.Transform.IsDescendantOf(figure.Transform))
             {
-                if (room.Centre.Y >= body.Max.Y) continue;
-                held[thing] = held.TryGetValue(thing, out var rest) ? Around(rest, room) : room;
+                if (bounds.Centre.Y >= body.Max.Y) continue;
+                held[sceneObject] = held.TryGetValue(sceneObject, out var rest) ? Around(rest, bounds) : bounds;
             }
-            body = body == default ? room : Around(body, room);
+            body = body == default ? bounds : Around(body, bounds);
         }
         return body == default ? null : new([body, .. held.Values], Camera.Of(figure.Transform));
     }
 
-    public ScreenOcclusion MovedBy(Vector3 way) => new(parts.Select(part => new Bounds(part.Box.Min + way, part.Box.Max + way)), eye);
+    public ScreenOcclusion MovedBy(Vector3 direction) => new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), eye);
 
     public bool IsNear(ScreenOcclusion other) => MathF.Abs(Whole.Centre.Z - other.Whole.Centre.Z) < Depth * (Width + other.Width);
 
@@ -58,15 +58,15 @@ sealed class ScreenOcclusion
     /// <summary>The share that is hidden of the one further back, or of what he holds; or of the smaller one if they touch.</summary>
     public float Overlap(ScreenOcclusion other)
     {
-        float most = 0;
+        float max = 0;
         foreach (var one in parts)
-            foreach (var another in other.parts) most = MathF.Max(most, Hidden(one, another));
-        return most;
+            foreach (var another in other.parts) max = MathF.Max(max, Hidden(one, another));
+        return max;
     }
 
-    /// <param name="spot">A place of the screen, and how far away what would be seen there is.</param>
-    public bool Covers(Vector3 spot) =>
-        parts.Exists(part => part.Seen.Contains(spot.AsVector2()) && eye.ToScreen(part.Box.Centre).Z < spot.Z);
+    /// <param name="position">A place of the screen, and how far away what would be seen there is.</param>
+    public bool Covers(Vector3 position) =>
+        parts.Exists(part => part.Seen.Contains(position.AsVector2()) && eye.ToScreen(part.Box.Centre).Z < position.Z);
 
     static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
     {
@@ -77,7 +77,7 @@ sealed class ScreenOcclusion
             / (!AreApart(one.Box, other.Box) ? MathF.Min(size, otherSize) : one.Box.Min.Z > other.Box.Min.Z ? size : otherSize);
     }
 
-    static bool AreApart(Bounds one, Bounds other) => one.Min.Z > other.Max.Z || other.Min.Z > one.Max.Z;
+    static bool AreApart(Bounds bounds, Bounds other) => bounds.Min.Z > other.Max.Z || other.Min.Z > bounds.Max.Z;
 
-    static Bounds Around(Bounds one, Bounds other) => new(Vector3.Min(one.Min, other.Min), Vector3.Max(one.Max, other.Max));
+    static Bounds Around(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
 }

@@ -19,8 +19,8 @@ public static class Bezier
     static Vector3 Between(BezierPoint from, BezierPoint to, float t)
     {
         if (t == 0) return from.Position;
-        var middle = Vector3.Lerp(from.RightTangent, to.LeftTangent, t);
-        return Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(from.Position, from.RightTangent, t), middle, t),
-            Vector3.Lerp(middle, Vector3.Lerp(to.LeftTangent, to.Position, t), t), t);
+        var centre = Vector3.Lerp(from.RightTangent, to.LeftTangent, t);
+        return Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(from.Position, from.RightTangent, t), centre, t),
+            Vector3.Lerp(centre, Vector3.Lerp(to.LeftTangent, to.Position, t), t), t);
     }
 }

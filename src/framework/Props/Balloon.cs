@@ -62,7 +62,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     {
         prop.IsTouchable = false;
         isFilling = true;
-        Over(seconds, Fill, done: BeFull);
+        Over(seconds, Fill, onComplete: BeFull);
     }
 
     public void HandleVisibilityChanged(bool visible)
@@ -118,7 +118,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached -= HandleDetached;
     }
 
-    void Fill(float share) => anim.OrNull()?.SetFloat(fillId, share);
+    void Fill(float progress) => anim.OrNull()?.SetFloat(fillId, progress);
 
     void BeFull()
     {
@@ -155,9 +155,9 @@ public class Balloon : Component, IVisibilityChangeHandler
         for (float side = -1;; side = -side)
         {
             float start = bend, target = .5f + side * Chance.Between(LeastBend, MostBend);
-            yield return Over(MathF.Abs(start - target) * BendTime, share =>
+            yield return Over(MathF.Abs(start - target) * BendTime, progress =>
             {
-                bend = float.Lerp(start, target, Easing.Quadratic.InOut(share));
+                bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));
                 anim.OrNull()?.SetFloat(bendId, bend);
             });
         }

@@ -197,7 +197,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // Near a point it comes all the way, also when the finger rests there.
     protected override void OnUpdate()
     {
-        if (isPulledIn && IsDragging && followedIn != Time.Frame && touchInput.TouchData is { } finger) Follow(finger);
+        if (isPulledIn && IsDragging && followedIn != Time.Frame && touchInput.TouchData is { } pointer) Follow(pointer);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -210,18 +210,18 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
 
-    private protected override void SettleAfterDrag(PointerEvent finger)
+    private protected override void SettleAfterDrag(PointerEvent pointer)
     {
-        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, finger, pointBeforeDrag, falls: true, Accepts)?.Attach(this);
+        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true, Accepts)?.Attach(this);
     }
 
-    void Follow(PointerEvent finger)
+    void Follow(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
         followedIn = Time.Frame;
         isPulledIn = false;
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.ClampToView(point + dragOffset, Edge, groundLevel);
+        if (DraggingPlane.PointUnder(pointer, camera) is { } point) dragTarget = camera.ClampToView(point + dragOffset, Edge, groundLevel);
         var near = FindPointNear(dragTarget, camera);
         if (near is not null && Accepts(near))
         {
@@ -239,13 +239,13 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // It is pulled in until it is right above or below the point, and attached then.
     void BringTo(AttachPoint point)
     {
-        var place = point.Transform;
-        isPulledIn = (Transform.Position - place.Position).With(y: 0).LengthSquared() > Arrived;
+        var target = point.Transform;
+        isPulledIn = (Transform.Position - target.Position).With(y: 0).LengthSquared() > Arrived;
         if (isPulledIn)
         {
             float seconds = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : PullTime;
-            Put(Smooth.Damp(Transform.Position, place.Position.Add(y: point.snapHeight), ref positionVelocity, seconds),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, seconds));
+            Put(Smooth.Damp(Transform.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, seconds),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, seconds));
         }
         else if (!IsAttached)
         {

@@ -38,9 +38,9 @@ public class RaycastSensor : Component
     void Look(float degrees, List<SensorData> found)
     {
         var ahead = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
-        var way = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
-        if (way == Vector3.Zero) return;
-        if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), way), rayLength, layerMask) is not { } hit) return;
+        var direction = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
+        if (direction == Vector3.Zero) return;
+        if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), direction), rayLength, layerMask) is not { } hit) return;
         found.Add(new()
         {
             Distance = hit.Distance,

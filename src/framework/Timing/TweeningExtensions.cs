@@ -18,14 +18,14 @@ public static class TweeningExtensions
         if (!point.IsAvailable) return false;
         point.ReserveFor(prop);
         prop.Detach();
-        var goal = point.Transform.Position;
+        var target = point.Transform.Position;
         var hop = Tweening.Sequence(prop.Transform);
-        hop.Append(prop.Transform.JumpTo(goal, height, duration))
+        hop.Append(prop.Transform.JumpTo(target, height, duration))
             .Join(prop.Transform.RotateTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
             .WhenDone(() =>
             {
-                if (point.IsAlive() && Vector3.Distance(point.Transform.Position, goal) < Near) prop.AttachToPoint(point);
+                if (point.IsAlive() && Vector3.Distance(point.Transform.Position, target) < Near) prop.AttachToPoint(point);
                 onComplete?.Invoke();
             })
             .WhenKilled(() =>
@@ -37,7 +37,7 @@ public static class TweeningExtensions
         prop.OnDragBegin += End;
         return true;
 
-        void End(ITouchable taken, PointerEvent finger) => hop.Kill();
+        void End(ITouchable taken, PointerEvent pointer) => hop.Kill();
     }
 
     /// <summary>Hops on the spot and sways, for the eye alone: a finger may take it away meanwhile.</summary>

@@ -91,7 +91,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void EnterToAttachPoint(AttachPoint point, bool doRun) => SeekAttachPoint(point, 0, doRun, Arrive);
 
-    void EnterToTransform(Transform place, bool doRun) => Seek(place, 0, doRun, Arrive);
+    void EnterToTransform(Transform target, bool doRun) => Seek(target, 0, doRun, Arrive);
 
     void Arrive() => WhenIdle(Settle);
 

@@ -146,7 +146,7 @@ public class BaseTottleAnimator : Component
     {
         SetLayerWeight(layer, 1);
         float start = GetFloat(amount);
-        Over(ref arm, MathF.Abs(value - start) * LiftTime, share => SetFloat(amount, float.Lerp(start, value, share)), () =>
+        Over(ref arm, MathF.Abs(value - start) * LiftTime, progress => SetFloat(amount, float.Lerp(start, value, progress)), () =>
         {
             if (value == 0) SetLayerWeight(layer, 0);
         });

@@ -36,18 +36,18 @@ public class ClimbingSlide : Component
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
-        else if (!figure.IsAttached) Send(figure, errand => RunToFoot(errand, figure));
+        else if (!figure.IsAttached) Send(figure, task => RunToFoot(task, figure));
     }
 
     public void ClimbSlideAndPlay(MobbiTottle figure)
     {
-        if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, errand => Climb(errand, figure));
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, task => Climb(task, figure));
     }
 
     /// <summary>Whoever is on its way already goes on: a second tap would leave it at the top of the chute.</summary>
     public void GoDownSlide(MobbiTottle figure)
     {
-        if (!Carries(figure)) Send(figure, errand => SlideDown(errand, figure));
+        if (!Carries(figure)) Send(figure, task => SlideDown(task, figure));
     }
 
     /// <summary>
@@ -86,23 +86,23 @@ public class ClimbingSlide : Component
     /// <summary>It has had its turn. True if it has something else to do now.</summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
-    IEnumerator<Wait> RunToFoot(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
     {
         HandleSent(figure);
-        yield return errand.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
+        yield return task.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
         // The next errand begins a frame later, when this one has tidied up. The same goes for those below.
         figure.NextFrame(SlideQueue);
     }
 
-    IEnumerator<Wait> Climb(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> Climb(FigureTask task, MobbiTottle figure)
     {
         try
         {
             riders.Add(figure);
             topAttachpoint.ReserveFor(figure);
-            yield return errand.HopTo(() => slideFirstStep, .5f);
-            yield return errand.Step(done =>
-                topAttachpoint.CancelReservationFor(figure) && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, done));
+            yield return task.HopTo(() => slideFirstStep, .5f);
+            yield return task.Step(onComplete =>
+                topAttachpoint.CancelReservationFor(figure) && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, onComplete));
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally
@@ -112,28 +112,28 @@ public class ClimbingSlide : Component
         }
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> SlideDown(FigureTask task, MobbiTottle figure)
     {
         try
         {
             riders.Add(figure);
-            yield return errand.HopTo(() => startSlidePoint, .25f, HopHeight);
+            yield return task.HopTo(() => startSlidePoint, .25f, HopHeight);
             HandleSliding(figure);
-            yield return errand.Step(done =>
+            yield return task.Step(onComplete =>
             {
-                slidePath.SlideAlongPath(figure, SlideSeconds, done);
+                slidePath.SlideAlongPath(figure, SlideSeconds, onComplete);
                 return true;
             });
             SlideQueue();
             HandleBump(figure);
             var end = LandingFrom(figure.Transform.Position) with { Y = figure.groundLevel };
-            yield return errand.Step(done => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, 2, done)));
-            yield return errand.Gesture(figure.Celebrate);
+            yield return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, 2, onComplete)));
+            yield return task.Gesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
         if (HandleDone(figure)) yield break;
         yield return Wait.Seconds(.3f);
-        yield return errand.TurnTo(bottomAttachpoint.Transform);
+        yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));
     }
 }

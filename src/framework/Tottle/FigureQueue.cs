@@ -71,19 +71,19 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    void Send(T figure, Transform place)
+    void Send(T figure, Transform target)
     {
-        figure.QueuePlace = place;
+        figure.QueuePlace = target;
         bool isOnItsWay = walks.TryGetValue(figure, out var walk) && walk.Errand.IsRunning;
-        if (isOnItsWay ? walk.Place == place : figure is { IsIdle: true, IsInLine: true } || figure.IsBusy || figure.IsAttached) return;
-        walks[figure] = (figure.Do(errand => Walk(errand, figure, place)), place);
+        if (isOnItsWay ? walk.Place == target : figure is { IsIdle: true, IsInLine: true } || figure.IsBusy || figure.IsAttached) return;
+        walks[figure] = (figure.Do(task => Walk(task, figure, target)), target);
     }
 
-    IEnumerator<Wait> Walk(FigureTask errand, T figure, Transform place)
+    IEnumerator<Wait> Walk(FigureTask task, T figure, Transform target)
     {
-        yield return errand.Seek(place, Near);
+        yield return task.Seek(target, Near);
         // Those who wait show their faces, not their backs.
-        if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+        if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
         if (figure == Head) HeadArrived?.Invoke(figure);
     }
 }

@@ -93,7 +93,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected virtual bool IsOnFloor =>
         IsActiveAndEnabled && !IsBusy && !IsInLine && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => ModifyDragPositionAndRotation(position, Transform.Rotation).Position;
 
     void IRepositionable.AnimateSteps(float speed)
     {
@@ -105,7 +105,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     internal Transform? QueuePlace { get; set; }
 
     /// <summary>It stands there. Whoever has been carried off makes room like anybody else until the queue moves up.</summary>
-    internal bool IsInLine => QueuePlace is { } place && (Transform.Position - place.Position).With(y: 0).Length() < QueueStep;
+    internal bool IsInLine => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
 
     /// <summary>It steps aside for others just now. Nobody has to flee from it.</summary>
     internal bool IsMakingRoom { get; private set; }
@@ -422,12 +422,12 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         (currentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, 0, MobbiTouchInputType.DragBegin);
     }
 
-    private protected override void SettleAfterDrag(PointerEvent finger)
+    private protected override void SettleAfterDrag(PointerEvent pointer)
     {
         Restart(ref settling, FreeSpaceSearch.Find(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
-        var held = drag.PlaceUnder(finger);
-        if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
+        var held = drag.PlaceUnder(pointer);
+        if (attachPoints.FindBelow(this, held, pointer, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
             point => point.CanAttach(this)) is not { } point) return;
         point.Attach(this);
         animator.IsInAir = false;
@@ -520,7 +520,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         }
     }
 
-    void DropErrand(ITouchable figure, PointerEvent finger) => StopTask();
+    void DropErrand(ITouchable figure, PointerEvent pointer) => StopTask();
 
     IEnumerator<Wait> WaitForIdleness()
     {

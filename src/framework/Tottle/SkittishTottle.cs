@@ -20,7 +20,7 @@ public class SkittishTottle : MobbiTottle
     {
         ClearExpressions();
         Freak();
-        Do(errand => Flee(errand, jumpTo, watch));
+        Do(task => Flee(task, jumpTo, watch));
     }
 
     /// <summary>Leaves its seat, down to the floor.</summary>
@@ -51,9 +51,9 @@ public class SkittishTottle : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    IEnumerator<Wait> Flee(FigureTask errand, AttachPoint jumpTo, Transform watch)
+    IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();
     }
 }

@@ -11,23 +11,23 @@ static class ActivityCarousel
 
     const float Size = 1.44f, Thick = .3f;
 
-    static readonly Model brick = Model.Of(static b =>
+    static readonly Model brick = Model.Of(static mesh =>
     {
-        using (b.At(0, -Size / 2 - .07f, 0))
+        using (mesh.At(0, -Size / 2 - .07f, 0))
         {
-            b.Block(new(Size + .14f, Size + .14f, Thick), .09f);
-            b.Pegs(2, 1, Size + .14f + Grid.Gap);
+            mesh.Block(new(Size + .14f, Size + .14f, Thick), .09f);
+            mesh.Pegs(2, 1, Size + .14f + Grid.Gap);
         }
     });
 
-    public static CoverFlowView AddActivityRow(this Scene scene, Camera eye, MainMenu menu)
+    public static CoverFlowView AddActivityRow(this Scene scene, Camera camera, MainMenu menu)
     {
         var flow = scene.Add("Row");
         var layout = flow.Add<CoverFlowLayout>();
         layout.sideAngles = 14;
         layout.pool = flow.Add<CoverFlowCellPool>();
         var view = flow.Add<CoverFlowView>();
-        view.inputCamera = eye;
+        view.inputCamera = camera;
         view.layout = layout;
         view.template = AddCell(scene);
         view.inputDragLayer = 1u << Layer;
@@ -47,7 +47,7 @@ static class ActivityCarousel
         ground.Layer = Layer;
         ground.Add<BoxCollider>().Size = new(24, 2.6f, .1f);
 
-        var land = scene.AddLand(eye);
+        var land = scene.AddLand(camera);
         land.Add<MainMenuScenery>(scenery =>
         {
             scenery.menuView = view;
@@ -59,17 +59,17 @@ static class ActivityCarousel
 
     static MainMenuCoverFlowCell AddCell(Scene scene)
     {
-        var thing = scene.Add("Activity");
-        thing.IsActive = false;
-        thing.Layer = Layer;
-        var cell = thing.Add<MainMenuCoverFlowCell>();
-        thing.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
-        var body = thing.AddChild("Brick");
+        var sceneObject = scene.Add("Activity");
+        sceneObject.IsActive = false;
+        sceneObject.Layer = Layer;
+        var cell = sceneObject.Add<MainMenuCoverFlowCell>();
+        sceneObject.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
+        var body = sceneObject.AddChild("Brick");
         body.Add<IdlePulse>();
-        body.Add<ModelRenderer>(look =>
+        body.Add<ModelRenderer>(renderer =>
         {
-            look.Model = brick;
-            look.Colour = Palette.Honey;
+            renderer.Model = brick;
+            renderer.Colour = Palette.Honey;
         });
         var picture = body.AddChild("Picture", new(0, 0, -Thick / 2 - .02f));
         cell.spriteRenderer = picture.Add<SpriteRenderer>();

@@ -22,10 +22,10 @@ static class Land
         ("Meadow", 14, -6.1f, 1.35f, -2.6f),
     ];
 
-    public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera eye)
+    public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera camera)
     {
         var land = scene.Add<MainMenuBackgroundElementsDefault>(name: "Land");
-        land.mainCamera = eye;
+        land.mainCamera = camera;
         land.skyColors = new() { topColorDay = dayTop, bottomColorDay = dayLow, topColorNight = nightTop, bottomColorNight = nightLow };
         land.layers = [AddLayer(scene, land, "Sky", 44, -6, new(120, 20), 0, 1, day, night)];
         for (int i = 0; i < strips.Length; i++)
@@ -65,16 +65,16 @@ static class Land
 
     static Texture Sky(Tint top, Tint low, int stars) => Texture.Draw(1024, 256, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true };
-        ink.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],
             SKShaderTileMode.Clamp);
-        canvas.DrawPaint(ink);
-        ink.Shader = null;
+        canvas.DrawPaint(paint);
+        paint.Shader = null;
         var random = new Random(3);
         for (int i = 0; i < stars; i++)
         {
-            ink.Color = new(255, 246, 214, (byte)random.Next(120, 255));
-            canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), ink);
+            paint.Color = new(255, 246, 214, (byte)random.Next(120, 255));
+            canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), paint);
         }
 
         static SKColor Ink(Tint tint) => new((byte)(tint.Red * 255), (byte)(tint.Green * 255), (byte)(tint.Blue * 255));

@@ -22,10 +22,10 @@ sealed class LoadingScene : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
-        var film = eye.Target = new(Screen.Width, Screen.Height);
+        var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
+        var film = camera.Target = new(Screen.Width, Screen.Height);
         Sky();
-        var plane = Plane(eye.Transform);
+        var plane = Plane(camera.Transform);
 
         var screen = Add<UiRoot>(name: "Loading screen");
         screen.ReferenceSize = new(1280, 720);
@@ -69,7 +69,7 @@ sealed class LoadingScene : Scene
     {
         Add<LightingZone>(place);
         var set = Add("Set", place).Transform;
-        this.Pave(7, -2, 3, (_, _, share) => Backdrops.Grass(share), parent: set);
+        this.Pave(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: set);
         var (near, middle, _) = this.RaiseHills(parent: set);
         foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.At(x) - .3f, 14.9f), scale: .6f);
         foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.At(x) - .3f, 21.9f), scale: .6f);
@@ -82,11 +82,11 @@ sealed class LoadingScene : Scene
         Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
     }
 
-    static void Drift(SceneObject thing, float way) =>
-        thing.Add<Hover>(hover =>
+    static void Drift(SceneObject sceneObject, float way) =>
+        sceneObject.Add<Hover>(hover =>
         {
             hover.Way = way;
-            hover.Start = thing.Transform.Position.X;
+            hover.Start = sceneObject.Transform.Position.X;
         });
 
     PlaneAnimation Plane(Transform eye)
@@ -108,9 +108,9 @@ sealed class LoadingScene : Scene
         });
 
         // Where the plane is at the moments at which it puffs.
-        loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(turn =>
+        loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(angle =>
         {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
             var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
             puff.minScale = new(.15f);
             puff.maxScale = new(.75f);

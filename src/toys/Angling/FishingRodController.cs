@@ -59,7 +59,7 @@ public abstract class FishingRodController : Component
         else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -.5f));
     }
 
-    void EaseHookTo(Vector3 place) => hookTransform.Position = Blend.Lerp(hookTransform.Position, place, smoothHookPosWeight);
+    void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);
 
     IEnumerator<Wait> Struggle(bool darts)
     {

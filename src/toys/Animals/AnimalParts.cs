@@ -5,7 +5,7 @@ static class AnimalParts
 {
     public static Model Moved(this Model model, Vector3 by) => by == default ? model
         : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + by })], mesh.Indices, mesh.Body),
-            room => new(room.Min + by, room.Max + by));
+            bounds => new(bounds.Min + by, bounds.Max + by));
 
     /// <summary>An egg of curls.</summary>
     public static Shape Wool(Vector3 size, int count, float curl) => Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f)
@@ -13,7 +13,7 @@ static class AnimalParts
 
     /// <summary>A mane like petals around the face.</summary>
     public static Shape Ruff(int petals, float radius, float petal) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
-        .With(.12f, [.. Angle.Directions(petals, from: 90).Select(way => Sdf.Ellipsoid(petal, petal, .46f).At(new(way * radius, -.14f)))]);
+        .With(.12f, [.. Angle.Directions(petals, from: 90).Select(direction => Sdf.Ellipsoid(petal, petal, .46f).At(new(direction * radius, -.14f)))]);
 
     /// <summary>A crest down the neck, and a forelock.</summary>
     public static Add[] Mane(Colour colour, float neck = .50f) =>
@@ -33,40 +33,40 @@ static class AnimalParts
 
     /// <summary>A row of soft teeth or plates along a back, from the front to the end.</summary>
     public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float last = 1) => Sdf.Join(.03f,
-        [.. Enumerable.Range(0, count).Select(i => i / MathF.Max(count - 1f, 1)).Select(share =>
+        [.. Enumerable.Range(0, count).Select(i => i / MathF.Max(count - 1f, 1)).Select(progress =>
         {
-            var half = size * float.Lerp(1, last, share);
-            return Sdf.Ellipsoid(half.X, half.Y, half.Z).At(Vector3.Lerp(from, to, share));
+            var half = size * float.Lerp(1, last, progress);
+            return Sdf.Ellipsoid(half.X, half.Y, half.Z).At(Vector3.Lerp(from, to, progress));
         })]);
 
     /// <summary>A pair of horns, tusks or feelers: the right one's line, from thick to thin.</summary>
-    public static Add Horns(Paint paint, float thick, float thin, params Vector3[] line) => new(Joint.Head, builder =>
+    public static Add Horns(Paint paint, float thickness, float thin, params Vector3[] line) => new(Joint.Head, mesh =>
     {
-        builder.Paint = paint;
+        mesh.Paint = paint;
         foreach (float side in stackalloc[] { -1f, 1f })
-            builder.Tube(8, t => float.Lerp(thick, thin, t), [.. line.Select(at => at with { X = at.X * side })]);
+            mesh.Tube(8, t => float.Lerp(thickness, thin, t), [.. line.Select(position => position with { X = position.X * side })]);
     });
 
     /// <summary>A right wing of skin between fingers: it reaches out to x, its hem is scalloped.</summary>
-    public static Action<MeshBuilder> Membrane(float size, Colour skin, Colour bones) => builder =>
+    public static Action<MeshBuilder> Membrane(float size, Colour skin, Colour bones) => mesh =>
     {
-        using var _ = builder.At(default, scale: size);
+        using var _ = mesh.At(default, scale: size);
         Vector2 wrist = new(.34f, .50f);
         Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
         List<Vector2> rim = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
         // Between two fingers the hem swings in.
         for (int i = 1; i < tips.Length; i++)
         {
-            Vector2 middle = (tips[i - 1] + tips[i]) / 2, inward = middle + (wrist * .7f - middle) * .24f;
+            Vector2 centre = (tips[i - 1] + tips[i]) / 2, inward = centre + (wrist * .7f - centre) * .24f;
             rim.Add(Vector2.Lerp(Vector2.Lerp(tips[i - 1], inward, .6f), inward, .4f));
             rim.Add(Vector2.Lerp(Vector2.Lerp(tips[i], inward, .6f), inward, .4f));
             rim.Add(tips[i]);
         }
-        builder.Paint = skin.Shine(.35f);
-        builder.Extrude(builder.Closed(.05f, [.. rim]), .09f, .035f);
-        builder.Paint = bones.Shine(.35f);
-        builder.Tube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
-        foreach (var tip in tips[..3]) builder.Tube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
+        mesh.Paint = skin.Shine(.35f);
+        mesh.Extrude(mesh.Closed(.05f, [.. rim]), .09f, .035f);
+        mesh.Paint = bones.Shine(.35f);
+        mesh.Tube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
+        foreach (var tip in tips[..3]) mesh.Tube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
 
     /// <summary>Spots here and there, about as far apart as told.</summary>
@@ -81,28 +81,28 @@ static class AnimalParts
                 {
                     uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791) * 2654435761;
                     var off = new Vector3(seed >> 24, seed >> 16 & 255, seed >> 8 & 255) / 255;
-                    var at = new Vector3(x, y, z) + off * .5f + new Vector3(.25f);
-                    nearest = MathF.Min(nearest, Vector3.DistanceSquared(p, at));
+                    var position = new Vector3(x, y, z) + off * .5f + new Vector3(.25f);
+                    nearest = MathF.Min(nearest, Vector3.DistanceSquared(p, position));
                 }
         return MathF.Sqrt(nearest) * apart - radius;
     };
 
     /// <summary>Quills that lie to the back, on an egg.</summary>
-    public static Action<MeshBuilder> Quills(Vector3 size, int count, float length, Paint paint, float thick = .085f) => builder =>
+    public static Action<MeshBuilder> Quills(Vector3 size, int count, float length, Paint paint, float thickness = .085f) => mesh =>
     {
         const int Sides = 5;
-        builder.Paint = paint;
-        int now = builder.Level == DetailLevel.Far ? count / 3 : count;
-        if (now < count) thick *= 1.5f;
+        mesh.Paint = paint;
+        int now = mesh.Level == DetailLevel.Far ? count / 3 : count;
+        if (now < count) thickness *= 1.5f;
         foreach (var p in Sdf.Spread(now))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
-            Vector3 way = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - way * thick,
-                side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)), up = Vector3.Cross(way, side);
-            uint tip = builder.Add(foot + way * (length + thick), way);
-            uint[] ring = [.. Angle.Directions(Sides).Select(at => side * at.X + up * at.Y)
-                .Select(off => builder.Add(foot + off * thick, off))];
-            for (int i = 0; i < Sides; i++) builder.Triangle(ring[i], ring[(i + 1) % Sides], tip);
+            Vector3 direction = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - direction * thickness,
+                side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY)), up = Vector3.Cross(direction, side);
+            uint tip = mesh.Add(foot + direction * (length + thickness), direction);
+            uint[] ring = [.. Angle.Directions(Sides).Select(position => side * position.X + up * position.Y)
+                .Select(off => mesh.Add(foot + off * thickness, off))];
+            for (int i = 0; i < Sides; i++) mesh.Triangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };
 

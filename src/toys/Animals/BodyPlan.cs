@@ -38,17 +38,17 @@ public abstract record BodyPlan
             HeadOnBody.Sadden(sad, Fur);
             return sad;
         }
-        var toy = Make();
+        var model = Make();
         // Those who differ only in colour, age and extras come from one mould.
         var models = moulds.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, More = [] },
-            [.. toy.Parts.Select(part => part.Model)]);
-        for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
-        foreach (var add in More) add.To(toy, Fur, Head.Size);
+            [.. model.Parts.Select(part => part.Model)]);
+        for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
+        foreach (var add in More) add.To(model, Fur, Head.Size);
         // Faces lie on a head or on the screen before it, badges on a chest.
-        if (toy.PrintedFace is not null) ToySimplifier.Simplify(toy, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
-        return toy;
+        if (model.PrintedFace is not null) ToySimplifier.Simplify(model, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
+        return model;
 
-        IEnumerable<Model> First(Joint on, int count) => toy.Parts.Where(part => part.Joint == on).Take(count).Select(part => part.Model);
+        IEnumerable<Model> First(Joint on, int count) => model.Parts.Where(part => part.Joint == on).Take(count).Select(part => part.Model);
     }
 
     protected abstract RiggedModel Make();

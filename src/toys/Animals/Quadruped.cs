@@ -34,45 +34,45 @@ public sealed record Quadruped : BodyPlan
     protected override RiggedModel Make()
     {
         float legs = Legs * Proportions.Legs, middle = legs + Body.Y * .82f, hip = HipOver(legs);
-        var toy = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
-        toy.Add(Joint.Body, Trunk(), Fur);
-        AddNeck(toy);
-        Head.Build(toy, Fur, Proportions);
-        toy.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        toy.Add(Joint.Tail, Tail.Cast(fur, TailTip), Fur);
+        var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = Measure };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        model.Add(Joint.Body, Trunk(), Fur);
+        AddNeck(model);
+        Head.Build(model, Fur, Proportions);
+        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
+        model.Add(Joint.Tail, Tail.Cast(fur, TailTip), Fur);
 
-        if (Wings is { } wings) AddWings(toy, wings);
+        if (Wings is { } wings) AddWings(model, wings);
         if (Flippers > 0)
         {
-            AddFlippers(toy);
-            return toy;
+            AddFlippers(model);
+            return model;
         }
         float full = HipOver(Legs);
-        Vector3 at = new(Body.X - LegThick * .95f, hip - middle, Body.Z - LegThick * 1.25f), size = new(1, hip / full, 1);
+        Vector3 position = new(Body.X - LegThick * .95f, hip - middle, Body.Z - LegThick * 1.25f), size = new(1, hip / full, 1);
         var leg = Leg(full);
-        toy.AddPair(Joint.ForelegRight, Joint.Hips, at, leg, Fur, size: size);
-        toy.AddPair(Joint.HindlegRight, Joint.Hips, at with { Z = -at.Z }, Haunch > 0 ? Leg(full, Haunch) : leg, Fur, size: size);
-        return toy;
+        model.AddPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
+        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, Haunch > 0 ? Leg(full, Haunch) : leg, Fur, size: size);
+        return model;
     }
 
-    void AddFlippers(RiggedModel toy)
+    void AddFlippers(RiggedModel model)
     {
         float f = Flippers;
         Model Fin(float size) =>
             ShapeMesher.Build(Sdf.Capsule(default, new(f * size, 0, -f * size * .5f), f * .24f, f * size * .34f), fur).Flattened(y: .42f);
-        Vector3 at = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
+        Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
         Model fore = Fin(1), hind = Fin(.62f);
-        toy.AddPair(Joint.ForelegRight, Joint.Hips, at, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
-        toy.AddPair(Joint.HindlegRight, Joint.Hips, at with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
+        model.AddPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
+        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
             left: hind.Mirrored());
     }
 
-    void AddWings(RiggedModel toy, Colour colour)
+    void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Model.Of(AnimalParts.Membrane(.92f, colour, Fur));
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
+        model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
             left: wing.Mirrored());
     }
 
@@ -89,19 +89,19 @@ public sealed record Quadruped : BodyPlan
         return ShapeMesher.Build(trunk, fur, [.. Coats(Pattern), .. PaintRegion.Of(Belly, belly)]);
     }
 
-    void AddNeck(RiggedModel toy)
+    void AddNeck(RiggedModel model)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckLean));
         float head = Head.Size * Proportions.Head;
         Vector3 up = new(0, cos, sin), shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
-        toy.AddBone(Joint.Neck, Joint.Body, shoulder);
+        model.AddBone(Joint.Neck, Joint.Body, shoulder);
         if (Neck > 0)
         {
             var neck = Sdf.Capsule(-up * .1f, up * (Neck + Head.Size * .3f), Body.Y * NeckThick, Head.Size * .50f);
-            toy.Add(Joint.Neck, ShapeMesher.Build(neck, fur,
+            model.Add(Joint.Neck, ShapeMesher.Build(neck, fur,
                 Coats(NeckPattern ?? Pattern.Select(coat => coat with { Where = coat.Where.At(-shoulder) }))), Fur);
         }
-        toy.AddBone(Joint.Head, Joint.Neck, up * Neck + new Vector3(0, head * .55f, head * .42f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Neck, up * Neck + new Vector3(0, head * .55f, head * .42f), size: new(Proportions.Head));
     }
 
     Model Leg(float hip, float haunch = 0)

@@ -15,18 +15,18 @@ public sealed record StarfishBody : BodyPlan
     protected override RiggedModel Make()
     {
         float hip = Reach * .86f;
-        var toy = new RiggedModel { SeatHeight = .30f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
-        toy.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), size: new(Proportions.Head));
-        Head.Build(toy, Fur, Proportions);
-        toy.Add(Joint.Head, Cast(Point(90, Reach * 1.02f)), Fur);
+        var model = new RiggedModel { SeatHeight = .30f, UnitSize = Measure };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), size: new(Proportions.Head));
+        Head.Build(model, Fur, Proportions);
+        model.Add(Joint.Head, Cast(Point(90, Reach * 1.02f)), Fur);
         var arm = Cast(Point(0, Reach));
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
+        model.AddPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
         // It leans out, and its tip reaches the ground.
         var leg = Cast(Point(-90, (hip - Thick * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thick * .38f));
-        toy.AddPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
-        return toy;
+        model.AddPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
+        return model;
     }
 
     Shape Point(float way, float length)

@@ -18,11 +18,11 @@ public sealed record Tentacled : BodyPlan
     protected override RiggedModel Make()
     {
         float head = Head.Size * Proportions.Head, rim = Hangs ? Reach * 1.1f : ArmThick * 2.2f;
-        var toy = new RiggedModel { SeatHeight = rim, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, rim, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
-        toy.AddBone(Joint.Head, Joint.Body, new(0, head * Head.Skull.Y * (Hangs ? .5f : .78f), 0), size: new(Proportions.Head));
-        Head.Build(toy, Fur, Proportions);
+        var model = new RiggedModel { SeatHeight = rim, UnitSize = Measure };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, rim, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        model.AddBone(Joint.Head, Joint.Body, new(0, head * Head.Skull.Y * (Hangs ? .5f : .78f), 0), size: new(Proportions.Head));
+        Head.Build(model, Fur, Proportions);
         float t = ArmThick, out1 = head * .62f;
         var arm = ShapeMesher.Build(Hangs
             ? Sdf.CapsuleChain(t, t * .5f, default, new(0, -Reach * .35f, .06f), new(0, -Reach * .70f, -.04f), new(0, -Reach, .08f))
@@ -31,9 +31,9 @@ public sealed record Tentacled : BodyPlan
             PaintRegion.Of(Belly, Sdf.HalfSpace(Vector3.UnitY, Hangs ? -9 : t * .55f - rim), .5f));
         foreach (var (joint, around) in places)
         {
-            var way = Angle.Direction(90 - around);
-            toy.AddPair(joint, Joint.Hips, new Vector3(way.X, 0, way.Y) * out1, arm, Fur, lean: new(0, around, 0));
+            var direction = Angle.Direction(90 - around);
+            model.AddPair(joint, Joint.Hips, new Vector3(direction.X, 0, direction.Y) * out1, arm, Fur, lean: new(0, around, 0));
         }
-        return toy;
+        return model;
     }
 }

@@ -46,7 +46,7 @@ public class PicturePanel : Component
     {
         if (IsEnlarged) Shrink();
         else Enlarge();
-        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } picture) referenceImage.Texture = picture;
+        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } texture) referenceImage.Texture = texture;
         if (!IsEnlarged) Sound.Play(enlargeSound);
         Turn(!IsEnlarged);
     }
@@ -66,14 +66,14 @@ public class PicturePanel : Component
     }
 
     /// <summary>Puts one in the upper right corner of a screen, as a picture on a card.</summary>
-    /// <param name="at">Of that corner, from the corner of the screen.</param>
-    public static T AddTo<T>(UiRect screen, Vector2 at, float size, Colour card) where T : PicturePanel, new()
+    /// <param name="position">Of that corner, from the corner of the screen.</param>
+    public static T AddTo<T>(UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
         var catcher = screen.Add("Anywhere").Fill().Add<UiImage>();
         catcher.Alpha = 0;
-        var place = screen.Add("Panel", new(size), at - new Vector2(size / 2), new(1, 1));
+        var place = screen.Add("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
         place.Pivot = new(.5f);
-        place.AnchoredPosition = at - new Vector2(size / 2);
+        place.AnchoredPosition = position - new Vector2(size / 2);
         place.Add<UiImage>().ShowPlate(card);
         // White models have to be seen on it too.
         var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
@@ -100,13 +100,13 @@ public class PicturePanel : Component
     }
 
     /// <summary>There is nothing left to show.</summary>
-    public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), done: () => ShowImages(false));
+    public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
     /// <summary>Whether a pixel shows a part of it.</summary>
-    /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public bool Covers(Vector2 screenPosition, Camera? cam) =>
+    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    public bool Covers(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
-        && panel.ToLocal(screenPosition, cam.OrNull()) is { } point && panel.Area.Contains(point);
+        && panel.ToLocal(screenPosition, camera.OrNull()) is { } point && panel.Area.Contains(point);
 
     protected override void OnStarted()
     {
@@ -137,9 +137,9 @@ public class PicturePanel : Component
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)
         {
-            float share = time / MoveTime, swing = scaleAnimation.At(share);
-            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, share) + new Vector2(swing * Swing), 0);
-            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, share) + new Vector2(swing * bulge), 1);
+            float progress = time / MoveTime, swing = scaleAnimation.At(progress);
+            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, progress) + new Vector2(swing * Swing), 0);
+            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, progress) + new Vector2(swing * bulge), 1);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

@@ -22,21 +22,21 @@ public static class Stacking
             ? BaseType.Arch : kinds.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
     /// <summary>All places on top of a brick, for each kind of piece.</summary>
-    public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape) => thing.Places<BuildAttachPoint>(shape);
+    public static List<AttachPointVariation> Places(this SceneObject sceneObject, BrickShape shape) => sceneObject.Places<BuildAttachPoint>(shape);
 
     /// <inheritdoc cref="Places(SceneObject, BrickShape)"/>
-    /// <param name="least">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
-    public static List<AttachPointVariation> Places<TPoint>(this SceneObject thing, BrickShape shape, float least = .5f)
+    /// <param name="min">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
+    public static List<AttachPointVariation> Places<TPoint>(this SceneObject sceneObject, BrickShape shape, float min = .5f)
         where TPoint : BuildAttachPoint, new()
     {
         var pegs = shape.Pegs;
         if (pegs.Count == 0) return [];
         var places = new List<AttachPointVariation>();
-        foreach (var (kind, wide) in kinds)
+        foreach (var (kind, width) in kinds)
         {
-            int needed = (int)MathF.Ceiling(Math.Min(wide, pegs.Count) * least);
-            Offer(kind, Enumerable.Range(needed - wide, pegs.Count + wide - 2 * needed + 1)
-                .Select(first => pegs[0] + (first + (wide - 1) / 2f) * Grid.Pitch));
+            int needed = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
+            Offer(kind, Enumerable.Range(needed - width, pegs.Count + width - 2 * needed + 1)
+                .Select(first => pegs[0] + (first + (width - 1) / 2f) * Grid.Pitch));
         }
         // A bridge needs a foot on it.
         const float Foot = 1.5f * Grid.Pitch;
@@ -50,7 +50,7 @@ public static class Stacking
             BuildAttachPoints = [.. middles.Select(x =>
             {
                 bool isSeat = kind == BaseType.Tottle;
-                var place = thing.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
+                var place = sceneObject.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
                 return (BuildAttachPoint)place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
             })],
         });
@@ -76,9 +76,9 @@ public static class Stacking
     public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
-        const float Half = .5f, High = 1.9f;
+        const float Half = .5f, Height = 1.9f;
         person.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
-        person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+        person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, Height), new(-Half, Height)]);
         var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
         var figure = person.WithFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
         figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true) });

@@ -16,7 +16,7 @@ public class ToySlot : BrickBuildingUIElement
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } eye) shelf!.Position = Vector3.Lerp(Transform.Position, eye.Transform.Position, Nearness);
+        if (Camera.Main is { } camera) shelf!.Position = Vector3.Lerp(Transform.Position, camera.Transform.Position, Nearness);
         for (int i = 0; i < looks.Count; i++) looks[i].IsActive = i == prefabCount;
     }
 }

@@ -73,26 +73,26 @@ public sealed class DiverSwimming : Component
         bobbing?.Stop();
     }
 
-    public void BeginDrag(PointerEvent finger, Plane plane)
+    public void BeginDrag(PointerEvent pointer, Plane plane)
     {
         // Something may have frightened him between the touch and the drag.
         Halt();
         dragRotation = Transform.Rotation;
-        dragOffset = Transform.Position - finger.PointOn(plane);
+        dragOffset = Transform.Position - pointer.PointOn(plane);
         hand = new(Transform.Position);
         sampled = new(Transform.Position);
     }
 
     /// <summary>One frame of a drag.</summary>
-    public void Follow(PointerEvent finger, Plane plane)
+    public void Follow(PointerEvent pointer, Plane plane)
     {
-        var target = InWater(finger.PointOn(plane) + dragOffset);
-        var way = target - Transform.Position;
+        var target = InWater(pointer.PointOn(plane) + dragOffset);
+        var offset = target - Transform.Position;
         hand.Update(target);
         bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag;
         Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
-        if (isFast && way.Length() >= Numbers.Epsilon)
-            dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(way) + dragAngleOffset);
+        if (isFast && offset.Length() >= Numbers.Epsilon)
+            dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
         Breathe(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
         Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
         Transform.Position = target;
@@ -123,8 +123,8 @@ public sealed class DiverSwimming : Component
     /// <summary>Half way between looking at a target and looking along the picture to its side.</summary>
     public Quaternion ThreeQuartersTo(Transform target)
     {
-        var way = (target.Position - Transform.Position) with { Y = 0 };
-        return Angle.LookRotation(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Normalized());
+        var offset = (target.Position - Transform.Position) with { Y = 0 };
+        return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
     public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
@@ -133,7 +133,7 @@ public sealed class DiverSwimming : Component
         var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => !diver.IsDragged
+        yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !diver.IsDragged
             && run.IsNewest);
         diver.ResetNeckRotations();
         if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
@@ -156,11 +156,11 @@ public sealed class DiverSwimming : Component
         var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Euler(dragAngleOffset, 0, 0));
         var heading = Transform.Heading(target - start) * lean;
         IsSwimmingBack = true;
-        yield return Over(SwimSeconds, share =>
+        yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
             Transform.Steer(heading, ref snapRotVelocityDrag, 1.4f);
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Breathe(swimClip, swimBubbleTime);
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) IsSwimmingBack = false;
@@ -168,7 +168,7 @@ public sealed class DiverSwimming : Component
         diver.TurnTo(Camera.Of(this).Transform);
     }
 
-    Vector3 InWater(Vector3 place) => place with { Y = Math.Clamp(place.Y, diver.floorLevel, highest) };
+    Vector3 InWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, highest) };
 
     void Breathe(SoundClip bubbles, float every)
     {

@@ -6,15 +6,15 @@ namespace Toybox.Toys.Diving;
 public static class Swimming
 {
     /// <summary>Turns softly, in about so many seconds.</summary>
-    public static void Steer(this Transform body, Quaternion goal, ref float turning, float seconds) =>
-        body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, goal, ref turning, seconds);
+    public static void Steer(this Transform body, Quaternion targetRotation, ref float turning, float seconds) =>
+        body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turning, seconds);
 
     /// <summary>Turns softly to look along a way; one of no length leaves it as it is.</summary>
-    public static void Steer(this Transform body, Vector3 way, ref float turning, float seconds) =>
-        body.Steer(body.Heading(way), ref turning, seconds);
+    public static void Steer(this Transform body, Vector3 direction, ref float turning, float seconds) =>
+        body.Steer(body.Heading(direction), ref turning, seconds);
 
-    public static Quaternion Heading(this Transform body, Vector3 way) =>
-        way.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(way);
+    public static Quaternion Heading(this Transform body, Vector3 direction) =>
+        direction.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(direction);
 
     /// <summary>One frame's way forward.</summary>
     public static void Advance(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
@@ -25,7 +25,7 @@ public static class Swimming
     public static float Side(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
 
     /// <summary>Degrees by which a way points down.</summary>
-    public static float Pitch(Vector3 way) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(way.Normalized().Y, -1, 1)));
+    public static float Pitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
     /// <summary>Seen from the side, facing right for 1 and left for -1.</summary>
     public static Quaternion Sideways(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
@@ -34,16 +34,16 @@ public static class Swimming
     public static Vector3 Choose(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
-        foreach (var place in places)
+        foreach (var target in places)
         {
-            float further = Vector3.Distance(place.Position, from) - Vector3.Distance(best, from);
-            if (nearest ? further < 0 : further > 0) best = place.Position;
+            float further = Vector3.Distance(target.Position, from) - Vector3.Distance(best, from);
+            if (nearest ? further < 0 : further > 0) best = target.Position;
         }
         return best;
     }
 
-    public static Vector3 PointOn(this PointerEvent finger, Plane plane) =>
-        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(finger.Position));
+    public static Vector3 PointOn(this PointerEvent pointer, Plane plane) =>
+        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
     /// <summary>Rises and sinks around the height at which it begins, with a pause at each end.</summary>
     public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)

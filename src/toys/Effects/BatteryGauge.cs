@@ -48,7 +48,7 @@ public class BatteryGauge : Component
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
-        Over(ref change, seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share)));
+        Over(ref change, seconds, progress => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), progress)));
     }
 
     /// <summary>Full at once, with a bounce.</summary>
@@ -93,8 +93,8 @@ public class BatteryGauge : Component
 
     protected override void OnUpdate() => lamp.Colour = !IsLow ? Palette.Leaf : Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
 
-    static UiImage Part(UiRect on, string name, Vector2 size, Vector2 at) =>
-        on.Add(name, size, at).Object.Add<UiImage>(image => image.ReceivesTouches = false);
+    static UiImage Part(UiRect parent, string name, Vector2 size, Vector2 position) =>
+        parent.Add(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
 
     void Display(float amount)
     {
@@ -103,10 +103,10 @@ public class BatteryGauge : Component
         filling.Colour = IsLow ? Palette.Poppy : Tint.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
     }
 
-    void Slide(float to, Action? then)
+    void Slide(float to, Action? onComplete)
     {
         float from = panel.AnchoredPosition.X;
         var ease = to < from ? Ease.OutBack : Ease.InBack;
-        Over(ref slide, SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), done: then);
+        Over(ref slide, SlideSeconds, progress => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(progress)), height), onComplete: onComplete);
     }
 }

@@ -30,9 +30,9 @@ public class CelebrationEffect : Component
         for (int i = 0; i < amount && transitionData is not { IsActiveScene: false }; i++)
         {
             float side = (i % 2 == 0 ? -1 : 1) * Height / 2 * (Camera.Main?.Aspect ?? 1);
-            var at = kind == Kind.Bubbles
+            var position = kind == Kind.Bubbles
                 ? new Vector3(side * Chance.Between(0, .85f), -Height * .55f, 0) : new(side * .9f, Height * Chance.Between(-.15f, .12f), 0);
-            Load(Object.AddChild("Skyrocket", at));
+            Load(Object.AddChild("Skyrocket", position));
             yield return Wait.Seconds(emissionDelay);
         }
     }

@@ -85,8 +85,8 @@ public class CloudRainbow : Component
             var from = PopsFrom;
             yield return Over(1, p =>
             {
-                float size = .25f + .75f * p, wide = size * scaleCurve.At(p);
-                Cloud2Parent.LocalScale = new(wide, size * (2 - wide), size);
+                float size = .25f + .75f * p, width = size * scaleCurve.At(p);
+                Cloud2Parent.LocalScale = new(width, size * (2 - width), size);
                 Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
                 {
                     Y = Blend.Lerp(from.Y, cloud2Pos.Y, Easing.Back.Out(p)),

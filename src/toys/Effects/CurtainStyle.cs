@@ -16,22 +16,22 @@ public sealed record CurtainStyle(string Name, Colour Ground, float Half, Action
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
 
-    public static CurtainStyle Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (b, i) =>
+    public static CurtainStyle Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (mesh, i) =>
     {
         if (i % 3 == 1)
-            using (b.At(Vector3.Zero, scale: .62f)) b.RingTree(greens[(i + 3) % 4], greens[(i + 1) % 4]);
+            using (mesh.At(Vector3.Zero, scale: .62f)) mesh.RingTree(greens[(i + 3) % 4], greens[(i + 1) % 4]);
         else
-            using (b.At(Vector3.Zero, scale: .66f)) b.EggTree(greens[i % 4], 3.4f);
+            using (mesh.At(Vector3.Zero, scale: .66f)) mesh.EggTree(greens[i % 4], 3.4f);
     });
 
-    public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (b, i) =>
+    public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (mesh, i) =>
     {
         var white = Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3));
-        using (b.At(new Vector3(0, .65f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, white);
+        using (mesh.At(new Vector3(0, .65f, 0), scale: .85f)) mesh.Cloud(i % 2, stick: false, white);
     });
 
-    readonly Model ground = Model.Of(b => b.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f));
-    readonly Model[] kinds = [.. Enumerable.Range(0, Kinds).Select(i => Model.Of(b => Draw(b, i)))];
+    readonly Model ground = Model.Of(mesh => mesh.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f));
+    readonly Model[] kinds = [.. Enumerable.Range(0, Kinds).Select(i => Model.Of(mesh => Draw(mesh, i)))];
 
     /// <summary>The left half, or the right one.</summary>
     public Texture Take(bool isRight) => Paint(Wide, -2.2f * Half, Wide / 2 + Half, isRight ? -1 : 1);
@@ -44,15 +44,15 @@ public sealed record CurtainStyle(string Name, Colour Ground, float Half, Action
 
     /// <param name="middle">Where the ground lies.</param>
     /// <param name="reach">How far the rows go to the left.</param>
-    Texture Paint(float wide, float middle, float reach, int facing) => new Portrait
+    Texture Paint(float width, float middle, float reach, int facing) => new Portrait
     {
-        Width = (int)MathF.Round(wide / High * Pixels), Height = Pixels,
-        Yaw = 0, Pitch = 0, Crop = (new(0, High / 2), High), Dress = thing =>
+        Width = (int)MathF.Round(width / High * Pixels), Height = Pixels,
+        Yaw = 0, Pitch = 0, Crop = (new(0, High / 2), High), Dress = sceneObject =>
         {
-            thing.Transform.LocalScale = new(facing, 1, 1);
+            sceneObject.Transform.LocalScale = new(facing, 1, 1);
             // Near ones first: they hide most of the others, which are then never painted.
-            foreach (var (at, kind) in Places(wide / 2, reach).Reverse()) thing.AddPart(Name, kinds[kind], at);
-            thing.AddPart("Ground", ground, new(middle, High / 2, 1.2f));
+            foreach (var (position, kind) in Places(width / 2, reach).Reverse()) sceneObject.AddPart(Name, kinds[kind], position);
+            sceneObject.AddPart("Ground", ground, new(middle, High / 2, 1.2f));
         },
     }.Take();
 

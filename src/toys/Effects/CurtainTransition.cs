@@ -77,14 +77,14 @@ public class CurtainTransition : Component
     public IEnumerator<Wait> CloseRoutine(float duration)
     {
         Show();
-        yield return Over(duration, share => Pull(Easing.Quadratic.Out(share)));
+        yield return Over(duration, progress => Pull(Easing.Quadratic.Out(progress)));
         Pull(1);
     }
 
     public IEnumerator<Wait> OpenRoutine(float duration)
     {
         Show();
-        yield return Over(duration, share => Pull(1 - Easing.Quadratic.Out(share)));
+        yield return Over(duration, progress => Pull(1 - Easing.Quadratic.Out(progress)));
         Hide();
     }
 
@@ -93,7 +93,7 @@ public class CurtainTransition : Component
         Show();
         Pull(1);
         yield return Over(duration,
-            share => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share))));
+            progress => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(progress))));
         treeContainer.AnchoredPosition = default;
     }
 

@@ -38,9 +38,9 @@ public static class FireworkEffects
         });
     });
 
-    static void Shell(ParticleSystem system, Texture picture, int count, FloatRange speed, FloatRange size)
+    static void Shell(ParticleSystem system, Texture texture, int count, FloatRange speed, FloatRange size)
     {
-        system.Texture = picture;
+        system.Texture = texture;
         system.Loops = system.SimulatesInWorld = false;
         system.Rate = 0;
         system.Duration = .1f;
@@ -61,14 +61,14 @@ public static class FireworkEffects
         canvas.Translate(64, 64);
         canvas.Scale(54);
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((way, i) => i % 2 == 0 ? way : way * notch)
-            .Select(at => new SKPoint(at.X, at.Y))]);
+        builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch)
+            .Select(position => new SKPoint(position.X, position.Y))]);
         using var path = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
-        ink.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(path, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
         canvas.Scale(.84f);
-        ink.Color = SKColors.White;
-        canvas.DrawPath(path, ink);
+        paint.Color = SKColors.White;
+        canvas.DrawPath(path, paint);
     });
 }

@@ -36,7 +36,7 @@ public class FireworkRocket : Component, IPointerDown
     ParticleSystem? tail;
     Coroutine? flight;
 
-    public void OnPointerDown(PointerEvent finger) => Explode();
+    public void OnPointerDown(PointerEvent pointer) => Explode();
 
     public void Explode()
     {

@@ -78,28 +78,28 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenAt };
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        bool isButton = finger.Target == btnLaunch.Object;
+        bool isButton = pointer.Target == btnLaunch.Object;
         if (isButton && IsReady)
         {
             launchBtnReady?.Stop();
             btnLaunch.Texture = PanelPictures.ButtonPressed;
             hasTouchedLaunchBtn = true;
         }
-        else if (!IsReady && !IsLaunched && (isButton || finger.Target == launchScreen.Object)) HandlePressedEarly();
+        else if (!IsReady && !IsLaunched && (isButton || pointer.Target == launchScreen.Object)) HandlePressedEarly();
     }
 
     // The finger has slid off the button.
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (hasTouchedLaunchBtn && IsReady && finger.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
+        if (hasTouchedLaunchBtn && IsReady && pointer.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         HandleTouched();
-        if (!IsReady || finger.Target != btnLaunch.Object && finger.Target != launchScreen.Object) return;
+        if (!IsReady || pointer.Target != btnLaunch.Object && pointer.Target != launchScreen.Object) return;
         // Once is enough.
         IsReady = false;
         IsLaunched = true;
@@ -166,6 +166,6 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     void Slide(float to, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime, share => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.At(share)) });
+        Over(ref slide, SlideTime, progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.At(progress)) });
     }
 }

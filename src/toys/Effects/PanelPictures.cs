@@ -27,11 +27,11 @@ static class PanelPictures
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step => Screen((5, 4 - Math.Max(step - 1, 0) * 2,
         ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
 
-    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, high: 26),
-        ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, high: 6),
-        ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, high: 52),
-        ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, high: 34),
-        ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, high: 38);
+    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26),
+        ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6),
+        ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52),
+        ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34),
+        ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
 
     static Texture Digit(params string[] rows) => Screen((4, 2, rows));
 
@@ -58,17 +58,17 @@ static class PanelPictures
     }
 
     // A dome on a ring with eight lamps.
-    static Texture Button(int colour, int light, int lamp, int high)
+    static Texture Button(int colour, int light, int lamp, int height)
     {
-        var lamps = string.Concat(Angle.Directions(8).Select(way =>
-            FormattableString.Invariant($"<circle cx='{150 + 126 * way.X:0}' cy='{186 + 98 * way.Y:0}' r='11' fill='#{lamp:X6}'/>")));
+        var lamps = string.Concat(Angle.Directions(8).Select(direction =>
+            FormattableString.Invariant($"<circle cx='{150 + 126 * direction.X:0}' cy='{186 + 98 * direction.Y:0}' r='11' fill='#{lamp:X6}'/>")));
         return Texture.Svg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
             <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}
             <ellipse cx='150' cy='186' rx='104' ry='80' fill='#2B3350'/>
-            <path d='M50 {180 - high} V182 A100 76 0 0 0 250 182 V{180 - high} Z' fill='#{colour:X6}'/>
-            <ellipse cx='150' cy='{180 - high}' rx='100' ry='76' fill='#{light:X6}'/>
-            <ellipse cx='124' cy='{150 - high}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
+            <path d='M50 {180 - height} V182 A100 76 0 0 0 250 182 V{180 - height} Z' fill='#{colour:X6}'/>
+            <ellipse cx='150' cy='{180 - height}' rx='100' ry='76' fill='#{light:X6}'/>
+            <ellipse cx='124' cy='{150 - height}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
             """, 300, 300);
     }
 }

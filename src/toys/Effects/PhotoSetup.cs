@@ -59,10 +59,10 @@ public static class PhotoSetup
         Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'>{shapes}</svg>", Wide, High);
 
     /// <summary>Sees one thing from one side, whenever a photo is taken.</summary>
-    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 at, float field = 44)
+    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 position, float field = 44)
     {
         var lens = scene.Add("Lens", from);
-        lens.Transform.LookAt(at);
+        lens.Transform.LookAt(position);
         return lens.Add<Camera>(it =>
         {
             it.Target = new(768, 510);

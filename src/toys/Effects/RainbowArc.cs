@@ -18,9 +18,9 @@ public sealed class RainbowArc : Component
     public bool IsShown => bands[0].IsEnabled;
 
     /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
-    public static RainbowArc AddTo(SceneObject thing)
+    public static RainbowArc AddTo(SceneObject sceneObject)
     {
-        var arc = thing.AddChild("Arc").Add<RainbowArc>();
+        var arc = sceneObject.AddChild("Arc").Add<RainbowArc>();
         arc.bands = Array.ConvertAll(colours, colour => arc.Object.AddChild("Band").Add<LineRenderer>(band =>
         {
             band.Colour = colour;

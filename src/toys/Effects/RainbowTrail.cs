@@ -31,14 +31,14 @@ public class RainbowTrail : Component
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;
-        Change(seconds, share => float.Lerp(from, extent, share), () => change = Run(Wave(extent, wave)));
+        Change(seconds, progress => float.Lerp(from, extent, progress), () => change = Run(Wave(extent, wave)));
         Sparkle(true);
     }
 
     public void Hide(float seconds)
     {
         float from = Extent;
-        Change(seconds, share => from * (1 - share), null);
+        Change(seconds, progress => from * (1 - progress), null);
         Sparkle(false);
     }
 
@@ -46,7 +46,7 @@ public class RainbowTrail : Component
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
         float from = Extent;
-        Change(grow + hold, share => float.Lerp(from, extent, MathF.Min(share * (grow + hold) / grow, 1)), () => Hide(shrink));
+        Change(grow + hold, progress => float.Lerp(from, extent, MathF.Min(progress * (grow + hold) / grow, 1)), () => Hide(shrink));
         Sparkle(true);
     }
 
@@ -95,10 +95,10 @@ public class RainbowTrail : Component
         }
     }
 
-    ParticleSystem AddSparkles(Texture picture, Tint colour) =>
+    ParticleSystem AddSparkles(Texture texture, Tint colour) =>
         Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(system =>
     {
-        system.Texture = picture;
+        system.Texture = texture;
         system.StartColours = [colour];
         system.PlaysOnStart = system.SimulatesInWorld = false;
         system.Rate = 6;
@@ -119,9 +119,9 @@ public class RainbowTrail : Component
             else system.Stop();
     }
 
-    void Change(float seconds, Func<float, float> extent, Action? then)
+    void Change(float seconds, Func<float, float> extent, Action? onComplete)
     {
-        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), share => Extent = extent(share), done: then);
+        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => Extent = extent(progress), onComplete: onComplete);
     }
 
     IEnumerator<Wait> Wave(float around, float by)

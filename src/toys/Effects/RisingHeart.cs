@@ -23,9 +23,9 @@ public sealed class RisingHeart : KissHeart
         Triggers = ["Burst", "Rise"],
     };
 
-    public static RisingHeart AddTo(Transform parent, Vector3 at)
+    public static RisingHeart AddTo(Transform parent, Vector3 position)
     {
-        var heart = parent.Object.Scene.Add(Toy.Heart(), at, scale: 1.2f, parent: parent);
+        var heart = parent.Object.Scene.Add(Toy.Heart(), position, scale: 1.2f, parent: parent);
         heart.IsActive = false;
         heart.Require<Collider>().IsEnabled = false;
         heart.Touchable(new Vector3(1.4f, 2, 1), new(0, .8f, 0));

@@ -4,12 +4,12 @@ namespace Toybox.Toys.Effects;
 /// <example when="Meets people and animals" seen="Farm/Bedtime">`Snoring.Letters`</example>
 public static class Snoring
 {
-    static readonly Model letter = Model.Of(static b =>
+    static readonly Model letter = Model.Of(static mesh =>
     {
-        b.Paint = Paint.Tinted.Unlit();
-        b.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
-        b.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
-        using (b.At(Vector3.Zero, roll: 52)) b.Box(new(1.15f, .2f, .2f), .09f);
+        mesh.Paint = Paint.Tinted.Unlit();
+        mesh.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
+        mesh.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
+        using (mesh.At(Vector3.Zero, roll: 52)) mesh.Box(new(1.15f, .2f, .2f), .09f);
     });
 
     /// <summary>A milk-white Z now and then, which shines in the dark.</summary>

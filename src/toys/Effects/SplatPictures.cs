@@ -19,16 +19,16 @@ public static class SplatPictures
         canvas.Translate(Size / 2, Size / 2);
         canvas.Scale(Size / 2);
         using var shape = Shape(new(seed), fingers);
-        using var ink = new SKPaint { IsAntialias = true, Color = Grey(rim) };
-        canvas.DrawPath(shape, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
+        canvas.DrawPath(shape, paint);
         // Lit from the upper left like everything else, it leaves a dark rim at the lower right.
         canvas.ClipPath(shape, antialias: true);
         canvas.Translate(-.018f, -.028f);
-        ink.Color = Grey(body);
-        canvas.DrawPath(shape, ink);
-        (ink.Color, ink.Style, ink.StrokeWidth, ink.StrokeCap) = (Grey(gloss), SKPaintStyle.Stroke, .05f, SKStrokeCap.Round);
-        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 200, 45, false, ink);
-        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, ink);
+        paint.Color = Grey(body);
+        canvas.DrawPath(shape, paint);
+        (paint.Color, paint.Style, paint.StrokeWidth, paint.StrokeCap) = (Grey(gloss), SKPaintStyle.Stroke, .05f, SKStrokeCap.Round);
+        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 200, 45, false, paint);
+        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, paint);
     });
 
     static SKPath Shape(Random random, int fingers)

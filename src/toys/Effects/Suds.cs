@@ -11,15 +11,15 @@ public static class Suds
 
     static readonly Tint[] whites = [Tint.White, Tint.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
 
-    static readonly Model dab = Model.Of(b =>
+    static readonly Model dab = Model.Of(mesh =>
     {
-        b.Ball(default, .36f, 4);
-        b.Ball(new(.33f, .1f, -.05f), .23f, 2);
-        b.Ball(new(-.24f, -.2f, -.14f), .2f, 2);
+        mesh.Ball(default, .36f, 4);
+        mesh.Ball(new(.33f, .1f, -.05f), .23f, 2);
+        mesh.Ball(new(-.24f, -.2f, -.14f), .2f, 2);
     });
 
-    static readonly Model glint = Model.Of(b =>
-        b.Extrude(b.Closed(.02f, [.. Angle.Directions(8).Select(static (way, i) => way * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
+    static readonly Model glint = Model.Of(mesh =>
+        mesh.Extrude(mesh.Closed(.02f, [.. Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
 
     /// <summary>Grows out of whatever it is given as its shape, and rides along with it.</summary>
     public static ParticleEffect Clinging { get; } = new("Suds", static suds =>

@@ -29,9 +29,9 @@ public sealed class AnimatedFace : Component
 
     Transform MakeMark()
     {
-        var puppet = this.Require<RiggedModelRenderer>();
-        var made = new SceneObject("Face mark", puppet[Joint.Head]).Transform;
-        made.LocalPosition = PlaceOf(puppet.Puppet.FaceCell);
+        var rig = this.Require<RiggedModelRenderer>();
+        var made = new SceneObject("Face mark", rig[Joint.Head]).Transform;
+        made.LocalPosition = PlaceOf(rig.Puppet.FaceCell);
         return made;
     }
 }

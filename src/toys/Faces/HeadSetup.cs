@@ -73,9 +73,9 @@ public static class HeadSetup
         var bit = new SceneObject("Crumb", mouth.Transform, isActive: false);
         bit.Add<EatingParticle>(crumb =>
         {
-            crumb.pulpRenderer = bit.Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
+            crumb.pulpRenderer = bit.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
             crumb.skinRenderer = bit.AddChild("Skin", new(0, .2f, 0), scale: .85f)
-                .Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
+                .Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
             crumb.lifeTime = 1;
         });
         return mouth.Add<EatingParticles>(crumbs =>
@@ -99,11 +99,11 @@ public static class HeadSetup
     }
 
     /// <summary>The place of the mouth, from the joint of the head.</summary>
-    internal static Vector3 MouthOf(RiggedModel toy)
+    internal static Vector3 MouthOf(RiggedModel model)
     {
-        var bone = toy.Find(Joint.Head);
-        var room = toy.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
-        return new Vector3(0, float.Lerp(room.Min.Y, room.Max.Y, .25f), room.Max.Z) * bone.Size * toy.UnitSize;
+        var bone = model.Find(Joint.Head);
+        var bounds = model.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
+        return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Size * model.UnitSize;
     }
 
     /// <summary>Where crumbs fly from.</summary>

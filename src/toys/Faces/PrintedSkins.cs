@@ -18,22 +18,22 @@ public static class PrintedSkins
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             uint a = mesh.Indices[i], b = mesh.Indices[i + 1], c = mesh.Indices[i + 2];
-            Vector2 least = Vector2.Min(spots[a], Vector2.Min(spots[b], spots[c])),
-                most = Vector2.Max(spots[a], Vector2.Max(spots[b], spots[c]));
+            Vector2 min = Vector2.Min(spots[a], Vector2.Min(spots[b], spots[c])),
+                max = Vector2.Max(spots[a], Vector2.Max(spots[b], spots[c]));
             bool front = vertices[a].Normal.Z + vertices[b].Normal.Z + vertices[c].Normal.Z > 0;
-            if (front && least.X < 1 && least.Y < 1 && most.X > 0 && most.Y > 0) indices.AddRange([a, b, c]);
+            if (front && min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0) indices.AddRange([a, b, c]);
         }
         return new Mesh(vertices, [.. indices], spots: spots);
     });
 
     /// <summary>A printed face that lies on a head like a mask: even across the cheeks.</summary>
-    /// <param name="middle">Of the head, around which the face bends.</param>
+    /// <param name="centre">Of the head, around which the face bends.</param>
     /// <param name="half">How far it reaches to each side, in degrees.</param>
-    public static PrintedFace Faced(this Model head, Vector3 middle, float half = 54) => new(head.Peeled(p =>
+    public static PrintedFace Faced(this Model head, Vector3 centre, float half = 54) => new(head.Peeled(p =>
     {
-        p -= middle;
-        float aside = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),
+        p -= centre;
+        float sideOffset = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),
             up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
-        return new(.5f - aside / (2 * half), .5f - up / (2 * half));
+        return new(.5f - sideOffset / (2 * half), .5f - up / (2 * half));
     }), FaceSheet.Open, FaceSheet.Shut);
 }

@@ -55,16 +55,16 @@ public sealed class Welcome(bool counts = false) : Film
         eye = Add("Camera", angles: new(9, 0, 0));
         eye.Add<Camera>();
         Add<LightingZone>();
-        this.Pave(14, -2, 3, (x, z, share) => x >= 2 && z == 0
-            ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
+        this.Pave(14, -2, 3, (x, z, progress) => x >= 2 && z == 0
+            ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : Backdrops.Grass(progress));
         this.RaiseHills();
         this.HangSky(new(-8, 11, 44), false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
         Garden();
 
-        tower = Shape("Tower", Model.Of(b => b.Brick(4, 4)), stone, new(TowerAt, 0, 1));
-        Shape("Storey", Model.Of(b => b.RoundBrick(2)), Palette.Poppy, new(0, Grid.Brick, 0), tower.Transform);
-        brick = Shape("Brick", Model.Of(b => b.RoundBrick(2)), Palette.Honey, default);
-        roof = Shape("Roof", Model.Of(b => b.Cone()), Palette.Ocean, default);
+        tower = Shape("Tower", Model.Of(mesh => mesh.Brick(4, 4)), stone, new(TowerAt, 0, 1));
+        Shape("Storey", Model.Of(mesh => mesh.RoundBrick(2)), Palette.Poppy, new(0, Grid.Brick, 0), tower.Transform);
+        brick = Shape("Brick", Model.Of(mesh => mesh.RoundBrick(2)), Palette.Honey, default);
+        roof = Shape("Roof", Model.Of(mesh => mesh.Cone()), Palette.Ocean, default);
 
         child = new(Add(Toy.Person(Characters.Leo)), (0, FigureClips.Idling), (FirstBrick + 1.7f, FigureClips.Hopping),
             (FirstBrick + 2.5f, FigureClips.Idling), (Roof + 1.7f, FigureClips.Celebrating), (Roof + 3.5f, FigureClips.Idling),
@@ -118,13 +118,13 @@ public sealed class Welcome(bool counts = false) : Film
     }
 
     // Falls into place with a little bounce once the hand lets go.
-    static void Carry(SceneObject thing, float from, Vector3 to, float time)
+    static void Carry(SceneObject sceneObject, float from, Vector3 to, float time)
     {
         float since = time - from;
-        thing.IsActive = since > 0;
-        thing.Transform.LocalPosition = Carried(since, to);
-        thing.Transform.LocalAngles = new(0, 0, 14 * Arc(since, 0, 1.3f));
-        Squash(thing, Settle(since - 1.6f));
+        sceneObject.IsActive = since > 0;
+        sceneObject.Transform.LocalPosition = Carried(since, to);
+        sceneObject.Transform.LocalAngles = new(0, 0, 14 * Arc(since, 0, 1.3f));
+        Squash(sceneObject, Settle(since - 1.6f));
     }
 
     static Vector3 Carried(float since, Vector3 to)
@@ -135,14 +135,14 @@ public sealed class Welcome(bool counts = false) : Film
             : Vector3.Lerp(start, over, Keys(since, 0, 0, 1.3f, 1)) + new Vector3(0, 1.6f * Arc(since, 0, 1.3f), 0);
     }
 
-    static void Squash(SceneObject thing, float by) => thing.Transform.LocalScale = new(1 + .07f * by, 1 - .14f * by, 1 + .07f * by);
+    static void Squash(SceneObject sceneObject, float by) => sceneObject.Transform.LocalScale = new(1 + .07f * by, 1 - .14f * by, 1 + .07f * by);
 
     /// <summary>Runs after the picture, and turns back to the viewer at the end.</summary>
-    static void Follow(TimelineActor who, Vector3 from, Vector3 to, float start, float end, float time)
+    static void Follow(TimelineActor actor, Vector3 from, Vector3 to, float start, float end, float time)
     {
-        who.Place.LocalPosition = Vector3.Lerp(from, to, Math.Clamp((time - start) / (end - start), 0, 1));
-        who.Place.LocalAngles = new(0, Keys(time, start - .2f, 195, start, 100, end - .1f, 100, end + .2f, 170), 0);
-        who.Show(time);
+        actor.Place.LocalPosition = Vector3.Lerp(from, to, Math.Clamp((time - start) / (end - start), 0, 1));
+        actor.Place.LocalAngles = new(0, Keys(time, start - .2f, 195, start, 100, end - .1f, 100, end + .2f, 170), 0);
+        actor.Show(time);
     }
 
     void Drive(float time)
@@ -163,7 +163,7 @@ public sealed class Welcome(bool counts = false) : Film
     void Point(float time)
     {
         Vector3 dogAt = dog.Place.LocalPosition + new Vector3(0, 1.3f, -.6f), away = new(6, -3, -9);
-        var at = time switch
+        var position = time switch
         {
             < Roof => Lead(FirstBrick),
             < Tap - 1 => Lead(Roof),
@@ -171,7 +171,7 @@ public sealed class Welcome(bool counts = false) : Film
                 Keys(time, Tap + .9f, 0, Tap + 1.7f, 1)),
             _ => new(eye.Transform.LocalPosition.X + Keys(time, Wipe - .6f, 9, Wipe, 5, Wipe + .7f, -5, Wipe + 1.2f, -14), 3.4f, -6),
         };
-        hand.Transform.LocalPosition = ToFront(at);
+        hand.Transform.LocalPosition = ToFront(position);
         float press = MathF.Max(Arc(time, Tap + .05f, Tap + .45f), MathF.Max(Held(FirstBrick), Held(Roof)));
         hand.Transform.LocalScale = new((1 - .14f * press) * (1 - Front));
 
@@ -183,7 +183,7 @@ public sealed class Welcome(bool counts = false) : Film
         float Held(float from) => time > from && time < from + 1.4f ? 1 : 0;
 
         // Seen in the same place, but over everything.
-        Vector3 ToFront(Vector3 place) => Vector3.Lerp(place, eye.Transform.LocalPosition, Front);
+        Vector3 ToFront(Vector3 point) => Vector3.Lerp(point, eye.Transform.LocalPosition, Front);
 
         Vector3 Lead(float from)
         {
@@ -194,6 +194,6 @@ public sealed class Welcome(bool counts = false) : Film
         }
     }
 
-    SceneObject Shape(string name, Model model, Colour colour, Vector3 at, Transform? parent = null) =>
-        Add(new Toy { Name = name, Model = model, Colour = colour, CollisionShapes = [] }, at, parent: parent);
+    SceneObject Shape(string name, Model model, Colour colour, Vector3 position, Transform? parent = null) =>
+        Add(new Toy { Name = name, Model = model, Colour = colour, CollisionShapes = [] }, position, parent: parent);
 }

@@ -18,54 +18,54 @@ static class Morsels
             ? ShapeMesher.Build(part.Shape, part.Skin, part.Coats, part.Grain)
             : ShapeMesher.Build(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [],
                 new(bites.Inflated(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
-        return Model.Of(b =>
+        return Model.Of(mesh =>
         {
             Parallel.ForEach(cast, static part => _ = part[DetailLevel.Far]);
             for (int i = 0; i < cast.Length; i++)
-                if (b.Level != DetailLevel.Far || !parts[i].IsDetail) b.Put(cast[i]);
-            trim?.Invoke(b);
+                if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.Put(cast[i]);
+            trim?.Invoke(mesh);
         });
     }
 
     /// <summary>Out of something round.</summary>
-    public static Shape? Bites(int count, Vector3 middle, Vector3 half)
+    public static Shape? Bites(int count, Vector3 centre, Vector3 half)
     {
         if (count == 0) return null;
         float size = .46f * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
-        return Sdf.Join(0, [.. mouthfuls.Take(count).SelectMany(way =>
+        return Sdf.Join(0, [.. mouthfuls.Take(count).SelectMany(direction =>
         {
-            var side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY));
+            var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             return Enumerable.Range(-1, 3).Select(i => Sdf.Ball(i == 0 ? size * 1.1f : size * .85f)
-                .At(middle + way * half * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
+                .At(centre + direction * half * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
         })]);
     }
 
     /// <summary>Out of the rim of something flat.</summary>
-    public static Shape? Nibbles(int count, float radius, float deep = 1)
+    public static Shape? Nibbles(int count, float radius, float depth = 1)
     {
         if (count == 0) return null;
-        float size = .3f * radius * deep;
+        float size = .3f * radius * depth;
         return Sdf.Join(0, [.. corners.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
         {
-            var at = Angle.Direction(angle + i * 17 * deep) * radius * (i == 0 ? .9f : .98f);
-            return Sdf.Disc(size, 4, .02f).At(at.X, 0, at.Y);
+            var position = Angle.Direction(angle + i * 17 * depth) * radius * (i == 0 ? .9f : .98f);
+            return Sdf.Disc(size, 4, .02f).At(position.X, 0, position.Y);
         }))]);
     }
 
     /// <summary>From one side on, row by row, as a child eats a bar.</summary>
-    /// <param name="way">Into the food.</param>
+    /// <param name="direction">Into the food.</param>
     /// <param name="from">Where it begins along that way, and how much goes with each bite.</param>
     /// <param name="half">From the middle to the side.</param>
-    public static Shape? Gnawed(int bites, Vector3 way, float from, float each, float half)
+    public static Shape? Gnawed(int bites, Vector3 direction, float from, float each, float half)
     {
         if (bites == 0) return null;
         float edge = from + bites * each, tooth = half / 2.2f;
-        var side = way.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
-        bool standing = way.Y != 0;
-        return Sdf.Join(0, [Sdf.HalfSpace(way, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
+        var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
+        bool standing = direction.Y != 0;
+        return Sdf.Join(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
         {
             var disc = Sdf.Disc(tooth * .62f, 4, .02f);
-            return (standing ? disc.Rotated(x: 90) : disc).At(way * (edge - tooth * .4f) + side * i * tooth);
+            return (standing ? disc.Rotated(x: 90) : disc).At(direction * (edge - tooth * .4f) + side * i * tooth);
         })]);
     }
 

@@ -22,5 +22,5 @@ public class DiscoBall : MirrorBall, IPointerClick
         settling = CallAfter(Settles, () => hasSettled = true);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTap?.Invoke(IsActive && hasSettled);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTap?.Invoke(IsActive && hasSettled);
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Household;
 /// <summary>The tilt of a rocking horse under a finger that goes to and fro. Make one for each drag.</summary>
 /// <param name="angle">Degrees at which the drag begins; a finger that goes right adds to them.</param>
 /// <example when="Rides and drives" seen="PlayHouse/Playroom">`FingerRocking`, `RockingClips`</example>
-public sealed class FingerRocking(float angle, float least, float most)
+public sealed class FingerRocking(float angle, float min, float max)
 {
     /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>
     const float RockingSpeed = 150;
@@ -22,7 +22,7 @@ public sealed class FingerRocking(float angle, float least, float most)
     public bool Follow(float pixels)
     {
         float way = pixels / Screen.Height;
-        Angle = Math.Clamp(Angle + way * RockingSpeed, least, most);
+        Angle = Math.Clamp(Angle + way * RockingSpeed, min, max);
         back = way * Direction > 0 ? 0 : back + way;
         if (MathF.Abs(back) < Tremble) return false;
         Direction = MathF.Sign(back);

@@ -49,9 +49,9 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         Fade();
     }
 
-    public virtual void OnPointerDown(PointerEvent finger) => button.LocalPosition = buttonPressedPosition;
+    public virtual void OnPointerDown(PointerEvent pointer) => button.LocalPosition = buttonPressedPosition;
 
-    public void OnPointerUp(PointerEvent finger) => button.LocalPosition = default;
+    public void OnPointerUp(PointerEvent pointer) => button.LocalPosition = default;
 
     protected override void OnStarted()
     {

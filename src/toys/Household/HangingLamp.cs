@@ -17,7 +17,7 @@ public class HangingLamp : HangingThing, IPointerClick
 
     protected override SceneObject Group => lightGroup;
 
-    public virtual void OnPointerClick(PointerEvent finger)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (isActive) ToggleLight();
     }

@@ -27,25 +27,25 @@ public abstract class HangingThing : Component
         upPosition = downPosition + Vector3.UnitY * lift;
     }
 
-    protected void Lower(Action? then = null)
+    protected void Lower(Action? onComplete = null)
     {
         Group.IsActive = true;
-        Run(Move(downPosition, lowerSeconds, dropBounce, then));
+        Run(Move(downPosition, lowerSeconds, dropBounce, onComplete));
     }
 
     protected void Raise() => Run(Move(upPosition, raiseSeconds, bounce: 0, () => Group.IsActive = false));
 
-    IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? then)
+    IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? onComplete)
     {
         var (run, start) = (moves.Next(), Transform.Position);
         for (float time = 0; time <= seconds; time += Time.Delta)
         {
-            float share = time / seconds;
-            Transform.Position = Vector3.Lerp(start, target, share) + Vector3.UnitY * (dropDownAnimation.At(share) * bounce);
+            float progress = time / seconds;
+            Transform.Position = Vector3.Lerp(start, target, progress) + Vector3.UnitY * (dropDownAnimation.At(progress) * bounce);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
         Transform.Position = target;
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 }

@@ -6,11 +6,11 @@ namespace Toybox.Toys.Household;
 /// <summary>What all radios have in common: they dance, and notes fly out of them.</summary>
 public static class Radios
 {
-    static readonly Model note = Model.Of(static b =>
+    static readonly Model note = Model.Of(static mesh =>
     {
-        b.Ball(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), 4);
-        b.Tube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
-        b.Tube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
+        mesh.Ball(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), 4);
+        mesh.Tube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
+        mesh.Tube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
     });
 
     static readonly Clip beat = Clip.Loop("Beat", 2, static (pose, t) =>

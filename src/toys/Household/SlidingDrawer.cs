@@ -21,7 +21,7 @@ public class SlidingDrawer : Component, IPointerClick
 
     public bool IsOpen => MathF.Abs(drawer.LocalPosition.Z - openZ) <= MathF.Abs(drawer.LocalPosition.Z - shutZ);
 
-    public virtual void OnPointerClick(PointerEvent finger)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (!IsAnimating) Run(AnimateDrawer(opens: !IsOpen));
     }
@@ -35,7 +35,7 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? openZ : shutZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        yield return Over(Seconds, share => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(share) ?? share));
+        yield return Over(Seconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
         IsAnimating = false;
         if (opens) HandleOpened();
     }

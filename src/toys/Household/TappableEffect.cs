@@ -89,8 +89,8 @@ public class TappableEffect : AbstractTappable
         Wait To(float end)
         {
             float start = drawer.LocalPosition.Z;
-            return Over(SlideShare * restartVFXTime, share =>
-                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(share)) });
+            return Over(SlideShare * restartVFXTime, progress =>
+                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
         }
     }
 }

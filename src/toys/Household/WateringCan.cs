@@ -135,9 +135,9 @@ public class WateringCan : RoomProp
         IsDraggable = IsLongPressable = true;
     }
 
-    Wait GoTo(Vector3 place, Quaternion turned, float seconds)
+    Wait GoTo(Vector3 position, Quaternion rotation, float seconds)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
-        return Over(seconds, share => Transform.SetPose(Blend.Lerp(from, place, share), Blend.Lerp(facing, turned, share)));
+        return Over(seconds, progress => Transform.SetPose(Blend.Lerp(from, position, progress), Blend.Lerp(facing, rotation, progress)));
     }
 }

@@ -264,17 +264,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
-        yield return Over(.75f, share => star.LocalPosition =
-            Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(share)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(share), 0));
+        yield return Over(.75f, progress => star.LocalPosition =
+            Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(progress)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(progress), 0));
         yield return Wait.Seconds(celebrationPause);
-        yield return Over(1.5f, share =>
+        yield return Over(1.5f, progress =>
         {
-            star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(share), 0, 1));
-            star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share));
+            star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(progress), 0, 1));
+            star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress));
         });
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return Over(1, share => star.LocalScale = new(StarScale * (1 - Easing.Back.In(share, 5.75f))));
+        yield return Over(1, progress => star.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();

@@ -49,6 +49,6 @@ public class MazeArrowPanel : Component
         rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
     }
 
-    Coroutine HighlightButton(Transform button) => Over(.25f, share => button.LocalScale =
-        new(1 + .25f * (share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1))));
+    Coroutine HighlightButton(Transform button) => Over(.25f, progress => button.LocalScale =
+        new(1 + .25f * (progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1))));
 }

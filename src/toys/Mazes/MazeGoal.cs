@@ -16,8 +16,8 @@ sealed class MazeGoal : Component
     protected override void OnUpdate()
     {
         float time = (float)(Time.Now % Pause) / Hop;
-        float high = time < 2 ? MathF.Sin(time % 1 * MathF.PI) : 0;
-        Transform.LocalPosition = rest + new Vector3(0, Height * high, 0);
-        Transform.LocalScale = new(1 - .06f * high, 1 + .1f * high, 1);
+        float height = time < 2 ? MathF.Sin(time % 1 * MathF.PI) : 0;
+        Transform.LocalPosition = rest + new Vector3(0, Height * height, 0);
+        Transform.LocalScale = new(1 - .06f * height, 1 + .1f * height, 1);
     }
 }

@@ -30,14 +30,14 @@ sealed class MazePlayerView : Component
 
     protected override void OnLateUpdate()
     {
-        var goal = Transform.Parent!.LocalPosition;
-        if (Vector3.Distance(place, goal) > LongestJump) place = goal;
-        place = Smooth.Damp(place, goal, ref speed, CatchUp);
-        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(place, goal) > ShortestJump;
+        var target = Transform.Parent!.LocalPosition;
+        if (Vector3.Distance(place, target) > LongestJump) place = target;
+        place = Smooth.Damp(place, target, ref speed, CatchUp);
+        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(place, target) > ShortestJump;
         Drive = isDriving && speed.Length() > Least ? speed : default;
         if (MathF.Abs(Drive.X) > Least) facing = MathF.Sign(Drive.X);
         float rumble = MathF.Sin((float)Time.Now * 30) * (speed.Length() > 50 ? 4 : 1);
-        Transform.LocalPosition = rest + place - goal + new Vector3(0, rumble, 0);
+        Transform.LocalPosition = rest + place - target + new Vector3(0, rumble, 0);
         Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, 14 * Time.Delta), 1, 1);
         Transform.LocalAngles = new(0, 0, facing * Math.Clamp(speed.Y / 20, -25, 25));
     }

@@ -59,10 +59,10 @@ public sealed class MazeRoad : Component
     IEnumerator<Wait> RollOut(List<int> steps)
     {
         float seconds = steps.Max() / Pace + Unrolling;
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
             for (int i = 0; i < steps.Count; i++)
-                tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp((share * seconds - steps[i] / Pace) / Unrolling, 0, 1)));
+                tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp((progress * seconds - steps[i] / Pace) / Unrolling, 0, 1)));
         });
     }
 

@@ -75,10 +75,10 @@ public abstract class MazeScene : SubScene
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
-        const float High = 30;
-        var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = High }, new(0, -High / 2, 1.5f));
+        const float Height = 30;
+        var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = Height }, new(0, -Height / 2, 1.5f));
         // A little before it, so that a mat on it does not hide what flies up.
-        ground.Touchable(new Vector3(64, High / 2, .1f), new(0, High / 4, -.6f));
+        ground.Touchable(new Vector3(64, Height / 2, .1f), new(0, Height / 4, -.6f));
         ground.Add<ParticleFloor>().pattern = pattern;
         return ground;
     }
@@ -88,15 +88,15 @@ public abstract class MazeScene : SubScene
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
     {
         var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
-        var thing = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
-        thing.Add<TapResponse>().sound = sound;
-        return thing;
+        var sceneObject = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
+        sceneObject.Add<TapResponse>().sound = sound;
+        return sceneObject;
     }
 
     /// <summary>A light or a shadow behind the vehicles of the choice. It goes with their panel.</summary>
-    protected static void AddToBay(MazeChoiceScreen choice, Texture picture, Vector2 size, Vector2 at)
+    protected static void AddToBay(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
-        var image = choice.selectionPanelImage.Rect.AddImage("Bay", picture, size, at);
+        var image = choice.selectionPanelImage.Rect.AddImage("Bay", texture, size, position);
         image.ReceivesTouches = false;
         image.Add<LinkedOpacity>().with = choice.selectionPanelImage;
     }
@@ -177,8 +177,8 @@ public abstract class MazeScene : SubScene
         road.board = board;
         road.pictures = look.Road;
         // Named here, they are painted while the place is loaded, and not when the first maze is laid.
-        foreach (var picture in (Texture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
-            if (picture is not null) road.Require<UiRect>().AddImage("Supply", picture, new(Cell)).Object.IsActive = false;
+        foreach (var texture in (Texture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
+            if (texture is not null) road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
         var plan = road.Add<MazeWallLayout>();
         plan.board = board;
         plan.road = road;
@@ -188,9 +188,9 @@ public abstract class MazeScene : SubScene
         return plan;
     }
 
-    static MazePointer AddPointer(UiRect board, Texture picture)
+    static MazePointer AddPointer(UiRect board, Texture texture)
     {
-        var arrow = board.AddImage("Pointer", picture, new(1.3f * Cell));
+        var arrow = board.AddImage("Pointer", texture, new(1.3f * Cell));
         arrow.ReceivesTouches = false;
         arrow.Rect.AnchorMin = arrow.Rect.AnchorMax = default;
         return arrow.Add<MazePointer>();

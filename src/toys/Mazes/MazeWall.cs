@@ -7,7 +7,7 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 {
     Transform Look => ImageTransform.Transform;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Look.Parent!.Require<MazeWallView>().Shown.PunchScale(new(.25f, -.25f, 0), .45f, 6);
         TriggerTapEvent();

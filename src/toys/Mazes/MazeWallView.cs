@@ -71,10 +71,10 @@ sealed class MazeWallView : Component
         image.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tiles - 1) / 2;
     }
 
-    void Move(float share)
+    void Move(float progress)
     {
-        float high = 1 - Easing.Bounce.Out(share);
-        look.LocalPosition = new(0, Height * high, 0);
-        shadow.Alpha = 1 - high;
+        float height = 1 - Easing.Bounce.Out(progress);
+        look.LocalPosition = new(0, Height * height, 0);
+        shadow.Alpha = 1 - height;
     }
 }

@@ -16,15 +16,15 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 
     /// <summary>Soft, for things and vehicles of a maze. All in hundredths of the picture.</summary>
     /// <param name="down">How far below the upper edge its middle lies.</param>
-    public static Texture Shade(float down, float wide, float high) => Texture.Draw(128, 128, canvas =>
+    public static Texture Shade(float down, float width, float height) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
         canvas.Translate(50, down);
-        canvas.Scale(wide, high);
+        canvas.Scale(width, height);
         using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
             SKShaderTileMode.Clamp);
-        using var ink = new SKPaint { Shader = soft };
-        canvas.DrawCircle(0, 0, 1, ink);
+        using var paint = new SKPaint { Shader = soft };
+        canvas.DrawCircle(0, 0, 1, paint);
     });
 
     void Draw(SKCanvas canvas, int shape)
@@ -32,7 +32,7 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         canvas.Translate(100, 100);
         canvas.Scale(100 / (Half * MazeRoad.PictureSize));
         using var path = Middle([.. ways.Where((_, i) => (shape & 1 << i) != 0)]);
-        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round };
         Stroke(Rim, RimWide);
         Stroke(Ground, GroundWide);
@@ -43,15 +43,15 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
             return;
         }
         using var dashes = SKPathEffect.CreateDash([16, 17], 8);
-        ink.PathEffect = dashes;
-        ink.StrokeCap = SKStrokeCap.Butt;
+        paint.PathEffect = dashes;
+        paint.StrokeCap = SKStrokeCap.Butt;
         Stroke(Line, 6);
 
-        void Stroke(uint colour, float wide)
+        void Stroke(uint colour, float width)
         {
-            ink.Color = new(0xFF000000 | colour);
-            ink.StrokeWidth = wide;
-            canvas.DrawPath(path, ink);
+            paint.Color = new(0xFF000000 | colour);
+            paint.StrokeWidth = width;
+            canvas.DrawPath(path, paint);
         }
     }
 
@@ -67,10 +67,10 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
             path.LineTo(to.X * 1.1f, to.Y * 1.1f);
         }
         else
-            foreach (var way in open)
+            foreach (var direction in open)
             {
                 path.MoveTo(0, 0);
-                path.LineTo(way.X * 1.1f, way.Y * 1.1f);
+                path.LineTo(direction.X * 1.1f, direction.Y * 1.1f);
             }
         return path.Detach();
     }

@@ -6,9 +6,9 @@ public static class Acting
     /// <summary>
     /// Plays a movement: <c>carrot.Act("Wobble")</c>. A thing that has no animator yet gets one that knows what things do.
     /// </summary>
-    public static Animator Act(this SceneObject thing, string movement)
+    public static Animator Act(this SceneObject sceneObject, string movement)
     {
-        var animator = thing.Get<Animator>() ?? thing.Add<Animator>(animator => animator.Controller = ThingMoves.Any);
+        var animator = sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>(animator => animator.Controller = ThingMoves.Any);
         animator.SetTrigger(movement);
         return animator;
     }
@@ -16,8 +16,8 @@ public static class Acting
     /// <summary>Lets a toy that plays no other part answer fingers: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.</summary>
     /// <param name="movement">What it does, if not the usual.</param>
     /// <example when="Taps and drags" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
-    public static TapResponse WithTapResponse(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
-        thing.Add<TapResponse>(lively => (lively.sound, lively.movement) = (sound, movement));
+    public static TapResponse WithTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
+        sceneObject.Add<TapResponse>(lively => (lively.sound, lively.movement) = (sound, movement));
 
     /// <summary>Lets fingers find somebody's face wherever it goes. Who lies in bed does so beside the shape of one who stands.</summary>
     public static void TouchedAtFace(this SceneObject person) => person.Require(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));

@@ -147,35 +147,35 @@ public static class AnimalClips
     /// <summary>Front up, back up, front up: too glad to stand still.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0), rock = Swing(t, 2) * much, late = Swing(t, 2, -.15f) * much;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0), rock = Swing(t, 2) * amount, late = Swing(t, 2, -.15f) * amount;
         pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(late));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
-        pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * much);
+        pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * amount);
         pose.TurnBoth(ForelegRight, x: -34 * MathF.Max(0, rock));
         pose.TurnBoth(HindlegRight, x: 34 * MathF.Max(0, -rock));
         pose.Turn(LegRight, x: -24 * MathF.Max(0, rock));
         pose.Turn(LegLeft, x: -24 * MathF.Max(0, -rock));
-        pose.Turn(Head, x: 10 * late - 8 * much, z: 9 * Swing(t, 1, .2f) * much);
-        pose.Turn(Jaw, x: 16 * much);
+        pose.Turn(Head, x: 10 * late - 8 * amount, z: 9 * Swing(t, 1, .2f) * amount);
+        pose.Turn(Jaw, x: 16 * amount);
         pose.TurnBoth(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
-        pose.TurnBoth(ArmRight, z: 60 * much + 24 * rock);
-        Wag(pose, t, 26 * much, 4);
+        pose.TurnBoth(ArmRight, z: 60 * amount + 24 * rock);
+        Wag(pose, t, 26 * amount, 4);
     });
 
     /// <summary>Low on its legs, ears back, and shivers.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0), shiver = Swing(t, 9) * much;
-        pose.Squash(Root, .20f * much);
-        pose.Move(Hips, z: -.10f * much, x: .006f * shiver);
-        pose.TurnBoth(ForelegRight, x: -22 * much, z: 5 * much);
-        pose.TurnBoth(HindlegRight, x: -14 * much, z: 7 * much);
-        pose.Turn(Neck, x: 16 * much);
-        pose.Turn(Head, x: 6 * much + shiver, y: 8 * Swing(t, .8f) * much, z: 1.6f * shiver);
-        pose.TurnBoth(EarRight, x: 34 * much, z: -18 * much);
-        pose.Turn(Tail, x: 52 * much);
-        pose.TurnBoth(ArmRight, x: -24 * much, z: -8 * much);
-        Wide(pose, .14f * MathF.Max(0, much));
+        float amount = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0), shiver = Swing(t, 9) * amount;
+        pose.Squash(Root, .20f * amount);
+        pose.Move(Hips, z: -.10f * amount, x: .006f * shiver);
+        pose.TurnBoth(ForelegRight, x: -22 * amount, z: 5 * amount);
+        pose.TurnBoth(HindlegRight, x: -14 * amount, z: 7 * amount);
+        pose.Turn(Neck, x: 16 * amount);
+        pose.Turn(Head, x: 6 * amount + shiver, y: 8 * Swing(t, .8f) * amount, z: 1.6f * shiver);
+        pose.TurnBoth(EarRight, x: 34 * amount, z: -18 * amount);
+        pose.Turn(Tail, x: 52 * amount);
+        pose.TurnBoth(ArmRight, x: -24 * amount, z: -8 * amount);
+        Wide(pose, .14f * MathF.Max(0, amount));
     });
 
     /// <summary>Once around itself with heavy eyes, then down.</summary>
@@ -236,10 +236,10 @@ public static class AnimalClips
         [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
         Flying, Blink, EarFlick];
 
-    /// <param name="deep">1 reaches the ground.</param>
-    static void Eat(Pose pose, float t, float deep)
+    /// <param name="depth">1 reaches the ground.</param>
+    static void Eat(Pose pose, float t, float depth)
     {
-        float down = deep * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0), chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
+        float down = depth * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0), chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
         pose.Turn(Body, x: 7 * down);
         pose.Turn(Neck, x: 48 * down);
         pose.Turn(Head, x: 12 * down + 3 * chew);
@@ -250,17 +250,17 @@ public static class AnimalClips
         Wag(pose, t, 12, 2.5f);
     }
 
-    static void Lie(Pose pose, float t, float much)
+    static void Lie(Pose pose, float t, float amount)
     {
         float breath = Swing(t, .25f);
-        pose.Seat = much;
-        pose.Squash(Body, (.10f + .03f * breath) * much);
-        pose.TurnBoth(ForelegRight, x: -84 * much, z: 10 * much);
-        pose.TurnBoth(HindlegRight, x: 80 * much, z: 16 * much);
-        pose.TurnBoth(LegRight, x: -84 * much, z: 10 * much);
-        pose.Turn(Neck, x: 26 * much);
-        pose.Turn(Head, x: (4 + 2 * breath) * much, y: 14 * much, z: 8 * much);
-        pose.Turn(Tail, y: 40 * much);
+        pose.Seat = amount;
+        pose.Squash(Body, (.10f + .03f * breath) * amount);
+        pose.TurnBoth(ForelegRight, x: -84 * amount, z: 10 * amount);
+        pose.TurnBoth(HindlegRight, x: 80 * amount, z: 16 * amount);
+        pose.TurnBoth(LegRight, x: -84 * amount, z: 10 * amount);
+        pose.Turn(Neck, x: 26 * amount);
+        pose.Turn(Head, x: (4 + 2 * breath) * amount, y: 14 * amount, z: 8 * amount);
+        pose.Turn(Tail, y: 40 * amount);
     }
 
     public static void Wag(Pose pose, float t, float far, float beats)
@@ -273,16 +273,16 @@ public static class AnimalClips
     static void Flick(Pose pose, float t, Joint ear, float side) =>
         pose.Turn(ear, x: -20 * Settle(t - .05f, 5, 10), z: side * 58 * (t < .06f ? t / .06f : Settle(t - .06f, 4, 7)));
 
-    public static void Shut(Pose pose, float much)
+    public static void Shut(Pose pose, float amount)
     {
-        pose.EyesShut = much > .5f;
-        pose.Size(EyeRight, 1 + .12f * much, 1 - .88f * much, 1);
-        pose.Size(EyeLeft, 1 + .12f * much, 1 - .88f * much, 1);
+        pose.EyesShut = amount > .5f;
+        pose.Size(EyeRight, 1 + .12f * amount, 1 - .88f * amount, 1);
+        pose.Size(EyeLeft, 1 + .12f * amount, 1 - .88f * amount, 1);
     }
 
-    public static void Wide(Pose pose, float much)
+    public static void Wide(Pose pose, float amount)
     {
-        pose.Size(EyeRight, 1 + much, 1 + much, 1);
-        pose.Size(EyeLeft, 1 + much, 1 + much, 1);
+        pose.Size(EyeRight, 1 + amount, 1 + amount, 1);
+        pose.Size(EyeLeft, 1 + amount, 1 + amount, 1);
     }
 }

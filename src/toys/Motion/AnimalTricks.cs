@@ -30,18 +30,18 @@ public static class AnimalTricks
     /// <summary>Ticklish: squirms from side to side with shut eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
-        float much = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0), roll = Swing(t, 3) * much, shake = Swing(t, 8) * much;
+        float amount = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0), roll = Swing(t, 3) * amount, shake = Swing(t, 8) * amount;
         pose.Squash(Root, .22f * Keys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Turn(Hips, y: 10 * roll, z: 17 * roll);
         pose.Turn(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
         pose.Turn(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
-        pose.Turn(Head, x: -18 * much, z: -16 * Swing(t, 3, -.1f) * much);
-        pose.Turn(Jaw, x: 20 * much + 8 * shake);
+        pose.Turn(Head, x: -18 * amount, z: -16 * Swing(t, 3, -.1f) * amount);
+        pose.Turn(Jaw, x: 20 * amount + 8 * shake);
         pose.TurnBoth(EarRight, z: 24 * MathF.Abs(roll));
-        pose.TurnBoth(ArmRight, z: 44 * much + 26 * shake);
-        Shut(pose, much);
-        Wag(pose, t, 28 * much, 4);
+        pose.TurnBoth(ArmRight, z: 44 * amount + 26 * shake);
+        Shut(pose, amount);
+        Wag(pose, t, 28 * amount, 4);
     });
 
     /// <summary>Sees its tail, chases it twice round, and wobbles.</summary>
@@ -80,7 +80,7 @@ public static class AnimalTricks
     /// <summary>Straight up with all legs out and eyes like saucers, then looks who that was.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
-        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0), wide = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
+        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0), width = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
         pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
         pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
         pose.TurnBoth(ForelegRight, x: -46 * air, z: 34 * air);
@@ -91,7 +91,7 @@ public static class AnimalTricks
         pose.Turn(Tail, x: 50 * air);
         pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
         pose.Turn(Jaw, x: 28 * air);
-        Wide(pose, .45f * wide);
+        Wide(pose, .45f * width);
     });
 
     /// <summary>Front down, bottom up, the mouth as wide as it goes; then smacks its lips.</summary>
@@ -127,15 +127,15 @@ public static class AnimalTricks
     /// <summary>The tail wags the whole animal.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0), wag = Swing(t, 4) * much;
-        pose.Turn(Hips, x: 12 * much, y: 16 * wag);
-        pose.Move(Hips, y: -.08f * much);
-        pose.TurnBoth(ForelegRight, x: -42 * much);
-        pose.TurnBoth(HindlegRight, x: -12 * much);
-        pose.Turn(Head, x: -20 * much, y: -16 * wag);
-        pose.Turn(Jaw, x: 16 * much);
-        pose.Turn(Tail, x: 20 * much);
-        Wag(pose, t, 42 * much, 4);
+        float amount = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0), wag = Swing(t, 4) * amount;
+        pose.Turn(Hips, x: 12 * amount, y: 16 * wag);
+        pose.Move(Hips, y: -.08f * amount);
+        pose.TurnBoth(ForelegRight, x: -42 * amount);
+        pose.TurnBoth(HindlegRight, x: -12 * amount);
+        pose.Turn(Head, x: -20 * amount, y: -16 * wag);
+        pose.Turn(Jaw, x: 16 * amount);
+        pose.Turn(Tail, x: 20 * amount);
+        Wag(pose, t, 42 * amount, 4);
     });
 
     /// <summary>Three chomps from the ground, and a happy gulp.</summary>
@@ -207,31 +207,31 @@ public static class AnimalTricks
         },
     };
 
-    static void Sit(Pose pose, float much)
+    static void Sit(Pose pose, float amount)
     {
-        pose.Seat = .42f * much;
-        pose.Turn(Hips, x: -27 * much);
-        pose.TurnBoth(ForelegRight, x: 22 * much);
-        pose.TurnBoth(HindlegRight, x: -56 * much, z: 18 * much);
+        pose.Seat = .42f * amount;
+        pose.Turn(Hips, x: -27 * amount);
+        pose.TurnBoth(ForelegRight, x: 22 * amount);
+        pose.TurnBoth(HindlegRight, x: -56 * amount, z: 18 * amount);
         // Birds settle on their feet.
-        pose.TurnBoth(LegRight, x: 27 * much, z: 10 * much);
-        pose.Squash(LegRight, .3f * much);
-        pose.Squash(LegLeft, .3f * much);
-        pose.Turn(Neck, x: 12 * much);
-        pose.Turn(Head, x: 12 * much);
-        pose.Turn(Tail, x: 24 * much);
+        pose.TurnBoth(LegRight, x: 27 * amount, z: 10 * amount);
+        pose.Squash(LegRight, .3f * amount);
+        pose.Squash(LegLeft, .3f * amount);
+        pose.Turn(Neck, x: 12 * amount);
+        pose.Turn(Head, x: 12 * amount);
+        pose.Turn(Tail, x: 24 * amount);
     }
 
     // Up on the hind legs, which stay under it.
-    static void Rear(Pose pose, float much)
+    static void Rear(Pose pose, float amount)
     {
-        pose.Turn(Hips, x: -48 * much);
-        pose.Move(Hips, y: .22f * much);
-        pose.Size(LegRight, 1, 1 + .9f * much, 1);
-        pose.Size(LegLeft, 1, 1 + .9f * much, 1);
-        pose.TurnBoth(HindlegRight, x: 42 * much);
-        pose.TurnBoth(LegRight, x: 42 * much);
-        pose.Turn(Neck, x: 20 * much);
-        pose.Turn(Head, x: 20 * much);
+        pose.Turn(Hips, x: -48 * amount);
+        pose.Move(Hips, y: .22f * amount);
+        pose.Size(LegRight, 1, 1 + .9f * amount, 1);
+        pose.Size(LegLeft, 1, 1 + .9f * amount, 1);
+        pose.TurnBoth(HindlegRight, x: 42 * amount);
+        pose.TurnBoth(LegRight, x: 42 * amount);
+        pose.Turn(Neck, x: 20 * amount);
+        pose.Turn(Head, x: 20 * amount);
     }
 }

@@ -74,17 +74,17 @@ public static class BedtimeClips
     }
 
     /// <summary>Sunk together, the chin on the chest, breathing deep.</summary>
-    static void Doze(Pose pose, float t, float much, float seated = 1)
+    static void Doze(Pose pose, float t, float amount, float seated = 1)
     {
         float breath = Swing(t, .25f);
         pose.Seat = seated;
         pose.TurnBoth(LegRight, x: -90 * seated, z: 5 * seated);
         pose.TurnBoth(FootRight, x: 8 * seated);
-        pose.Turn(Body, x: (9 - 2 * breath) * much, z: 6 * much);
-        pose.Squash(Body, (.05f - .035f * breath) * much);
-        pose.Turn(Head, x: (20 - 4 * breath) * much, y: 6 * much, z: 13 * much);
-        pose.TurnBoth(ArmRight, x: -26 * much * seated, z: -6 * much);
-        pose.TurnBoth(ElbowRight, x: -14 * much);
+        pose.Turn(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
+        pose.Squash(Body, (.05f - .035f * breath) * amount);
+        pose.Turn(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
+        pose.TurnBoth(ArmRight, x: -26 * amount * seated, z: -6 * amount);
+        pose.TurnBoth(ElbowRight, x: -14 * amount);
         pose.Face = Face.Sleeping;
     }
 }

@@ -11,9 +11,9 @@ sealed class Curiosity
     /// <summary>By chance from 0 to 1, each toy with a row of its own.</summary>
     public float Share => ((state = state * 1664525 + 1013904223) >> 8) / (float)0x1000000;
 
-    public void Begin(Vector3 place, int number)
+    public void Begin(Vector3 position, int number)
     {
-        state = (uint)HashOf(place.X) * 31 + (uint)HashOf(place.Z) * 17 + (uint)number * 7919;
+        state = (uint)HashOf(position.X) * 31 + (uint)HashOf(position.Z) * 17 + (uint)number * 7919;
         until = 1 + 4 * Share;
     }
 
@@ -29,7 +29,7 @@ sealed class Curiosity
             way = new(aside.X, .35f * Share - .12f, aside.Y);
         }
         if (!looks || toy[Joint.Head] is not { } head || toy[Joint.Body] is not { } body) return null;
-        return seesViewer && Camera.Main is { } eye ? eye.Transform.Position : head.Position + 5 * body.DirectionToWorld(way);
+        return seesViewer && Camera.Main is { } camera ? camera.Transform.Position : head.Position + 5 * body.DirectionToWorld(way);
     }
 
     static int HashOf(float value) => (int)(value * 1000);

@@ -98,25 +98,25 @@ public static class FigureClips
     /// <summary>With both arms around something: it rocks that from side to side, on tiptoe.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0), rock = Swing(t, 2) * much;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0), rock = Swing(t, 2) * amount;
         pose.Move(Root, y: .35f * MathF.Abs(rock));
         pose.Turn(Body, z: 10 * rock);
         pose.Turn(LegRight, z: 10 * MathF.Max(rock, 0));
         pose.Turn(LegLeft, z: 10 * MathF.Min(rock, 0));
-        pose.Turn(Head, z: -5 * rock, x: -4 * much);
+        pose.Turn(Head, z: -5 * rock, x: -4 * amount);
         Embrace(pose, -10 * MathF.Abs(rock));
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
     public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0), shake = Swing(t, 5) * much;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0), shake = Swing(t, 5) * amount;
         float bow = Keys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
         pose.Turn(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * much);
-        pose.TurnBoth(ArmRight, x: -38 * much, y: -22 * much, z: -4 * much + 3 * shake);
-        pose.TurnBoth(ElbowRight, x: -62 * much, y: -30 * much);
+        pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * amount);
+        pose.TurnBoth(ArmRight, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
+        pose.TurnBoth(ElbowRight, x: -62 * amount, y: -30 * amount);
         pose.Move(Hips, y: .02f * MathF.Abs(shake));
         pose.Face = t > 1.7f ? null : t < 1 ? Face.Laughing : Face.Laughing2;
     });
@@ -138,27 +138,27 @@ public static class FigureClips
 
     public static readonly Clip Freaking = Clip.Once("Freaking", 1.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0), flail = Swing(t, 4) * much, shake = Swing(t, 5) * much;
-        pose.Turn(ArmRight, x: -30 * much, z: 112 * much + 32 * flail);
-        pose.Turn(ArmLeft, x: -30 * much, z: -112 * much + 32 * flail);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0), flail = Swing(t, 4) * amount, shake = Swing(t, 5) * amount;
+        pose.Turn(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
+        pose.Turn(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
         pose.TurnBoth(ElbowRight, z: 18 * flail);
         pose.Turn(LegRight, x: -20 * MathF.Max(0, flail));
         pose.Turn(LegLeft, x: -20 * MathF.Max(0, -flail));
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
-        pose.Turn(Body, x: -6 * much, z: 6 * flail);
-        pose.Turn(Head, x: -6 * much, y: 17 * shake);
-        pose.Squash(Body, -.06f * much + .03f * shake);
+        pose.Turn(Body, x: -6 * amount, z: 6 * flail);
+        pose.Turn(Head, x: -6 * amount, y: 17 * shake);
+        pose.Squash(Body, -.06f * amount + .03f * shake);
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
     public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0), rock = Swing(t, 1.3f) * much;
-        pose.TurnBoth(ArmRight, x: -78 * much, y: -14 * much, z: 4 * much);
-        pose.TurnBoth(ElbowRight, x: -70 * much, y: -8 * much);
-        pose.Turn(Body, x: 9 * much, y: 6 * rock, z: 4 * rock);
-        pose.Turn(Head, x: 7 * much, y: 13 * rock, z: 4 * rock);
-        pose.Squash(Body, .05f * much);
+        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0), rock = Swing(t, 1.3f) * amount;
+        pose.TurnBoth(ArmRight, x: -78 * amount, y: -14 * amount, z: 4 * amount);
+        pose.TurnBoth(ElbowRight, x: -70 * amount, y: -8 * amount);
+        pose.Turn(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
+        pose.Turn(Head, x: 7 * amount, y: 13 * rock, z: 4 * rock);
+        pose.Squash(Body, .05f * amount);
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 

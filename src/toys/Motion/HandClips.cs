@@ -17,10 +17,10 @@ public static class HandClips
     /// <summary>Rears back, dives in, munches with fat cheeks: three times. Then a wriggle of joy.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", 2.5f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0), beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0), beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
         float bite = Keys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0), yum = Keys(t, 1.9f, 0, 2.1f, 1, 2.3f, 1, 2.5f, 0);
         float chew = Swing(t, 6) * Keys(beat, .3f, 0, .38f, 1, .52f, 1, .6f, 0);
-        Raise(pose, much * (.72f + .28f * bite));
+        Raise(pose, amount * (.72f + .28f * bite));
         pose.Turn(Body, x: 7 * bite, z: 9 * Swing(t, 3) * yum);
         pose.Turn(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * Swing(t, 3, -.1f) * yum);
         pose.Squash(Head, .09f * bite + .06f * chew);

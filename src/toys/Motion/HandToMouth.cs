@@ -25,40 +25,40 @@ sealed class HandToMouth
         if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
         bool isDrink = clip == FigureClips.Drinking, isRight = MealIn(rightHand, isDrink) is not null;
         if ((isRight ? MealIn(rightHand, isDrink) : MealIn(leftHand, isDrink)) is not { } meal) return;
-        float time = MathF.Min(animator.Progress(), 1) * clip.Length, share = Math.Clamp(MathF.Min(time, clip.Length - time) / Reach, 0, 1);
+        float time = MathF.Min(animator.Progress(), 1) * clip.Length, progress = Math.Clamp(MathF.Min(time, clip.Length - time) / Reach, 0, 1);
         pose.Clear();
         clip.Apply(pose, time);
         foreach (var joint in arm)
         {
-            var turn = toy.Puppet.Local(toy.Puppet.Find(joint), pose).Turn;
-            if (isRight) Turn(toy[joint], turn);
+            var rotation = toy.Puppet.Local(toy.Puppet.Find(joint), pose).Turn;
+            if (isRight) Turn(toy[joint], rotation);
             else
             {
                 // Clips eat with the right hand, which has nothing to do here.
-                Turn(toy[joint.Mirrored()], new(turn.X, -turn.Y, -turn.Z, turn.W));
+                Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
                 if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.Puppet.Find(joint).Rest);
             }
         }
-        if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } look)
-            Lower(shoulder, look.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthOf(toy.Puppet)), isDrink ? Rim : Middle, share);
+        if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } renderer)
+            Lower(shoulder, renderer.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthOf(toy.Puppet)), isDrink ? Rim : Middle, progress);
 
-        void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, share);
+        void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
     }
 
     // Small things and large ones stand on the palm, so the hand has to stay lower for the large ones.
-    static void Lower(Transform shoulder, Bounds meal, Vector3 mouth, float part, float share)
+    static void Lower(Transform shoulder, Bounds meal, Vector3 mouth, float part, float progress)
     {
         float tooHigh = float.Lerp(meal.Min.Y, meal.Max.Y, part) - mouth.Y, length = Vector3.Distance(shoulder.Position, meal.Centre);
         if (tooHigh <= 0) return;
         float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(tooHigh / length, .9f)));
-        shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * share, 0, 0));
+        shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * progress, 0, 0));
     }
 
     static Transform? MealIn(Transform? hand, bool isDrink)
     {
         if (hand is null) return null;
-        foreach (var thing in hand.Children)
-            if (isDrink ? thing.Get<Drink>() is not null : thing.Get<Mobbi.Props.Food>() is not null) return thing;
+        foreach (var target in hand.Children)
+            if (isDrink ? target.Get<Drink>() is not null : target.Get<Mobbi.Props.Food>() is not null) return target;
         return null;
     }
 }

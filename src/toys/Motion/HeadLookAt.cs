@@ -19,11 +19,11 @@ sealed class HeadLookAt
         IsTurning = false;
         if (target is null && rests || toy[Joint.Head] is not { } head) return;
         float wantAside = 0, wantUp = 0;
-        if (target is { } spot && toy[Joint.Body] is { } body)
+        if (target is { } position && toy[Joint.Body] is { } body)
         {
-            var way = body.DirectionFromWorld(spot - head.Position);
-            wantAside = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
-            wantUp = float.RadiansToDegrees(MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()));
+            var direction = body.DirectionFromWorld(position - head.Position);
+            wantAside = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
+            wantUp = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
             if (MathF.Abs(wantAside) > GivesUp) (wantAside, wantUp) = (0, 0);
             (wantAside, wantUp) = (Math.Clamp(wantAside, -Limit, Limit), Math.Clamp(wantUp, -Limit * .6f, Limit * .6f));
         }
@@ -38,6 +38,6 @@ sealed class HeadLookAt
         else Turn(head, 1);
     }
 
-    void Turn(Transform joint, float share) =>
-        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-up * share, aside * share, 0));
+    void Turn(Transform joint, float progress) =>
+        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-up * progress, aside * progress, 0));
 }

@@ -118,17 +118,17 @@ public sealed class ProceduralAnimation : Component, IGreeter
         hand.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(forward.X, forward.Z));
     }
 
-    void PlaceBetweenHands(Transform spot)
+    void PlaceBetweenHands(Transform target)
     {
         // Whoever plays it lets it lie there.
         if (belly is not null && animator?.HasParameter(strums) == true && animator.GetBool(strums))
         {
-            spot.SetPose(belly.Position, belly.Rotation);
+            target.SetPose(belly.Position, belly.Rotation);
             return;
         }
         if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
         Vector3 one = right.PointToWorld(Hold.Grip), other = left.PointToWorld(Hold.Grip), across = one - other;
-        spot.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
+        target.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
     }
 
     static IEnumerable<(Joint Joint, Vector3 Hangs)> LooseParts(RiggedModelRenderer body)

@@ -12,29 +12,29 @@ public static class RollingIn
     /// <param name="edge">How far inside the edge of the picture its middle comes to rest.</param>
     public static void RollIn(this PhysicsBody body, float edge)
     {
-        var (eye, place, velocity) = (Camera.Of(body), body.Transform.Position, body.Velocity);
-        var wanted = eye.RollIn(place, velocity, edge);
+        var (camera, position, velocity) = (Camera.Of(body), body.Transform.Position, body.Velocity);
+        var wanted = camera.RollIn(position, velocity, edge);
         // Whatever sleeps has been looked at, and whatever flies will land elsewhere.
-        if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, eye))
-            wanted.X = Speed * (MathF.Abs(velocity.X) > Speed / 2 ? MathF.Sign(velocity.X) : place.X < eye.Transform.Position.X ? 1 : -1);
+        if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))
+            wanted.X = Speed * (MathF.Abs(velocity.X) > Speed / 2 ? MathF.Sign(velocity.X) : position.X < camera.Transform.Position.X ? 1 : -1);
         if (wanted != velocity) body.Velocity = wanted;
     }
 
     /// <summary>The same for what moves without a body, and is only kept from the edges.</summary>
     /// <returns>How fast it goes on.</returns>
-    public static Vector3 RollIn(this Camera eye, Vector3 place, Vector3 velocity, float edge)
+    public static Vector3 RollIn(this Camera camera, Vector3 position, Vector3 velocity, float edge)
     {
-        int side = MathF.Sign(eye.ClampToView(place, edge).X - place.X);
+        int side = MathF.Sign(camera.ClampToView(position, edge).X - position.X);
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 
     // A finger in its middle would get something that it cannot take away from there.
-    static bool IsHidden(PhysicsBody body, Camera eye)
+    static bool IsHidden(PhysicsBody body, Camera camera)
     {
-        if (body.GetBelow<Collider>() is not { } shape) return false;
-        var middle = eye.ToScreen(shape.Bounds.Centre);
-        var hits = Pointers.HitsAt(middle.AsVector2());
-        for (int i = 0; i < hits.Count && eye.ToScreen(hits[i].Point).Z < middle.Z; i++)
+        if (body.GetBelow<Collider>() is not { } collider) return false;
+        var centre = camera.ToScreen(collider.Bounds.Centre);
+        var hits = Pointers.HitsAt(centre.AsVector2());
+        for (int i = 0; i < hits.Count && camera.ToScreen(hits[i].Point).Z < centre.Z; i++)
         {
             if (hits[i].Object == body.Object || hits[i].Object.Transform.IsDescendantOf(body.Transform)) return false;
             if (Pointers.ListenerAbove<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);

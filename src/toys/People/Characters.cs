@@ -22,5 +22,5 @@ public static partial class Characters
     /// <summary>Any grown-up in the clothes of a trade: another one each time.</summary>
     public static Appearance Any(Appearance trade) => AnyGrownUp().DressedAs(trade);
 
-    static Appearance Called(Appearance look, [CallerMemberName] string name = "") => look with { Name = name };
+    static Appearance Called(Appearance appearance, [CallerMemberName] string name = "") => appearance with { Name = name };
 }

@@ -26,36 +26,36 @@ public static class RoundFigureBuilder
 
     internal static Shape Widen(Shape region) => region.Scaled(Fit.X, Fit.Y, Fit.Z);
 
-    public static RiggedModel Build(Appearance look)
+    public static RiggedModel Build(Appearance appearance)
     {
-        var (_, body, _, head) = look.Age;
+        var (_, body, _, head) = appearance.Age;
         // Children of this line are small grown-ups with large heads.
-        float size = .52f + .46f * body, girth = look.Girth;
-        var toy = new RiggedModel { SeatHeight = .32f * size };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, (Legs + .22f) * size, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default, size: new Vector3(girth, 1, girth) * size);
-        look.Garment.PutOn(toy, look, isRound: true);
-        FigureBuilder.AddWorn(toy, look, chest.Value, Fit);
-        toy.AddBone(Joint.Head, Joint.Body, new(0, (High * 1.52f - .06f) * size, .02f), size: new(head));
-        FigureBuilder.AddHead(toy, look);
+        float size = .52f + .46f * body, girth = appearance.Girth;
+        var model = new RiggedModel { SeatHeight = .32f * size };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, (Legs + .22f) * size, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default, size: new Vector3(girth, 1, girth) * size);
+        appearance.Garment.PutOn(model, appearance, isRound: true);
+        FigureBuilder.AddWorn(model, appearance, chest.Value, Fit);
+        model.AddBone(Joint.Head, Joint.Body, new(0, (High * 1.52f - .06f) * size, .02f), size: new(head));
+        FigureBuilder.AddHead(model, appearance);
 
-        bool isBare = look.Garment.ShowsSkin;
-        var skin = FigureBuilder.SkinOf(look);
-        toy.AddPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, High * 1.22f, 0) * size, arm,
-            isBare ? skin : look.Cloth,
+        bool isBare = appearance.Garment.ShowsSkin;
+        var skin = FigureBuilder.SkinOf(appearance);
+        model.AddPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, High * 1.22f, 0) * size, arm,
+            isBare ? skin : appearance.Cloth,
             lean: new(0, 0, 28), size: new(size));
-        toy.AddPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -Arms * .52f, 0) * size, forearm,
-            isBare || look.ShortSleeves ? skin : look.Cloth, size: new(size));
-        FigureBuilder.AddHands(toy, look, new Vector3(0, -Arms * .46f, 0) * size, size * 1.05f);
-        toy.AddPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0],
-            isBare || look.BareLegs ? skin : look.Trousers,
+        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -Arms * .52f, 0) * size, forearm,
+            isBare || appearance.ShortSleeves ? skin : appearance.Cloth, size: new(size));
+        FigureBuilder.AddHands(model, appearance, new Vector3(0, -Arms * .46f, 0) * size, size * 1.05f);
+        model.AddPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0],
+            isBare || appearance.BareLegs ? skin : appearance.Trousers,
             size: new(size));
-        toy.Add(Joint.LegRight, leg[1], look.Shoes);
-        toy.Add(Joint.LegLeft, leg[1], look.Shoes);
-        ToySimplifier.Simplify(toy, [FigureBuilder.Head, .. look.Garment.SkinOf(isRound: true)]);
-        return toy;
+        model.Add(Joint.LegRight, leg[1], appearance.Shoes);
+        model.Add(Joint.LegLeft, leg[1], appearance.Shoes);
+        ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.SkinOf(isRound: true)]);
+        return model;
     }
 
-    static Model Rod(float end, float thick, float thickTo) => Model.Of(builder => builder.Tube(12, t => float.Lerp(thick, thickTo, t),
+    static Model Rod(float end, float thickness, float thickTo) => Model.Of(mesh => mesh.Tube(12, t => float.Lerp(thickness, thickTo, t),
         default, new(0, end, 0)));
 }

@@ -112,12 +112,12 @@ public abstract class AbstractPatient : Component
         {
             Settle(dressing);
             var from = dressing.Rect.AnchoredPosition;
-            float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
+            float duration = Chance.Between(1, 2f), angle = Chance.Between(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
             fades[dressing] = Over(duration, t =>
             {
                 dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
-                dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
-            }, done: () =>
+                dressing.Tilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
+            }, onComplete: () =>
             {
                 dressing.SetShown(false);
                 Settle(dressing);
@@ -149,7 +149,7 @@ public abstract class AbstractPatient : Component
     protected void FadeOut(UiImage image, float duration)
     {
         fades.GetValueOrDefault(image)?.Stop();
-        fades[image] = Over(duration, t => image.Alpha = 1 - t, done: () =>
+        fades[image] = Over(duration, t => image.Alpha = 1 - t, onComplete: () =>
         {
             image.Alpha = 1;
             image.SetShown(false);
@@ -169,11 +169,11 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Shows a picture in the nearest slot.</summary>
-    static bool Land(Vector2 at, List<UiImage> slots, float reach, Texture? picture, out int i)
+    static bool Land(Vector2 position, List<UiImage> slots, float reach, Texture? texture, out int i)
     {
-        if ((i = Closest(at, slots, active: false, reach)) < 0) return false;
+        if ((i = Closest(position, slots, active: false, reach)) < 0) return false;
         slots[i].SetShown(true);
-        if (picture is not null) slots[i].Texture = picture;
+        if (texture is not null) slots[i].Texture = texture;
         return true;
     }
 

@@ -6,9 +6,9 @@ public static class SvgPictures
     public const string Ink = "#25305C", Milk = "#FFFAEE";
 
     /// <summary>Shapes on a sheet that is 100 wide; lines have round ends.</summary>
-    public static Texture Of(int pixels, string shapes, int high = 100) => Texture.Svg(
-        $"<svg xmlns='http://www.w3.org/2000/svg' width='100' height='{high}' viewBox='0 0 100 {high}'>"
-        + $"<g stroke-linecap='round' stroke-linejoin='round'>{shapes}</g></svg>", pixels, pixels * high / 100);
+    public static Texture Of(int pixels, string shapes, int height = 100) => Texture.Svg(
+        $"<svg xmlns='http://www.w3.org/2000/svg' width='100' height='{height}' viewBox='0 0 100 {height}'>"
+        + $"<g stroke-linecap='round' stroke-linejoin='round'>{shapes}</g></svg>", pixels, pixels * height / 100);
 
     public static Texture Of(IPrefab toy, int pixels = 256) => new Portrait(toy) { Width = pixels }.Take();
 
@@ -22,8 +22,8 @@ public static class SvgPictures
     public static string Dot(int x, int y, int radius, string colour, string more = "") =>
         $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}' {more}/>";
 
-    public static string Box(int x, int y, int wide, int high, int round, string colour, string more = "") =>
-        $"<rect x='{x}' y='{y}' width='{wide}' height='{high}' rx='{round}' fill='{colour}' {more}/>";
+    public static string Box(int x, int y, int width, int height, int round, string colour, string more = "") =>
+        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}' fill='{colour}' {more}/>";
 
     public static string Turned(int degrees, string shapes) =>
         FormattableString.Invariant($"<g transform='rotate({degrees} 50 50)'>{shapes}</g>");

@@ -29,10 +29,10 @@ public static class TreatmentPrefabs
 
     /// <summary>An item in its compartment, with a pale picture of it below.</summary>
     /// <param name="varieties">What it looks like in the hand.</param>
-    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 at, Texture idle,
+    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var place = suitcase.Add($"Place of the {name}", at: at);
+        var place = suitcase.Add($"Place of the {name}", at: position);
         var ghost = place.Show("Ghost", idle, new(ItemSize));
         ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
         var item = place.Add(name, new(ItemSize)).Add<Treatment>();
@@ -61,7 +61,7 @@ public static class TreatmentPrefabs
         reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
         var bunting = sheet.Add("Bunting", at: new(0, 1200));
         bunting.Follow(reward.celebrationBunting);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 960, 0, -20));
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar = sheet.AddImage("Star", SvgPictures.Of(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
         reward.celebrationBaseStartPosition = new(1160, 240);

@@ -45,13 +45,13 @@ public sealed class TreatmentReward : Component
 
     protected override void OnCreated() => celebrationStar.Clicked += Celebrate;
 
-    static void Move(UiRect thing, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
+    static void Move(UiRect rect, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
     {
-        thing.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
-        thing.Resize(ArcTween.Lerp(fromScale, toScale, bow, t));
+        rect.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
+        rect.Resize(ArcTween.Lerp(fromScale, toScale, bow, t));
     }
 
-    Coroutine Rock(UiRect thing, float seconds) => Over(seconds, t => thing.Tilt(5 * MathF.Sin(2 * t * seconds)));
+    Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.Tilt(5 * MathF.Sin(2 * t * seconds)));
 
     void Celebrate()
     {
@@ -60,8 +60,8 @@ public sealed class TreatmentReward : Component
         starShowing = false;
         starLeaving = true;
         Room.HandleCelebration();
-        var (place, size) = (Star.AnchoredPosition, Star.Scale());
-        Over(ref starMove, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
+        var (position, size) = (Star.AnchoredPosition, Star.Scale());
+        Over(ref starMove, .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);

@@ -60,10 +60,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         StopSignal();
         Component[] icons = reward.IsUnderWay ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
         float time = 0;
-        Over(ref wobble, .95f, share =>
+        Over(ref wobble, .95f, progress =>
         {
             for (int i = 0; i < icons.Length; i++, time += Time.Delta)
-                icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
+                icons[i].Tilt((1 - progress) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
         });
     }
 
@@ -273,9 +273,9 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void PeelPlaster(PointerEvent pointer)
     {
         treatmentPlaster.SetToPosition(pointer.Position);
-        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Texture is { } picture)
+        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Texture is { } texture)
         {
-            treatmentPlaster.SetDraggingTreatmentSprite(picture);
+            treatmentPlaster.SetDraggingTreatmentSprite(texture);
             treatmentPlaster.TakeOver(pointer);
         }
         else treatmentPlaster.ResetTreatmentLocation();

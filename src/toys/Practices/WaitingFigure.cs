@@ -80,8 +80,8 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         }));
     }
 
-    public virtual void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
-    public void RunAndAttach(AttachPoint attachPoint) => Go(errand => RunTo(errand, attachPoint, FindPlace));
+    public virtual void TryToGrabStool(AttachPoint stool) => Go(task => RunTo(task, stool, ShowDisappointment));
+    public void RunAndAttach(AttachPoint attachPoint) => Go(task => RunTo(task, attachPoint, FindPlace));
 
     public void StandInPosition(StandingPlace? standPosition)
     {
@@ -94,7 +94,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public void GoToPositionAndLookTheCamera(Transform position)
     {
-        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) Go(errand => WalkTo(errand, position));
+        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) Go(task => WalkTo(task, position));
     }
 
     public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete)
@@ -108,7 +108,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
-        Do(errand => Leave(errand, finalPosition, doOnComplete));
+        Do(task => Leave(task, finalPosition, doOnComplete));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
@@ -154,10 +154,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected virtual void HandleCalledAway() { }
 
     /// <summary>From a seat or a perch to the floor before it.</summary>
-    protected virtual Wait ComeDown(FigureTask errand) =>
-        IsSitting ? HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f)
-        : Transform.Position.Y > groundLevel + .01f ? HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f)
-        : errand.Idle();
+    protected virtual Wait ComeDown(FigureTask task) =>
+        IsSitting ? HopTo(task, () => FloorAt(1, -1), JumpTime, .5f)
+        : Transform.Position.Y > groundLevel + .01f ? HopTo(task, () => FloorAt(.5f, -2), JumpTime, .5f)
+        : task.Idle();
 
     protected virtual void FindPlace()
     {
@@ -195,34 +195,34 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> RunTo(FigureTask errand, AttachPoint seat, Action ifTaken)
+    IEnumerator<Wait> RunTo(FigureTask task, AttachPoint seat, Action ifTaken)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         ReleaseProps();
-        yield return errand.TurnTo(seat.Transform);
-        yield return errand.Seek(seat.Transform, 1.5f, doRun: true);
-        if (seat.IsAvailable) yield return HopOnto(errand, seat, JumpTime, .75f);
+        yield return task.TurnTo(seat.Transform);
+        yield return task.Seek(seat.Transform, 1.5f, doRun: true);
+        if (seat.IsAvailable) yield return HopOnto(task, seat, JumpTime, .75f);
         else NextFrame(ifTaken);
     }
 
-    IEnumerator<Wait> WalkTo(FigureTask errand, Transform position)
+    IEnumerator<Wait> WalkTo(FigureTask task, Transform position)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         ReleaseProps();
-        yield return errand.Seek(position);
+        yield return task.Seek(position);
         TryPlayAfterTime();
-        yield return errand.TurnTo(Viewer);
+        yield return task.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand, Transform finalPosition, Action doOnComplete)
+    IEnumerator<Wait> Leave(FigureTask task, Transform finalPosition, Action doOnComplete)
     {
-        yield return errand.Idle();
-        yield return ComeDown(errand);
+        yield return task.Idle();
+        yield return ComeDown(task);
         Detach();
         // First to the free floor at the front, so that nobody walks through the toys.
         var aisle = Room.Aisle;
-        if (Transform.Position.X < aisle.Position.X) yield return errand.Seek(aisle);
-        yield return errand.Seek(finalPosition);
+        if (Transform.Position.X < aisle.Position.X) yield return task.Seek(aisle);
+        yield return task.Seek(finalPosition);
         NextFrame(doOnComplete);
     }
 }

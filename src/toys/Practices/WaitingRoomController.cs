@@ -149,9 +149,9 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         HandleArrival(family);
         FamiliesInScene.Add(family);
 
-        TFigure Spawn(TFigure template, Transform place)
+        TFigure Spawn(TFigure template, Transform target)
         {
-            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).Require<TFigure>();
+            var fig = template.Object.Copy(at: target.Position, rotation: target.Rotation).Require<TFigure>();
             fig.Room = this;
             fig.Object.IsActive = true;
             return fig;

@@ -39,7 +39,7 @@ public class SoapBubble : Component, IPointerDown
         maker.OrNull()?.Burst(Transform.Position);
     }
 
-    public void OnPointerDown(PointerEvent finger) => Burst();
+    public void OnPointerDown(PointerEvent pointer) => Burst();
 
     protected override void OnStarted()
     {

@@ -26,18 +26,18 @@ public class ArrivingStar : Component
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
         Object.IsActive = InTransition = true;
-        Over(1, share =>
+        Over(1, progress =>
         {
-            star.LocalPosition = Curves.Throw(startPosition, default, Bow, share);
-            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, share) + new Vector3(Swelling * Curves.Arc(share));
-        }, done: () => InTransition = false);
+            star.LocalPosition = Curves.Throw(startPosition, default, Bow, progress);
+            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, progress) + new Vector3(Swelling * Curves.Arc(progress));
+        }, onComplete: () => InTransition = false);
         foreach (var shine in starShines) Run(Shine(shine));
     }
 
     public void RemoveStar()
     {
         InTransition = true;
-        Over(.5f, share => star.LocalPosition = new(0, WayOut * share, 0), done: Hide);
+        Over(.5f, progress => star.LocalPosition = new(0, WayOut * progress, 0), onComplete: Hide);
     }
 
     public virtual void Hide() => Object.IsActive = InTransition = false;
@@ -49,7 +49,7 @@ public class ArrivingStar : Component
             shine.LocalScale = default;
             yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
             shine.LocalPosition = 10 * new Vector3(Chance.Between(-9, 9), Chance.Between(-9, 9), 0);
-            yield return Over(Chance.Between(2, 4), share => shine.LocalScale = new(Curves.Arc(share)));
+            yield return Over(Chance.Between(2, 4), progress => shine.LocalScale = new(Curves.Arc(progress)));
         }
     }
 }

@@ -60,21 +60,21 @@ public static class StarRow
         return counter;
 
         // By its middle.
-        SceneObject Hang(Toy toy, Transform on, float size)
+        SceneObject Hang(Toy toy, Transform parent, float size)
         {
-            var middle = toy.Model![DetailLevel.Far].Bounds.Centre;
-            var holder = on.Object.AddChild("Holder", scale: size * Unit);
-            var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
+            var centre = toy.Model![DetailLevel.Far].Bounds.Centre;
+            var holder = parent.Object.AddChild("Holder", scale: size * Unit);
+            var sceneObject = scene.Add(toy, new(0, -centre.Y, 0), parent: holder.Transform);
             // Stars keep their size in scenes with smaller toys.
-            thing.Transform.Sizing = Sizing.Grid;
+            sceneObject.Transform.Sizing = Sizing.Grid;
             // It throws no shadow on what stands far behind it.
-            thing.Require<ModelRenderer>().Role = RenderRole.Backdrop;
-            return thing;
+            sceneObject.Require<ModelRenderer>().Role = RenderRole.Backdrop;
+            return sceneObject;
         }
 
-        ParticleSystem Sparkles(Transform on, float radius, float rate)
+        ParticleSystem Sparkles(Transform parent, float radius, float rate)
         {
-            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: Unit, parent: on).Require<ParticleSystem>();
+            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: Unit, parent: parent).Require<ParticleSystem>();
             (sparkles.Shape, sparkles.Rate, sparkles.SimulatesInWorld) = (EmissionShape.Sphere(radius, isHollow: true), rate, false);
             // They lie in the plane of the canvas.
             sparkles.Transform.LocalRotation = Quaternion.Identity;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What many scenes share: the ground, the hills behind it, the sky over them.</summary>
 public static class Backdrops
 {
-    static readonly Model smooth = Model.Of(b => b.Tile(.45f)), open = Model.Of(b => b.Tile(.6f, pegs: true));
+    static readonly Model smooth = Model.Of(mesh => mesh.Tile(.45f)), open = Model.Of(mesh => mesh.Tile(.6f, pegs: true));
 
     /// <summary>Lays tiles so many to the left and right and from one row to another; the colour says what each is.</summary>
     /// <param name="pegged">Which of them children may build on.</param>
@@ -18,16 +18,16 @@ public static class Backdrops
                     parent);
     }
 
-    public static Colour Grass(float share) => Palette.Lime.Mix(Palette.Leaf, .08f + share * .14f);
+    public static Colour Grass(float progress) => Palette.Lime.Mix(Palette.Leaf, .08f + progress * .14f);
 
-    public static Colour Sand(float share) => Palette.Straw.Mix(Palette.Honey, .1f + share * .12f);
+    public static Colour Sand(float progress) => Palette.Straw.Mix(Palette.Honey, .1f + progress * .12f);
 
-    public static Colour Snow(float share) => Palette.Milk.Mix(Palette.Sky, .06f + share * .1f);
+    public static Colour Snow(float progress) => Palette.Milk.Mix(Palette.Sky, .06f + progress * .1f);
 
     /// <summary>Under the sea.</summary>
-    public static Colour SeaBed(float share) => Palette.Straw.Mix(Palette.Sky, .35f + share * .12f);
+    public static Colour SeaBed(float progress) => Palette.Straw.Mix(Palette.Sky, .35f + progress * .12f);
 
-    public static Colour MoonDust(float share) => Palette.Milk.Mix(Palette.Night, .26f + share * .08f);
+    public static Colour MoonDust(float progress) => Palette.Milk.Mix(Palette.Night, .26f + progress * .08f);
 
     /// <summary>
     /// Three sawn ridges, paler with distance. Their widths are multiples of the way to the neighbour, so that they join.
@@ -44,7 +44,7 @@ public static class Backdrops
             (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
             (far, 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon),
         })
-            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge); }),
+            scene.Paint("Hills", Model.Of(mesh => { mesh.Paint = colour.Shine(.15f); mesh.Hills(ridge); }),
                 new Vector3(0, by, z) * ToyUnit(scene, parent),
                 parent: parent);
         return (near, middle, far);
@@ -56,18 +56,18 @@ public static class Backdrops
         for (int i = 0; i < clouds.Length; i++)
         {
             int kind = i;
-            scene.Paint("Cloud", Model.Of(b => b.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
+            scene.Paint("Cloud", Model.Of(mesh => mesh.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        scene.Paint(night ? "Moon" : "Sun", Model.Of(b => { if (night) b.Moon(); else b.Sun(); }), sun).LocalScale = new(1.35f);
+        scene.Paint(night ? "Moon" : "Sun", Model.Of(mesh => { if (night) mesh.Moon(); else mesh.Sun(); }), sun).LocalScale = new(1.35f);
     }
 
     /// <summary>A flat or a floor: it is seen and shaded, but throws no shadow and is not touched.</summary>
-    public static Transform Paint(this Scene scene, string name, Model model, Vector3 at, Colour? colour = null, Transform? parent = null)
+    public static Transform Paint(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null, Transform? parent = null)
     {
-        var flat = scene.Add(name, at, parent: parent);
+        var flat = scene.Add(name, position, parent: parent);
         flat.Transform.Sizing = Sizing.Toy;
-        var look = flat.Add<ModelRenderer>();
-        (look.Model, look.Colour, look.Role) = (model, colour ?? Palette.Milk, RenderRole.Backdrop);
+        var renderer = flat.Add<ModelRenderer>();
+        (renderer.Model, renderer.Colour, renderer.Role) = (model, colour ?? Palette.Milk, RenderRole.Backdrop);
         return flat.Transform;
     }
 

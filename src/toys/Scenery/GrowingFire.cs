@@ -53,8 +53,8 @@ public abstract class GrowingFire : AbstractTappable
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, Embers, 1);
         flame.Object.IsActive = CurrentFireLevel > 0;
-        float wide = CurrentFireLevel > 0 ? .5f + .5f * CurrentFireLevel : 0;
-        targetFireScale = new(wide, wide * wide, wide);
+        float width = CurrentFireLevel > 0 ? .5f + .5f * CurrentFireLevel : 0;
+        targetFireScale = new(width, width * width, width);
     }
 
     public void ReduceFlame(float amount) => ChangeFlame(-amount);
@@ -135,9 +135,9 @@ public abstract class GrowingFire : AbstractTappable
             LetOffSteam();
             return;
         }
-        float high = flame.Transform.LocalScale.Y;
-        if (high < maximumFireSize / 2) ChangeFlame(Kindling);
-        else if (high <= maximumFireSize)
+        float height = flame.Transform.LocalScale.Y;
+        if (height < maximumFireSize / 2) ChangeFlame(Kindling);
+        else if (height <= maximumFireSize)
         {
             ChangeFlame(1);
             RegularSmoke = false;

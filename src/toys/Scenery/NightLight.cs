@@ -46,10 +46,10 @@ public class NightLight : AbstractTappable
         try
         {
             HandleLit();
-            yield return Over(Fading, share => glow = share);
+            yield return Over(Fading, progress => glow = progress);
             yield return Wait.Seconds(shining - Fading);
             HandleFading();
-            yield return Over(Fading, share => glow = 1 - share);
+            yield return Over(Fading, progress => glow = 1 - progress);
         }
         finally
         {

@@ -13,14 +13,14 @@ public partial class Toy
 
     public static Toy Banana(int bites = 0) => Once((nameof(Banana), bites), () => Cast("Banana", Fruits.Banana(bites), .27f));
 
-    public static Toy Orange() => Once(nameof(Orange), () => Cast("Orange", Model.Of(b => Fruits.Orange(b, Palette.Carrot)), .27f));
+    public static Toy Orange() => Once(nameof(Orange), () => Cast("Orange", Model.Of(mesh => Fruits.Orange(mesh, Palette.Carrot)), .27f));
 
     public static Toy Lemon(Colour? skin = null) => Once((nameof(Lemon), skin), () =>
-        Cast("Lemon", Model.Of(b => Fruits.Lemon(b, skin ?? Palette.Honey)), .24f));
+        Cast("Lemon", Model.Of(mesh => Fruits.Lemon(mesh, skin ?? Palette.Honey)), .24f));
 
     /// <summary>A wheel of orange or lemon.</summary>
     public static Toy FruitSlice(Colour? skin = null) => Once((nameof(FruitSlice), skin), () =>
-        Cast("Fruit slice", Model.Of(b => Fruits.Slice(b, skin ?? Palette.Carrot)), .25f));
+        Cast("Fruit slice", Model.Of(mesh => Fruits.Slice(mesh, skin ?? Palette.Carrot)), .25f));
 
     public static Toy Strawberry(int bites = 0) => Once((nameof(Strawberry), bites), () =>
         Cast("Strawberry", Fruits.Strawberry(bites), .2f));
@@ -28,7 +28,7 @@ public partial class Toy
     public static Toy Cherries() => Once(nameof(Cherries), () => Cast("Cherries", Model.Of(Fruits.Cherries), .2f));
 
     public static Toy Grapes(Colour? colour = null) => Once((nameof(Grapes), colour), () =>
-        Cast("Grapes", Model.Of(b => Fruits.Grapes(b, colour ?? Palette.Plum)), .28f));
+        Cast("Grapes", Model.Of(mesh => Fruits.Grapes(mesh, colour ?? Palette.Plum)), .28f));
 
     public static Toy Watermelon() => Once(nameof(Watermelon), () => Cast("Watermelon", Fruits.Watermelon(), .5f));
 
@@ -47,7 +47,7 @@ public partial class Toy
     public static Toy Plum(int bites = 0) => Once((nameof(Plum), bites), () => Cast("Plum", Fruits.Peach(Palette.Plum, bites), .22f));
 
     public static Toy Raspberry(Colour? colour = null) => Once((nameof(Raspberry), colour), () =>
-        Cast("Raspberry", Model.Of(b => Fruits.Raspberry(b, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .15f));
+        Cast("Raspberry", Model.Of(mesh => Fruits.Raspberry(mesh, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .15f));
 
     public static Toy Blueberry() => Once(nameof(Blueberry), () => Cast("Blueberry", Model.Of(Fruits.Blueberry), .13f));
 
@@ -62,10 +62,10 @@ public partial class Toy
     public static Toy Potato() => Once(nameof(Potato), () => Cast("Potato", Model.Of(Vegetables.Potato), .24f));
 
     public static Toy Onion(Colour? skin = null) => Once((nameof(Onion), skin), () =>
-        Cast("Onion", Model.Of(b => Vegetables.Onion(b, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
+        Cast("Onion", Model.Of(mesh => Vegetables.Onion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
 
     public static Toy Pepper(Colour? skin = null) => Once((nameof(Pepper), skin), () =>
-        Cast("Pepper", Model.Of(b => Vegetables.Pepper(b, skin ?? Palette.Honey)), .26f));
+        Cast("Pepper", Model.Of(mesh => Vegetables.Pepper(mesh, skin ?? Palette.Honey)), .26f));
 
     public static Toy Broccoli() => Once(nameof(Broccoli), () => Cast("Broccoli", Model.Of(Vegetables.Broccoli), .26f));
 
@@ -76,7 +76,7 @@ public partial class Toy
     public static Toy Aubergine() => Once(nameof(Aubergine), () => Cast("Aubergine", Model.Of(Vegetables.Aubergine), .3f));
 
     public static Toy Radish(Colour? skin = null) => Once((nameof(Radish), skin), () =>
-        Cast("Radish", Model.Of(b => Vegetables.Radish(b, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
+        Cast("Radish", Model.Of(mesh => Vegetables.Radish(mesh, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
 
     public static Toy Lettuce() => Once(nameof(Lettuce), () => Cast("Lettuce", Model.Of(Vegetables.Lettuce), .36f));
 
@@ -105,26 +105,26 @@ public partial class Toy
     // Breakfast
 
     public static Toy Egg(Colour? shell = null) => Once((nameof(Egg), shell), () =>
-        Cast("Egg", Model.Of(b => Meals.Egg(b, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
+        Cast("Egg", Model.Of(mesh => Meals.Egg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
 
     public static Toy BoiledEgg(Colour? cup = null) => Once((nameof(BoiledEgg), cup), () =>
-        Cast("Boiled egg", Model.Of(b => Meals.BoiledEgg(b, cup ?? Palette.Ocean)), .25f));
+        Cast("Boiled egg", Model.Of(mesh => Meals.BoiledEgg(mesh, cup ?? Palette.Ocean)), .25f));
 
     public static Toy FriedEgg() => Once(nameof(FriedEgg), () => Cast("Fried egg", Model.Of(Meals.FriedEgg), .32f));
 
     public static Toy Cheese() => Once(nameof(Cheese), () => Cast("Cheese", Meals.Cheese(), .36f));
 
     public static Toy Butter(Colour? dish = null) => Once((nameof(Butter), dish), () =>
-        Cast("Butter", Model.Of(b => Meals.Butter(b, dish ?? Palette.Sky)), .32f));
+        Cast("Butter", Model.Of(mesh => Meals.Butter(mesh, dish ?? Palette.Sky)), .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) => Once((nameof(Pancakes), count, syrup), () =>
-        Cast("Pancakes", Model.Of(b => Meals.Pancakes(b, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))), .5f));
+        Cast("Pancakes", Model.Of(mesh => Meals.Pancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))), .5f));
 
     public static Toy Waffle(Colour? syrup = null) => Once((nameof(Waffle), syrup), () =>
-        Cast("Waffle", Model.Of(b => Meals.Waffle(b, syrup ?? Palette.Berry)), .42f));
+        Cast("Waffle", Model.Of(mesh => Meals.Waffle(mesh, syrup ?? Palette.Berry)), .42f));
 
     public static Toy Cereal(Colour? bowl = null) => Once((nameof(Cereal), bowl), () =>
-        Cast("Cereal", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Ocean, Palette.Milk, Meals.Cereal)), .52f));
+        Cast("Cereal", Model.Of(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Ocean, Palette.Milk, Meals.Cereal)), .52f));
 
     // Lunch and dinner
 
@@ -135,7 +135,7 @@ public partial class Toy
     public static Toy HotDog(int bites = 0) => Once((nameof(HotDog), bites), () => Cast("Hot dog", Meals.HotDog(bites), .36f));
 
     public static Toy Chips(Colour? carton = null) => Once((nameof(Chips), carton), () =>
-        Cast("Chips", Model.Of(b => Meals.Chips(b, carton ?? Palette.Poppy)), .36f));
+        Cast("Chips", Model.Of(mesh => Meals.Chips(mesh, carton ?? Palette.Poppy)), .36f));
 
     public static Toy Taco() => Once(nameof(Taco), () => Cast("Taco", Model.Of(Meals.Taco), .36f));
 
@@ -144,14 +144,14 @@ public partial class Toy
     public static Toy Sausage() => Once(nameof(Sausage), () => Cast("Sausage", Model.Of(Meals.Sausage), .3f));
 
     public static Toy Soup(Colour? soup = null, Colour? bowl = null) => Once((nameof(Soup), soup, bowl), () =>
-        Cast("Soup", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
+        Cast("Soup", Model.Of(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
 
     public static Toy Noodles(Colour? bowl = null) => Once((nameof(Noodles), bowl), () =>
-        Cast("Noodles", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
+        Cast("Noodles", Model.Of(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
             .52f));
 
     public static Toy Salad(Colour? bowl = null) => Once((nameof(Salad), bowl), () =>
-        Cast("Salad", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
+        Cast("Salad", Model.Of(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
 
     public static Toy Spaghetti() => Once(nameof(Spaghetti), () => Cast("Spaghetti", Model.Of(Meals.Spaghetti), .65f));
 
@@ -163,36 +163,36 @@ public partial class Toy
 
     /// <summary>With one topping, or a little of all.</summary>
     public static Toy Pizza(Topping? topping = null) => Once((nameof(Pizza), topping), () =>
-        Cast("Pizza", Model.Of(b => Pizzas.Whole(b, topping)), .45f));
+        Cast("Pizza", Model.Of(mesh => Pizzas.Whole(mesh, topping)), .45f));
 
     /// <summary>Plain, or as far as the cook has come.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) => Once((nameof(PizzaDough), sauce, cheese), () =>
-        Cast("Pizza dough", Model.Of(b => Pizzas.Base(b, sauce, cheese)), .45f).With(Lies("Top", 0, .16f)));
+        Cast("Pizza dough", Model.Of(mesh => Pizzas.Base(mesh, sauce, cheese)), .45f).With(Lies("Top", 0, .16f)));
 
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => Once((nameof(PizzaSlice), salami, bites), () =>
         Cast("Pizza slice", Pizzas.Slice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), .45f));
 
     /// <summary>One piece of it.</summary>
     public static Toy PizzaTopping(Topping topping = Topping.Salami) => Once((nameof(PizzaTopping), topping), () =>
-        Cast(topping.ToString(), Model.Of(b => Pizzas.Lay(b, topping)), .45f));
+        Cast(topping.ToString(), Model.Of(mesh => Pizzas.Lay(mesh, topping)), .45f));
 
     // Cakes
 
     /// <summary>With so many layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
         Once((nameof(Cake), icing, trim, layers, candles), () =>
-        Still("Cake", b => Cakes.Cake(b, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
+        Still("Cake", mesh => Cakes.Cake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
     /// <summary>A layer to build a cake from; the next one stands on its top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) => Once((nameof(CakeLayer), sponge, radius), () =>
-        Still("Cake layer", b => Cakes.Layer(b, radius, sponge ?? Cakes.Sponge)).With(Lies("Top", 0, Cakes.LayerHigh)));
+        Still("Cake layer", mesh => Cakes.Layer(mesh, radius, sponge ?? Cakes.Sponge)).With(Lies("Top", 0, Cakes.LayerHigh)));
 
     /// <summary>For the top of a layer; it runs down its sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) => Once((nameof(CakeIcing), colour, radius), () =>
-        Still("Cake icing", b => Cakes.Icing(b, radius, colour ?? Palette.Blossom)).With(Lies("Top", 0, Cakes.IcingHigh)));
+        Still("Cake icing", mesh => Cakes.Icing(mesh, radius, colour ?? Palette.Blossom)).With(Lies("Top", 0, Cakes.IcingHigh)));
 
     public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () =>
-        Still("Candle", b => Cakes.Candle(b, colour ?? Palette.Sky)).Shining((new(0, .56f, -.09f), .28f)));
+        Still("Candle", mesh => Cakes.Candle(mesh, colour ?? Palette.Sky)).Shining((new(0, .56f, -.09f), .28f)));
 
     public static Toy CakeSlice(Colour? icing = null, int bites = 0) => Once((nameof(CakeSlice), icing, bites), () =>
         Cast("Cake slice", Cakes.Slice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), .36f));
@@ -212,101 +212,101 @@ public partial class Toy
 
     /// <summary>A star, a heart or a flower with icing.</summary>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) => Once((nameof(ShapedBiscuit), shape, icing), () =>
-        Cast("Shaped biscuit", Model.Of(b => Cakes.ShapedBiscuit(b, icing ?? Palette.Sky, shape)), .28f));
+        Cast("Shaped biscuit", Model.Of(mesh => Cakes.ShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), .28f));
 
     public static Toy Gingerbread() => Once(nameof(Gingerbread), () => Cast("Gingerbread", Model.Of(Cakes.Gingerbread), .28f));
 
     public static Toy Pie(Colour? fruit = null) => Once((nameof(Pie), fruit), () =>
-        Cast("Pie", Model.Of(b => Cakes.Pie(b, fruit ?? Palette.Poppy)), .75f));
+        Cast("Pie", Model.Of(mesh => Cakes.Pie(mesh, fruit ?? Palette.Poppy)), .75f));
 
     // Ice cream and sweets
 
     /// <summary>Any number of scoops, the first at the bottom.</summary>
     public static Toy IceCream(params Colour[] scoops) => Once((nameof(IceCream), string.Join(' ', scoops)), () =>
-        Still("Ice cream", b => Ices.Tower(b, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
+        Still("Ice cream", mesh => Ices.Tower(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Stands on its tip; scoops go on top.</summary>
     public static Toy Cone() => Once(nameof(Cone), () => Still("Cone", Ices.Cone).With(Lies("Top", 0, Ices.ConeHigh - .04f)));
 
     public static Toy Scoop(Colour? colour = null) => Once((nameof(Scoop), colour), () =>
-        Still("Scoop", b => Ices.Scoop(b, colour ?? Palette.Blossom)).With(Lies("Top", 0, Ices.ScoopRadius * 1.42f)));
+        Still("Scoop", mesh => Ices.Scoop(mesh, colour ?? Palette.Blossom)).With(Lies("Top", 0, Ices.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? low = null, int bites = 0) => Once((nameof(IceLolly), top, low, bites), () =>
         Cast("Ice lolly", Ices.Lolly(top ?? Palette.Carrot, low ?? Palette.Honey, bites), .28f));
 
-    public static Toy Sundae(Colour? one = null, Colour? two = null) => Once((nameof(Sundae), one, two), () =>
-        Cast("Sundae", Model.Of(b => Ices.Sundae(b, one ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
+    public static Toy Sundae(Colour? colour = null, Colour? two = null) => Once((nameof(Sundae), colour, two), () =>
+        Cast("Sundae", Model.Of(mesh => Ices.Sundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
 
-    public static Toy Lollipop(Colour? one = null, Colour? two = null) => Once((nameof(Lollipop), one, two), () =>
-        Cast("Lollipop", Model.Of(b => Ices.Lollipop(b, one ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
+    public static Toy Lollipop(Colour? colour = null, Colour? two = null) => Once((nameof(Lollipop), colour, two), () =>
+        Cast("Lollipop", Model.Of(mesh => Ices.Lollipop(mesh, colour ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
 
     public static Toy Sweet(Colour? paper = null) => Once((nameof(Sweet), paper), () =>
-        Cast("Sweet", Model.Of(b => Ices.Sweet(b, paper ?? Palette.Plum)), .2f));
+        Cast("Sweet", Model.Of(mesh => Ices.Sweet(mesh, paper ?? Palette.Plum)), .2f));
 
     public static Toy Chocolate(Colour? paper = null, int bites = 0) => Once((nameof(Chocolate), paper, bites), () =>
         Cast("Chocolate", Ices.ChocolateBar(paper ?? Palette.Poppy, bites), .27f));
 
     public static Toy CandyFloss(Colour? colour = null) => Once((nameof(CandyFloss), colour), () =>
-        Cast("Candy floss", Model.Of(b => Ices.CandyFloss(b, colour ?? Palette.Blossom)), .36f));
+        Cast("Candy floss", Model.Of(mesh => Ices.CandyFloss(mesh, colour ?? Palette.Blossom)), .36f));
 
     public static Toy Popcorn(Colour? stripes = null) => Once((nameof(Popcorn), stripes), () =>
-        Cast("Popcorn", Model.Of(b => Ices.Popcorn(b, stripes ?? Palette.Poppy)), .36f));
+        Cast("Popcorn", Model.Of(mesh => Ices.Popcorn(mesh, stripes ?? Palette.Poppy)), .36f));
 
     // Drinks
 
     /// <summary>In a glass, with a straw and a slice.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) => Once((nameof(Juice), drink, slice), () =>
-        Still("Juice", b => Drinks.Filling(b, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
+        Still("Juice", mesh => Drinks.Filling(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
             CollisionShape.Capsule(.3f, .8f, new(0, .4f, 0))).Holding([new(Glass(), default)]));
 
-    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Of(b => Crockery.Glass(b)),
+    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Of(mesh => Crockery.Glass(mesh)),
         Role = RenderRole.Transparent, Opacity = .35f });
 
-    public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => Still("Juice carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).Ball(default, new Vector3(.13f, .13f, .03f), 5),
+    public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => Still("Juice carton", mesh =>
+        Drinks.Carton(mesh, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).Ball(default, new Vector3(.13f, .13f, .03f), 5),
             gable: false)));
 
-    public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => Still("Milk carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
+    public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => Still("Milk carton", mesh =>
+        Drinks.Carton(mesh, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
             gable: true)));
 
     public static Toy MilkBottle(Colour? cap = null) => Once((nameof(MilkBottle), cap), () =>
-        Still("Milk bottle", b => Drinks.MilkBottle(b, cap ?? Palette.Poppy)));
+        Still("Milk bottle", mesh => Drinks.MilkBottle(mesh, cap ?? Palette.Poppy)));
 
     public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
-        Once((nameof(WaterBottle), colour, cap), () => Still("Water bottle", b =>
-        Drinks.Bottle(b, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+        Once((nameof(WaterBottle), colour, cap), () => Still("Water bottle", mesh =>
+        Drinks.Bottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
     public static Toy Milkshake(Colour? shake = null) => Once((nameof(Milkshake), shake), () =>
-        Still("Milkshake", b => Drinks.Milkshake(b, shake ?? Palette.Blossom)));
+        Still("Milkshake", mesh => Drinks.Milkshake(mesh, shake ?? Palette.Blossom)));
 
     public static Toy BabyBottle(Colour? ring = null) => Once((nameof(BabyBottle), ring), () =>
-        Still("Baby bottle", b => Drinks.BabyBottle(b, ring ?? Palette.Sky)));
+        Still("Baby bottle", mesh => Drinks.BabyBottle(mesh, ring ?? Palette.Sky)));
 
     // To take along
 
     public static Toy PicnicBasket(Colour? cloth = null) => Once((nameof(PicnicBasket), cloth), () =>
         Picnics.Basket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? one = null, Colour? other = null) =>
-        Once((nameof(PicnicBlanket), one, other), () => Still("Picnic blanket", b =>
-        Picnics.Blanket(b, one ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
+        Once((nameof(PicnicBlanket), colour, other), () => Still("Picnic blanket", mesh =>
+        Picnics.Blanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => Once((nameof(LunchBox), colour), () => Picnics.LunchBox(colour ?? Palette.Lagoon));
 
     public static Toy Flask(Colour? colour = null) => Once((nameof(Flask), colour), () =>
-        Still("Flask", b => Picnics.Flask(b, colour ?? Palette.Poppy)));
+        Still("Flask", mesh => Picnics.Flask(mesh, colour ?? Palette.Poppy)));
 
     // For pets
 
     public static Toy PetFood(Colour? bowl = null) => Once((nameof(PetFood), bowl), () =>
-        Still("Pet food", b => Picnics.PetBowl(b, bowl ?? Palette.Poppy, Palette.Carrot)));
+        Still("Pet food", mesh => Picnics.PetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
     public static Toy PetWater(Colour? bowl = null) => Once((nameof(PetWater), bowl), () =>
-        Still("Pet water", b => Picnics.PetBowl(b, bowl ?? Palette.Ocean, Palette.Sky)));
+        Still("Pet water", mesh => Picnics.PetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
 
     public static Toy Bone(Colour? colour = null) => Once((nameof(Bone), colour), () =>
-        Cast("Bone", Model.Of(b => { using (b.At(0, .48f, 0)) Picnics.Bone(b, colour ?? Palette.Milk); }), .36f));
+        Cast("Bone", Model.Of(mesh => { using (mesh.At(0, .48f, 0)) Picnics.Bone(mesh, colour ?? Palette.Milk); }), .36f));
 
     public static Toy BirdFood() => Once(nameof(BirdFood), () => Still("Bird food", Picnics.SeedBall));
 }

@@ -66,41 +66,41 @@ public static class StickerPrefabs
     }
 
     /// <summary>One more sheet, with what the tray offers beside it.</summary>
-    public static void AddSheet(this StickerGame game, Texture picture, IEnumerable<StickerUIElement> stickers)
+    public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
         // Painted now, beside the play, and not in the frame that shows it first.
-        picture.Read(0, 0);
-        game.backgrounds.Add(picture);
-        game.backgroundImage.Texture ??= picture;
+        texture.Read(0, 0);
+        game.backgrounds.Add(texture);
+        game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
     }
 
     /// <summary>A button for the tray of some sheet.</summary>
     /// <param name="audio">A sound, or a number word.</param>
     /// <param name="size">Of the sticker on the canvas.</param>
-    public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture picture, string audio = "", float size = 400,
+    public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
         bool mirrorable = true,
         string? name = null) where T : Sticker, new()
     {
         var store = game.Require<UiRect>();
-        var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).Add<T>();
+        var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), texture, new(size)).Add<T>();
         sticker.Require<UiImage>().IsLoosePiece = true;
         sticker.Object.IsActive = false;
         sticker.audio = audio;
         sticker.mirrorable = mirrorable;
-        var slot = store.AddImage($"{sticker.Object.Name} in the tray", picture, new(Slot - 16));
+        var slot = store.AddImage($"{sticker.Object.Name} in the tray", texture, new(Slot - 16));
         slot.Object.IsActive = false;
         slot.Add<UiButton>();
         return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
     /// <summary>Lays a second picture over the sticker and over its button, such as a photo over its frame.</summary>
-    /// <param name="share">Of the sticker's size.</param>
+    /// <param name="progress">Of the sticker's size.</param>
     /// <param name="lift">By so much of the sticker's height above its middle.</param>
-    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture picture, float share, float lift = 0)
+    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float progress, float lift = 0)
     {
         foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])
-            rect.AddImage("Photo", picture, rect.Size * share, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
+            rect.AddImage("Photo", texture, rect.Size * progress, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
         return element;
     }
 

@@ -16,8 +16,8 @@ public static class BubbleArt
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Direction(i * 40 + 12);
-            path.AddCircle(way.X * .64f, way.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
+            var direction = Angle.Direction(i * 40 + 12);
+            path.AddCircle(direction.X * .64f, direction.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
         }
     });
 
@@ -59,15 +59,15 @@ public static class BubbleArt
         using var builder = new SKPathBuilder();
         outline(builder);
         using var path = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
-        ink.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(path, ink);
-        ink.Style = SKPaintStyle.Fill;
-        ink.Color = new(0xFFD9ECF8);
-        canvas.DrawPath(path, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = new(0xFFD9ECF8);
+        canvas.DrawPath(path, paint);
         canvas.ClipPath(path, antialias: true);
         canvas.Translate(-rim, -.035f - rim);
-        ink.Color = new(0xFFFFFDF7);
-        canvas.DrawPath(path, ink);
+        paint.Color = new(0xFFFFFDF7);
+        canvas.DrawPath(path, paint);
     });
 }

@@ -74,5 +74,5 @@ public class DreamBubble : PictureBubble
     bool GoesOn(RunToken.RunOf run) => run.IsNewest && IsShown;
 
     Coroutine Fade(RunToken.RunOf run, float to) => Over(FadeSeconds,
-        share => image.Colour = Tint.White.WithAlpha(float.Lerp(1 - to, to, share)), asLongAs: () => GoesOn(run));
+        progress => image.Colour = Tint.White.WithAlpha(float.Lerp(1 - to, to, progress)), asLongAs: () => GoesOn(run));
 }

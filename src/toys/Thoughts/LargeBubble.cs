@@ -61,23 +61,23 @@ public class LargeBubble : Component, IPointerClick
         Switch(on: false);
     }
 
-    public void OnPointerClick(PointerEvent finger) => Close();
+    public void OnPointerClick(PointerEvent pointer) => Close();
 
     /// <summary>Breaks into puffs where it is.</summary>
     internal void Burst()
     {
-        var middle = cloud.AnchoredPosition;
+        var centre = cloud.AnchoredPosition;
         Shut();
         small.cloud.Object.IsActive = false;
         foreach (var puff in puffs)
         {
             var off = Chance.InCircle() * BurstRadius;
             puff.Object.IsActive = true;
-            Over(BurstSeconds, share =>
+            Over(BurstSeconds, progress =>
             {
-                puff.AnchoredPosition = middle + off * (1 + Ease.OutCubic.At(share));
-                puff.Transform.LocalScale = new(1 - Ease.InBack.At(share));
-            }, done: () => puff.Object.IsActive = false);
+                puff.AnchoredPosition = centre + off * (1 + Ease.OutCubic.At(progress));
+                puff.Transform.LocalScale = new(1 - Ease.InBack.At(progress));
+            }, onComplete: () => puff.Object.IsActive = false);
         }
     }
 
@@ -109,13 +109,13 @@ public class LargeBubble : Component, IPointerClick
         else Shut();
     }
 
-    /// <param name="share">0 at the small one, 1 in the middle.</param>
-    void Place(float share)
+    /// <param name="progress">0 at the small one, 1 in the middle.</param>
+    void Place(float progress)
     {
         var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
         var home = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;
-        cloud.AnchoredPosition = home * (1 - share) + new Vector2(0, arc * MathF.Sin(share * MathF.PI));
-        cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, share));
-        veil.Alpha = .3f * share;
+        cloud.AnchoredPosition = home * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
+        cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
+        veil.Alpha = .3f * progress;
     }
 }

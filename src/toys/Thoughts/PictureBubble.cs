@@ -86,9 +86,9 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>Shows a picture, unless it is shown already: then only the picture changes.</summary>
-    public void Show(Texture? picture)
+    public void Show(Texture? texture)
     {
-        Picture = picture;
+        Picture = texture;
         if (!IsShown) Reveal();
     }
 
@@ -123,7 +123,7 @@ public class PictureBubble : Component, IPointerClick
         foreach (var puff in puffs) puff.Object.IsActive = false;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!IsGrown) return;
         Tapped?.Invoke();
@@ -163,7 +163,7 @@ public class PictureBubble : Component, IPointerClick
         if (age >= lifeTime) Pop();
     }
 
-    float Fit(Texture picture) => width * BubbleArt.Room / MathF.Max(picture.Width, picture.Height * 1.08f);
+    float Fit(Texture texture) => width * BubbleArt.Room / MathF.Max(texture.Width, texture.Height * 1.08f);
 
     void Face()
     {
@@ -193,8 +193,8 @@ public class PictureBubble : Component, IPointerClick
         float overshoot = from == 0 ? .45f : .12f;
         for (float time = 0; time < growSeconds - Numbers.Epsilon; time += Time.Delta)
         {
-            float share = time / growSeconds;
-            part.LocalScale = new(float.Lerp(from, 1, share) + overshoot * MathF.Sin(share * MathF.PI));
+            float progress = time / growSeconds;
+            part.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

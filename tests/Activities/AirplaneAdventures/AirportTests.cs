@@ -18,8 +18,8 @@ public sealed class AirportTests
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60).Run(1);
         var visitor = SomebodyFree(play, airport);
-        int finger = play.Press(Middle(visitor));
-        play.Move(finger, Screen.Size * new Vector2(x, y)).Release(finger).Run(.3f);
+        int pointerId = play.Press(Middle(visitor));
+        play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Run(.3f);
         Assert.NotNull(visitor.Seat);
     }
 
@@ -31,8 +31,8 @@ public sealed class AirportTests
         var visitor = SomebodyFree(play, airport);
         visitor.GoToStation(toilet);
         play.RunUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Run(3);
-        int finger = play.Press(Middle(visitor));
-        play.Move(finger, Middle(visitor) + new Vector2(0, 30)).Release(finger).Run(.3f);
+        int pointerId = play.Press(Middle(visitor));
+        play.Move(pointerId, Middle(visitor) + new Vector2(0, 30)).Release(pointerId).Run(.3f);
         Assert.Same(toilet.StationPeg, visitor.Seat);
         play.RunUntil(() => visitor.Seat is null, 20);
     }
@@ -45,8 +45,8 @@ public sealed class AirportTests
         var visitor = SomebodyFree(play, airport);
         visitor.GoToStation(airport.planeBoardingStation);
         play.RunUntil(() => visitor.Seat is not null, 60).Run(.1f);
-        int finger = play.Press(Middle(visitor));
-        play.Move(finger, Middle(visitor) + new Vector2(25, 0), .05f).Release(finger).Run(1);
+        int pointerId = play.Press(Middle(visitor));
+        play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Run(1);
         Assert.NotNull(visitor.Seat);
         // That was a tap, too: first it waves.
         play.RunUntil(visitor.IsSitting, 5);
@@ -117,8 +117,8 @@ public sealed class AirportTests
     static AirportVisitor SomebodyFree(PlaySession play, AtTheAirportController airport)
     {
         AirportVisitor? free = null;
-        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static one => one.IsLoitering
-            && one.IsVisible)) is not null, 60);
+        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsLoitering
+            && visitor.IsVisible)) is not null, 60);
         return free!;
     }
 

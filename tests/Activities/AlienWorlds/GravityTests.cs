@@ -22,9 +22,9 @@ public sealed class GravityTests
         game.Choose(Array.IndexOf(game.choices, world));
         play.RunUntil(() => IsDown(waver) && IsDown(drifter) && toy.Transform.Position.Y < 1 && IsInPicture(toy));
 
-        static bool IsDown(AstronautTottle one) => one is { IsIdle: true, IsInAir: false } && IsInPicture(one);
+        static bool IsDown(AstronautTottle tottle) => tottle is { IsIdle: true, IsInAir: false } && IsInPicture(tottle);
 
-        static bool IsInPicture(Component one) => Camera.Main!.ClampToView(one.Transform.Position, .3f) == one.Transform.Position;
+        static bool IsInPicture(Component component) => Camera.Main!.ClampToView(component.Transform.Position, .3f) == component.Transform.Position;
     }
 
     [Theory]
@@ -37,8 +37,8 @@ public sealed class GravityTests
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
         var thrown = game.astronauts[0].Require<AstronautTottle>();
-        int finger = play.Press(play.TouchPointOf(thrown.Name));
-        play.Move(finger, Screen.Size * new Vector2(.6f, .5f), .2f).Release(finger);
+        int pointerId = play.Press(play.TouchPointOf(thrown.Name));
+        play.Move(pointerId, Screen.Size * new Vector2(.6f, .5f), .2f).Release(pointerId);
         play.RunUntil(() => thrown.Transform.Up.Y < 0);
         game.Choose(Array.IndexOf(game.choices, world));
         play.RunUntil(() => thrown is { IsIdle: true, IsInAir: false });
@@ -55,8 +55,8 @@ public sealed class GravityTests
         toy.Transform.Position = Camera.Main!.LeftEdge(toy.Transform.Position, -.5f);
         astronaut.Transform.Position = Camera.Main.RightEdge(astronaut.Transform.Position, -.5f);
         play.Run(4);
-        Assert.All([toy, astronaut], static one =>
-            Assert.InRange(Camera.Main!.ToScreen(one.Transform.Position).X / Screen.Width, .1f, .9f));
+        Assert.All([toy, astronaut], static component =>
+            Assert.InRange(Camera.Main!.ToScreen(component.Transform.Position).X / Screen.Width, .1f, .9f));
     }
 
     [Fact]
@@ -81,8 +81,8 @@ public sealed class GravityTests
         game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
         play.Run(2);
         var row = game.gravityPropController.gravityProps.OrderBy(static toy => toy.Transform.Position.X).ToList();
-        foreach (var (one, next) in row.Zip(row.Skip(1)))
-            Assert.True(next.Transform.Position.X - one.Transform.Position.X > .45f * (one.Wide + next.Wide), $"{one.Name}, {next.Name}");
+        foreach (var (prop, next) in row.Zip(row.Skip(1)))
+            Assert.True(next.Transform.Position.X - prop.Transform.Position.X > .45f * (prop.Wide + next.Wide), $"{prop.Name}, {next.Name}");
         Assert.All(row, toy => Assert.All(game.astronauts, astronaut =>
             Assert.True(MathF.Abs(toy.Transform.Position.X - astronaut.Transform.Position.X) > .45f * (toy.Wide + 1), toy.Name)));
     }

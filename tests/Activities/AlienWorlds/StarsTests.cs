@@ -42,12 +42,12 @@ public sealed class StarsTests
         Tap(stranger.Transform.Position);
         Assert.Equal((1, stranger), (sky.PointsAdded, game.currentStar));
 
-        void Tap(Vector3 at) => play.Tap(Camera.Main!.ToScreen(at).AsVector2()).Run(.3f);
+        void Tap(Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Run(.3f);
     }
 
     static float Distance((int X, int Y) point, (int X, int Y) from, (int X, int Y) to)
     {
-        Vector2 p = new(point.X, point.Y), a = new(from.X, from.Y), way = new Vector2(to.X, to.Y) - a;
-        return Vector2.Distance(p, a + Math.Clamp(Vector2.Dot(p - a, way) / way.LengthSquared(), 0, 1) * way);
+        Vector2 p = new(point.X, point.Y), a = new(from.X, from.Y), offset = new Vector2(to.X, to.Y) - a;
+        return Vector2.Distance(p, a + Math.Clamp(Vector2.Dot(p - a, offset) / offset.LengthSquared(), 0, 1) * offset);
     }
 }

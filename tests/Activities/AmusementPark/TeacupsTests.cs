@@ -51,8 +51,8 @@ public sealed class TeacupsTests
 
         void Press(SpinningTeacup cup)
         {
-            int finger = play.Press(PixelOf(cup.Transform.Position.Add(y: .3f)));
-            play.Run(.6f).Release(finger);
+            int pointerId = play.Press(PixelOf(cup.Transform.Position.Add(y: .3f)));
+            play.Run(.6f).Release(pointerId);
         }
     }
 
@@ -96,13 +96,13 @@ public sealed class TeacupsTests
         var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.Require<Balloon>()))!.GetTottle()!;
         Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f)), held = grip - PixelOf(balloon.Transform.Position);
 
-        int finger = play.Press(grip);
+        int pointerId = play.Press(grip);
         foreach (var rider in (TeacupTottle[])[front.GetTottle()!, owner])
-            play.Move(finger, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + held, .8f);
-        play.Release(finger).Run(.2f);
+            play.Move(pointerId, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + held, .8f);
+        play.Release(pointerId).Run(.2f);
 
         Assert.Same(owner.balloonHoldPoints[0], balloon.AttachPoint);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

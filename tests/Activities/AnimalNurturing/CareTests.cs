@@ -38,19 +38,19 @@ public sealed class CareTests
 
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void Anything_else_annoys_it_more_and_more_and_there_is_always_a_wish_again(Wish given)
+    public void Anything_else_annoys_it_more_and_more_and_there_is_always_a_wish_again(Wish options)
     {
         List<Expression?> faces = [];
         for (int i = 0; i < 3; i++)
         {
-            WishFor(given == Wish.Pear ? Wish.Toy : Wish.Pear);
-            Tap(given);
-            play.Run(given == Wish.Toilet ? 3.6f : 1.2f);
+            WishFor(options == Wish.Pear ? Wish.Toy : Wish.Pear);
+            Tap(options);
+            play.Run(options == Wish.Toilet ? 3.6f : 1.2f);
             faces.Add(House.expressions.Now);
             play.RunUntil(() => !House.IsBusy(Busy.Washing | Busy.Eating | Busy.Playing), 8);
             AwaitNewWish();
         }
-        bool isInBed = given is Wish.Toy or Wish.Zzz;
+        bool isInBed = options is Wish.Toy or Wish.Zzz;
         Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
     }
 

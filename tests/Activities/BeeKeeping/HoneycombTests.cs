@@ -17,9 +17,9 @@ public sealed class HoneycombTests
     [Fact]
     public void A_finger_that_misses_a_card_does_not_turn_the_page()
     {
-        var spot = new Vector2(.7f, .85f) * Screen.Size;
-        int finger = play.Press(spot);
-        play.Move(finger, spot - new Vector2(.4f * Screen.Width, 0), .5f);
+        var position = new Vector2(.7f, .85f) * Screen.Size;
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), .5f);
         Assert.Equal(0, comb.Object.Scene.SlideOffset);
     }
 

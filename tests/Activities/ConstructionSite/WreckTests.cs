@@ -44,8 +44,8 @@ public sealed class WreckTests
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3);
-        int finger = play.Press("Wrecking ball");
-        play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);
+        int pointerId = play.Press("Wrecking ball");
+        play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(pointerId);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
     }
@@ -97,13 +97,13 @@ public sealed class WreckTests
 
         void Carry(KeepOnWrecker builder, Vector2 to)
         {
-            int finger = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
-            play.Move(finger, Screen.Size * to, 1).Run(.2f).Release(finger).Run(2);
+            int pointerId = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
+            play.Move(pointerId, Screen.Size * to, 1).Run(.2f).Release(pointerId).Run(2);
         }
 
-        void AssertApart(float least) => Assert.All(crew, one => Assert.All(crew.Where(other => other != one),
-            other => Assert.True(Vector3.Distance(one.Transform.Position, other.Transform.Position) > least,
-                $"{one.Transform.Position} is in {other.Transform.Position}.")));
+        void AssertApart(float min) => Assert.All(crew, wrecker => Assert.All(crew.Where(other => other != wrecker),
+            other => Assert.True(Vector3.Distance(wrecker.Transform.Position, other.Transform.Position) > min,
+                $"{wrecker.Transform.Position} is in {other.Transform.Position}.")));
     }
 
     [Fact]
@@ -180,7 +180,7 @@ public sealed class WreckTests
 
     static void Swing(PlaySession play, (float X, float Y, float Seconds) pull)
     {
-        int finger = play.Press("Wrecking ball");
-        play.Move(finger, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(finger).Run(8);
+        int pointerId = play.Press("Wrecking ball");
+        play.Move(pointerId, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(pointerId).Run(8);
     }
 }

@@ -43,10 +43,10 @@ public sealed class BookTests
     }
 
     // As if a finger had let it go there.
-    static void Put(FreeBuildKiroBrick brick, Vector3 place)
+    static void Put(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;
-        brick.Transform.Position = place;
+        brick.Transform.Position = position;
         brick.BrickInvitationLocked(brick);
         Model.AcceptablePlacement(brick);
     }
@@ -81,11 +81,11 @@ public sealed class BookTests
             var (spot, brick) = Next();
             string name = brick.Object.Name;
             brick.Object.Name = "The next brick";
-            int finger = play.Press("The next brick");
+            int pointerId = play.Press("The next brick");
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
             // Small hands are half a peg off.
-            var goal = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
-            play.Move(finger, goal).Run(.3f).Release(finger).Run(.3f);
+            var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
+            play.Move(pointerId, target).Run(.3f).Release(pointerId).Run(.3f);
             brick.Object.Name = name;
         }
         Assert.True(Game.BuildComplete);
@@ -183,8 +183,8 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
-        int finger = play.Run(5).Press("Farmer");
-        play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(finger).Run(2);
+        int pointerId = play.Run(5).Press("Farmer");
+        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(pointerId).Run(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
         play.Tap("Next arrow").Run(10);
@@ -214,10 +214,10 @@ public sealed class BookTests
         while (!Model.IsBuildComplete) TapNext();
         var farmer = play.Run(5).Find("Farmer").Transform;
         float size = farmer.Scale.X;
-        int finger = play.Press("Farmer");
-        play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(3);
+        int pointerId = play.Press("Farmer");
+        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Run(3);
 
-        play.Tap("Next arrow").Run(.2f).Release(finger).Run(.1f).Tap("Previous arrow").Run(3).Tap("Next arrow").Run(4);
+        play.Tap("Next arrow").Run(.2f).Release(pointerId).Run(.1f).Tap("Previous arrow").Run(3).Tap("Next arrow").Run(4);
 
         Assert.Equal(size, farmer.Scale.X, 1e-2f);
     }
@@ -399,9 +399,9 @@ public sealed class BookTests
         var perch = cat.Transform.Position;
         play.Tap("cat").Run(.2f);
         Assert.True(cat.animator.IsInState("Tap"));
-        var spot = play.Run(2).TouchPointOf("cat");
-        int finger = play.Press(spot);
-        play.Move(finger, Screen.Size / 2).Move(finger, spot + new Vector2(0, 60)).Release(finger).Run(3);
+        var position = play.Run(2).TouchPointOf("cat");
+        int pointerId = play.Press(position);
+        play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Run(3);
         Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);
     }
 

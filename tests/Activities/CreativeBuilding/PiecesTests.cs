@@ -24,7 +24,7 @@ public sealed class PiecesTests
 
         public KeyCurve HighlightAnimation => BrickCurves.Grow;
 
-        public bool Is3DObjectBehindUI(Transform thing) => false;
+        public bool Is3DObjectBehindUI(Transform target) => false;
 
         public SceneObject? HighlightOption(int choice) => null;
 
@@ -51,9 +51,9 @@ public sealed class PiecesTests
 
     static KiroBrick Brick(float x, float y)
     {
-        var thing = new SceneObject("Brick");
-        thing.Transform.Position = new(x, y, 0);
-        return thing.Add<KiroBrick>();
+        var sceneObject = new SceneObject("Brick");
+        sceneObject.Transform.Position = new(x, y, 0);
+        return sceneObject.Add<KiroBrick>();
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class PiecesTests
             stars.starWavePoints = stars.starCollectablePosition;
             stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
                 static star => star.Object.AddChild("Shine").Add<ParticleSystem>())];
-            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static place => place.Object)];
+            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static target => target.Object)];
             (stars.starAppearClip, stars.starIdleClip) = (Sound.Clip("appear"), Sound.Clip("idle"));
             (stars.allStarsCollectionClip, stars.kidsCheer) = (Sound.Clip("all"), Sound.Clip("cheer"));
         });

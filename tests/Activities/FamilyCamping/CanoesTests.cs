@@ -33,8 +33,8 @@ public sealed class CanoesTests
     public void The_river_waits_for_whoever_is_overboard()
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
-        int finger = play.Press(swimmer.Name);
-        play.Move(finger, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => swimmer.IsSwimming, 2);
+        int pointerId = play.Press(swimmer.Name);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() => swimmer.IsSwimming, 2);
         Assert.False(River.IsParalaxingEnabled);
 
         play.Run(1).Tap(swimmer.Name).RunUntil(static () => River.IsBothCanoesFullyLoaded, 3);
@@ -82,8 +82,8 @@ public sealed class CanoesTests
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
         play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
-        int finger = play.Press(swimmer);
-        play.Move(finger, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => canoe.IsIdle, 12);
+        int pointerId = play.Press(swimmer);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() => canoe.IsIdle, 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
@@ -98,10 +98,10 @@ public sealed class CanoesTests
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
-        int finger = play.Press(canoe.Name);
-        play.Move(finger, play.TouchPointOf("Right arrow") - new Vector2(100, 100))
+        int pointerId = play.Press(canoe.Name);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") - new Vector2(100, 100))
             .RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
-        play.Release(finger);
+        play.Release(pointerId);
 
         River.SetParallaxState(false);
 
@@ -113,10 +113,10 @@ public sealed class CanoesTests
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         var template = River.rapidsRiverObstacle;
-        var place = River.riverLanePositions[^1].Position with { X = 2 };
-        template.Object.Copy(null, place, template.Transform.Rotation, isActive: true);
+        var position = River.riverLanePositions[^1].Position with { X = 2 };
+        template.Object.Copy(null, position, template.Transform.Rotation, isActive: true);
 
-        play.Drag(swimmer.Name, place.Add(y: 1.5f), holdFor: .3f)
+        play.Drag(swimmer.Name, position.Add(y: 1.5f), holdFor: .3f)
             .RunUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, 4);
         float x = swimmer.Transform.Position.X;
         play.Run(.5f);

@@ -60,8 +60,8 @@ public sealed class BarnyardTests
         food.HandleTapEvent += _ => taps++;
         play.Run(.5f);
 
-        var middle = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
-        for (int x = -60; x <= 60; x += 20) play.Tap(middle + new Vector2(x, 0)).Run(.1f);
+        var centre = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
+        for (int x = -60; x <= 60; x += 20) play.Tap(centre + new Vector2(x, 0)).Run(.1f);
 
         Assert.Equal(0, taps);
     }
@@ -139,9 +139,9 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
-        int finger = play.Press(play.SpotOn(rooster));
+        int pointerId = play.Press(play.SpotOn(rooster));
 
-        play.Move(finger, new Vector2(-200, 140)).Release(finger).Run(1);
+        play.Move(pointerId, new Vector2(-200, 140)).Release(pointerId).Run(1);
 
         play.Tap(rooster);
     }
@@ -151,10 +151,10 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
-        var spot = play.SpotOn(rooster);
-        int finger = play.Press(spot);
+        var position = play.SpotOn(rooster);
+        int pointerId = play.Press(position);
 
-        play.Move(finger, spot + new Vector2(60, 120), Time.Step).Release(finger).Run(2);
+        play.Move(pointerId, position + new Vector2(60, 120), Time.Step).Release(pointerId).Run(2);
 
         Assert.Equal(0, rooster.Transform.Position.Y);
     }
@@ -165,11 +165,11 @@ public sealed class BarnyardTests
         var play = FarmPlay.Open("Barnyard").Run(8);
         var (calf, door) = (GM_Controller.Instance!.calf, GM_Controller.Instance.barn.doorMain);
         play.Tap(door).Run(3);
-        var spot = play.SpotOn(calf);
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(30, 0), .1f).Tap(door);
+        var position = play.SpotOn(calf);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(30, 0), .1f).Tap(door);
 
-        play.Move(finger, new Vector2(800, 150)).Release(finger).Run(1);
+        play.Move(pointerId, new Vector2(800, 150)).Release(pointerId).Run(1);
 
         Assert.False(door.IsOpen);
         play.Tap(calf);
@@ -193,8 +193,8 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(6);
         // Beside the main door, before the sleeping cow.
-        int finger = play.Press(new Vector2(590, 270));
-        play.Move(finger, new Vector2(700, 100)).Release(finger).Run(1);
+        int pointerId = play.Press(new Vector2(590, 270));
+        play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Run(1);
 
         var cow = GM_Controller.Instance!.cow;
         Assert.Same(cow.snapPeg, cow.Seat);
@@ -234,8 +234,8 @@ public sealed class BarnyardTests
         var play = FarmPlay.Open("Barnyard").Run(8);
         var cow = GM_Controller.Instance!.cow;
         play.Tap("Main door").Run(3);
-        int finger = play.Press(play.SpotOn(cow));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .6f)).Run(1);
+        int pointerId = play.Press(play.SpotOn(cow));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .6f)).Run(1);
 
         Assert.True(cow.IsInAir);
         Assert.True(cow.Transform.Forward.Z < -.7f);

@@ -59,9 +59,9 @@ public sealed class CarolTests
         foreach (var singer in Scene.figs) Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.Group(stem).IsMuted));
     }
 
-    void Tap(Component who)
+    void Tap(Component component)
     {
-        int finger = play.Press(play.TouchPointOf(who.Object.Name));
-        play.Run(.1f).Release(finger).Run(.1f);
+        int pointerId = play.Press(play.TouchPointOf(component.Object.Name));
+        play.Run(.1f).Release(pointerId).Run(.1f);
     }
 }

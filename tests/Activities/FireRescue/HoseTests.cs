@@ -43,17 +43,17 @@ public sealed class HoseTests
     [Fact]
     public void The_hose_follows_a_finger_from_brick_to_brick_and_is_taken_up_on_the_way_back()
     {
-        int finger = play.Press(At(2, 3));
-        play.Move(finger, At(3, 3), .2f).Move(finger, At(3, 5), .3f);
+        int pointerId = play.Press(At(2, 3));
+        play.Move(pointerId, At(3, 3), .2f).Move(pointerId, At(3, 5), .3f);
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], Hose());
 
-        play.Move(finger, At(3, 3), .3f);
+        play.Move(pointerId, At(3, 3), .3f);
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], Hose());
 
         // Two bricks further on, no hose follows; it goes on where the finger comes back.
-        play.Move(finger, At(5, 5), 0).Run(.1f);
+        play.Move(pointerId, At(5, 5), 0).Run(.1f);
         Assert.Equal((3, 3), Hose()[^1]);
-        play.Move(finger, At(4, 3), 0).Release(finger).Run(.1f);
+        play.Move(pointerId, At(4, 3), 0).Release(pointerId).Run(.1f);
         Assert.Equal((4, 3), Hose()[^1]);
     }
 

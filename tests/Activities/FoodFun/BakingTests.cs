@@ -21,7 +21,7 @@ public sealed class BakingTests
 
     void Fill()
     {
-        foreach (var ingredient in Game.ActiveIngredients.Where(one => !one.IsAdded)) Add(ingredient);
+        foreach (var ingredient in Game.ActiveIngredients.Where(ingredients => !ingredients.IsAdded)) Add(ingredient);
         play.RunUntil(() => Mixer.IsReady);
     }
 
@@ -37,7 +37,7 @@ public sealed class BakingTests
         Add(Game.ActiveIngredients[0]);
         Add(Game.ActiveIngredients[1]);
         play.LeaveAndReturn().LeaveAndReturn().Run(1);
-        Assert.Equal(2, Game.ActiveIngredients.Count(one => one.IsAdded));
+        Assert.Equal(2, Game.ActiveIngredients.Count(ingredients => ingredients.IsAdded));
         Assert.False(Game.IsAllIngredientsAdded);
 
         Fill();
@@ -77,8 +77,8 @@ public sealed class BakingTests
         Choose();
         Ingredients flour = play.Find<Ingredients>("Flour"), egg = play.Find<Ingredients>("Egg");
         var above = Game.mixingBowl.mouth.Position.Add(y: 2);
-        int finger = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
-        play.Move(finger, Visits.PixelOf(above)).Run(1.1f).Move(finger, Visits.PixelOf(above.Add(x: 6))).Release(finger).Run(1);
+        int pointerId = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, Visits.PixelOf(above)).Run(1.1f).Move(pointerId, Visits.PixelOf(above.Add(x: 6))).Release(pointerId).Run(1);
         Assert.True(flour is { IsAdded: false, IsInEmptyPosition: true });
 
         play.Tap(egg).Run(1);
@@ -95,8 +95,8 @@ public sealed class BakingTests
     public void Whatever_is_dropped_at_the_bowl_goes_in(float x, float y)
     {
         Choose();
-        var goal = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
+        var target = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
         foreach (var ingredient in Game.ActiveIngredients)
-            play.Carry(ingredient, goal, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
+            play.Carry(ingredient, target, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
     }
 }

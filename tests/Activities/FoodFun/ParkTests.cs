@@ -83,8 +83,8 @@ public sealed class ParkTests
         var pizza = ServePizza();
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
         var customer = Park.stall.GetWaitingCustomer()!;
-        int finger = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .95f), .3f).Run(1.5f);
+        int pointerId = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), .3f).Run(1.5f);
         Assert.True(pizza.IsDragged);
         Assert.True(customer.HasEmptyHands);
     }
@@ -224,12 +224,12 @@ public sealed class ParkTests
     {
         var bar = Visits.PixelOf(Park.swing.seat.Position);
         play.Tap(bar).RunUntil(() => Park.swing.SeatAngle < -8);
-        int finger = play.Press(bar);
-        play.Move(finger, bar.Add(x: 30), .1f);
+        int pointerId = play.Press(bar);
+        play.Move(pointerId, bar.Add(x: 30), .1f);
         Assert.InRange(Park.swing.SeatAngle, -20, -8);
-        play.Move(finger, bar.Add(x: 230));
+        play.Move(pointerId, bar.Add(x: 230));
         Assert.Equal(-30, Park.swing.SeatAngle);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
         Assert.Equal(0, Park.swing.SeatAngle, .01f);
     }
 

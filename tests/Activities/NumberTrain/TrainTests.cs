@@ -55,8 +55,8 @@ public sealed class TrainTests
         Leo.RideOn(seat);
         play.Run(2).Tap(OnScreen(Leo.HeadTransform.Position)).Run(1);
         Assert.True(Train.carriages[0].IsCargoOpen);
-        int finger = play.Press(OnScreen(Leo.HeadTransform.Position));
-        play.Move(finger, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(finger).Run(2);
+        int pointerId = play.Press(OnScreen(Leo.HeadTransform.Position));
+        play.Move(pointerId, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(pointerId).Run(2);
         Assert.NotEqual(seat, Leo.SnapPeg);
     }
 
@@ -65,13 +65,13 @@ public sealed class TrainTests
     [InlineData(1, 1, 1)]
     [InlineData(3, -1, 3)]
     [InlineData(3, 1, 1)]
-    public void A_train_of_any_length_goes_where_it_is_flung(int carriages, int way, int to)
+    public void A_train_of_any_length_goes_where_it_is_flung(int carriages, int direction, int to)
     {
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < carriages; tier++) Count(play);
-        var spot = SpotOn(Train.carriages[0]);
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(way * 350, 0), .12f).Release(finger);
+        var position = SpotOn(Train.carriages[0]);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(direction * 350, 0), .12f).Release(pointerId);
         play.RunUntil(() => Train.CurrentStation == Train.stations[to]);
     }
 
@@ -171,8 +171,8 @@ public sealed class TrainTests
         for (int tier = 1; tier < tiers; tier++) Count(play);
         var row = Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList();
         foreach (var brick in row.SkipLast(1)) play.Tap(SpotOn(brick)).Run(.8f);
-        int finger = play.Press(SpotOn(row[^1]));
-        if (isOnPeg) play.Move(finger, SpotOn(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
+        int pointerId = play.Press(SpotOn(row[^1]));
+        if (isOnPeg) play.Move(pointerId, SpotOn(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
         Train.GoToStation(Train.stations[1]);
         play.RunUntil(static () => !Train.Interactable).RunUntil(static () => Train.Interactable, atMost: 60).Run(5);
         Assert.Equal(Numbers, Train.CurrentStation);
@@ -223,8 +223,8 @@ public sealed class TrainTests
 
         void PutWrong()
         {
-            int finger = play.Run(1).Press(SpotOn(two));
-            play.Move(finger, SpotOn(first)).Run(.3f).Release(finger);
+            int pointerId = play.Run(1).Press(SpotOn(two));
+            play.Move(pointerId, SpotOn(first)).Run(.3f).Release(pointerId);
             Assert.True(first.IsWrong);
         }
     }
@@ -337,7 +337,7 @@ public sealed class TrainTests
         Ready(play.Run(3)).Run(1);
     }
 
-    static Vector2 SpotOn(Component thing) => OnScreen(thing.Transform.Position + new Vector3(0, .4f, 0));
+    static Vector2 SpotOn(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));
 
     static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 }

@@ -41,8 +41,8 @@ public sealed class CampTests
 
         void Pull()
         {
-            int finger = play.Press("Car");
-            play.Move(finger, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(finger).Run(3);
+            int pointerId = play.Press("Car");
+            play.Move(pointerId, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(pointerId).Run(3);
         }
     }
 

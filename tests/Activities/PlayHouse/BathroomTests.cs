@@ -110,8 +110,8 @@ public sealed class BathroomTests
         for (int step = 0; step < 4; step++) game.NextStage();
         play.Run(2);
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
-        foreach (int finger in fingers) play.Move(finger, .97f * Screen.Size, .5f);
-        foreach (int finger in fingers) play.Release(finger);
+        foreach (int pointerId in fingers) play.Move(pointerId, .97f * Screen.Size, .5f);
+        foreach (int pointerId in fingers) play.Release(pointerId);
         Screen.Resize(960, 720);
         play.Run(.1f);
         int again = play.Press(.97f * Screen.Size);

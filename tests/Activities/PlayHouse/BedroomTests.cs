@@ -66,13 +66,13 @@ public sealed class BedroomTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.9f)]
-    public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float share)
+    public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float progress)
     {
         var parent = Room.Parent!;
         var box = parent.Require<Collider>().Bounds;
-        int finger = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
-        var spot = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, share) });
-        play.Move(finger, spot, .1f).Release(finger).Run(.1f);
+        int pointerId = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
+        var position = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, progress) });
+        play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
         Assert.True(parent.IsHoldingGuitar);
     }
 
@@ -86,8 +86,8 @@ public sealed class BedroomTests
     public void A_child_who_is_laid_anywhere_on_her_bed_is_in_it(float x, float y)
     {
         var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
-        int finger = play.Lift(kid);
-        play.Move(finger, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(finger).Run(.1f);
+        int pointerId = play.Lift(kid);
+        play.Move(pointerId, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(pointerId).Run(.1f);
         Assert.True(kid.Seat == place || kid.IsBouncing);
     }
 
@@ -111,8 +111,8 @@ public sealed class BedroomTests
         var door = House.The<MiniPlayhouseDoor>();
         Vector2 At(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
         Vector2 knob = At(1.32f), end = At(1.32f - far);
-        int finger = play.Press(knob);
-        play.Move(finger, end).Release(finger).Run(.1f);
+        int pointerId = play.Press(knob);
+        play.Move(pointerId, end).Release(pointerId).Run(.1f);
         Assert.True(door.IsOpen);
     }
 

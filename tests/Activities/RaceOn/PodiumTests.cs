@@ -20,8 +20,8 @@ public sealed class PodiumTests
     {
         play.RunUntil(() => party.cars[0].carProp.IsAttached);
         Put(0, 0);
-        int finger = play.Press("Car 1");
-        play.Move(finger, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(finger).Run(1);
+        int pointerId = play.Press("Car 1");
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(pointerId).Run(1);
         Assert.Same(party.podiumPoints[0], party.cars[1].carProp.AttachPoint);
         Assert.Contains(party.cars[0].carProp.AttachPoint, party.podiumPoints);
     }
@@ -36,10 +36,10 @@ public sealed class PodiumTests
     [Fact]
     public void The_cup_is_carried_before_cars_and_not_through_them()
     {
-        int finger = play.Run(5).Press("Trophy");
+        int pointerId = play.Run(5).Press("Trophy");
         foreach (string thing in new[] { "Car 1", "Photo camera" })
         {
-            play.Move(finger, thing).Run(.5f);
+            play.Move(pointerId, thing).Run(.5f);
             Assert.Equal("Trophy", Pointers.Fingers[0].Target?.Name);
         }
     }
@@ -118,18 +118,18 @@ public sealed class PodiumTests
     public void What_is_tapped_and_carried_about_stands_in_its_place_again(string name)
     {
         play.Run(3);
-        var thing = play.Find(name).Transform;
-        var home = thing.Position;
+        var target = play.Find(name).Transform;
+        var home = target.Position;
         // Each second tap on the radio ends the music, the others make it jump.
         for (int i = 0; i < 5; i++) play.Tap(name).Run(.05f);
         play.Run(6);
-        Assert.Equal(home, thing.Position);
+        Assert.Equal(home, target.Position);
 
-        int finger = play.Press(name);
-        play.Move(finger, "Place 1");
-        Assert.NotEqual(home, thing.Position);
-        play.Release(finger).Run(1);
-        Assert.Equal(home, thing.Position);
+        int pointerId = play.Press(name);
+        play.Move(pointerId, "Place 1");
+        Assert.NotEqual(home, target.Position);
+        play.Release(pointerId).Run(1);
+        Assert.Equal(home, target.Position);
     }
 
     [Fact]

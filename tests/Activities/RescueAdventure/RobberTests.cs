@@ -116,8 +116,8 @@ public sealed class RobberTests
         play.Tap("Police car").RunUntil(() =>
         {
             // They do their best to get out of its way.
-            foreach (YardRunner who in new YardRunner[] { robber, officer })
-                if (!who.IsBumped) who.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
+            foreach (YardRunner runner in new YardRunner[] { robber, officer })
+                if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
             return robber.IsBumped && officer.IsBumped;
         });
         play.Run(1.2f);
@@ -150,10 +150,10 @@ public sealed class RobberTests
         var barrier = Scenes.FindFirst<Barrier>()!;
         var foot = barrier.barrierTransform.Position;
         Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Direction(angle), 0) * 1.2f).AsVector2();
-        int finger = play.Press(At(0));
-        play.Move(finger, At(degrees), seconds);
+        int pointerId = play.Press(At(0));
+        play.Move(pointerId, At(degrees), seconds);
         if (seconds > .5f) play.Run(.3f);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
 
         Assert.Equal(isOpen, barrier.IsOpen);
         Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalAngles.Z, 1f);

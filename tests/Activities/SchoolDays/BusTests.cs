@@ -21,8 +21,8 @@ public sealed class BusTests
     public void A_finger_that_has_the_bus_by_its_roof_does_not_push_it_away()
     {
         float lane = Bus.Transform.Position.Z;
-        int finger = play.Press(Roof);
-        play.Move(finger, Roof - new Vector2(0, 20)).Run(1);
+        int pointerId = play.Press(Roof);
+        play.Move(pointerId, Roof - new Vector2(0, 20)).Run(1);
         Assert.InRange(Bus.Transform.Position.Z, -100, lane + .1f);
     }
 
@@ -30,8 +30,8 @@ public sealed class BusTests
     public void A_double_tap_as_it_turns_in_does_not_carry_it_past_the_stop()
     {
         play.RunUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).RunUntil(() => road.IsBusParked).Run(2);
-        var place = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
-        Assert.Equal(place.X, Bus.Transform.Position.X, .2f);
+        var position = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
+        Assert.Equal(position.X, Bus.Transform.Position.X, .2f);
     }
 
     [Fact]
@@ -39,8 +39,8 @@ public sealed class BusTests
     {
         play.RunUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Run(2);
         var (kid, back) = (road.stops.ActiveStop!.kid!, Bus.passengerSeats[^1].Transform);
-        int finger = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
-        play.Move(finger, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(finger);
+        int pointerId = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
         Assert.False(kid.IsAttached);
         play.RunUntil(() => kid.IsAttached, 6);
 

@@ -17,8 +17,8 @@ public sealed class ClassTests
     {
         var (teacher, child) = (SceneController_CLAS.Instance.figs[0], SceneController_CLAS.Instance.figs[3]);
         play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Run(5);
-        var eye = Camera.Main!;
-        Assert.True(MathF.Abs(eye.ToScreen(child.Transform.Position).X - eye.ToScreen(teacher.Transform.Position).X) > 60);
+        var camera = Camera.Main!;
+        Assert.True(MathF.Abs(camera.ToScreen(child.Transform.Position).X - camera.ToScreen(teacher.Transform.Position).X) > 60);
     }
 
     [Fact]

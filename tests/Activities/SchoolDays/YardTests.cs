@@ -44,8 +44,8 @@ public sealed class YardTests
         var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[2]);
         Yard.kids[0].AttachToPoint(seeSaw.leftBench);
         play.Run(2);
-        int finger = play.Press(play.TouchPointOf(kid.Object.Name));
-        play.Move(finger, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(finger).Run(.1f);
+        int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
+        play.Move(pointerId, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(pointerId).Run(.1f);
 
         Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
     }
@@ -138,16 +138,16 @@ public sealed class YardTests
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Run(8);
 
-        Assert.All([.. Yard.kids, Yard.teacher], static one =>
-            Assert.NotEqual(one.Transform.Position, Camera.Main!.ClampToView(one.Transform.Position, margin: -.5f)));
+        Assert.All([.. Yard.kids, Yard.teacher], static tottle =>
+            Assert.NotEqual(tottle.Transform.Position, Camera.Main!.ClampToView(tottle.Transform.Position, margin: -.5f)));
     }
 
     [Fact]
     public void Who_has_been_put_down_just_before_the_bell_stays_in()
     {
         var kid = Yard.kids[0];
-        int finger = play.Press(play.TouchPointOf(kid.Object.Name));
-        play.Move(finger, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(finger);
+        int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
+        play.Move(pointerId, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(pointerId);
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(() => !kid.IsOnScene, 4).Run(3);
 

@@ -84,13 +84,13 @@ public sealed class JunkTests
         Assert.Single(lost, static junk => junk.IsGrabbed);
     }
 
-    void Carry(Component thing, Component onto)
+    void Carry(Component component, Component onto)
     {
-        int finger = play.Press(PixelOf(thing));
-        play.Move(finger, PixelOf(onto)).Run(.3f).Release(finger).Run(.05f);
+        int pointerId = play.Press(PixelOf(component));
+        play.Move(pointerId, PixelOf(onto)).Run(.3f).Release(pointerId).Run(.05f);
     }
 
-    static Vector2 PixelOf(Component thing) => PixelOf(thing.Transform);
+    static Vector2 PixelOf(Component component) => PixelOf(component.Transform);
 
-    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
+    static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 }

@@ -37,11 +37,11 @@ static class OpenLine
     /// <summary>At top speed, and stands at once when it is there.</summary>
     public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
     {
-        int way = MathF.Sign(x - EngineFrom(stretch));
+        int direction = MathF.Sign(x - EngineFrom(stretch));
         play.RunUntil(() =>
         {
-            Journey.Train.sSpeed = way * Journey.Train.sMaxSpeed;
-            return (EngineFrom(stretch) - x) * way >= 0;
+            Journey.Train.sSpeed = direction * Journey.Train.sMaxSpeed;
+            return (EngineFrom(stretch) - x) * direction >= 0;
         });
         Journey.Train.sSpeed = 0;
         return play;

@@ -98,11 +98,11 @@ public sealed class RoundTripTests
         while (TheLine.ActiveTrainStation is null)
         {
             Assert.True(Time.Now < 600);
-            int finger = play.Run(1.2f).Press("Go");
-            play.RunUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(finger).Run(3);
+            int pointerId = play.Run(1.2f).Press("Go");
+            play.RunUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Run(3);
             if (TheLine.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
-                .MinBy(static place => Vector3.Distance(place, Train.Transform.Position));
+                .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
             play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).RunUntil(() => TheLine.IsDrivingInterfaceShown);
         }
         return Assert.IsType<T>(TheLine.ActiveTrainStation);

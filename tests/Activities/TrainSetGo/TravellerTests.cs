@@ -81,7 +81,7 @@ public sealed class TravellerTests
         var play = Begun().Drag("Carriages", On(1, 0)).Run(2.5f);
         for (int brick = 0; brick < 5; brick++)
         {
-            float top = Train.GetAllBelow<ModelRenderer>().Max(static look => look.Bounds.Max.Y);
+            float top = Train.GetAllBelow<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
             play.Drag("Numbers", On(0, 1.2f) with { Y = top }, .3f).Run(.5f);
         }
         var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
@@ -97,8 +97,8 @@ public sealed class TravellerTests
 
     static void Carry(PlaySession play, TSG_Tottle tottle, Vector3 feet)
     {
-        int finger = play.Press(Face(tottle));
-        play.Move(finger, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(finger).Run(1);
+        int pointerId = play.Press(Face(tottle));
+        play.Move(pointerId, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(pointerId).Run(1);
     }
 
     static void Seat(PlaySession play, TSG_Tottle tottle)

@@ -64,8 +64,8 @@ public sealed class DreamTests
         Climb(0);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
         var (umbrella, touched) = (play.TouchPointOf("Umbrella"), play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella"));
-        int finger = play.Tap(umbrella).Press(touched);
-        play.Move(finger, touched + new Vector2(0, dragged), .05f).Release(finger).RunUntil(() => night.playBedroom);
+        int pointerId = play.Tap(umbrella).Press(touched);
+        play.Move(pointerId, touched + new Vector2(0, dragged), .05f).Release(pointerId).RunUntil(() => night.playBedroom);
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class SkateTests
         Assert.True(lane.IsPathAvailable);
         lane.Take(second);
         play.Drag(first.Name, park.SpotOn(-1, first.Lane).Add(y: .5f));
-        Assert.Single(lanes, static one => !one.IsPathAvailable);
+        Assert.Single(lanes, static group => !group.IsPathAvailable);
     }
 
     [Fact]
@@ -63,11 +63,11 @@ public sealed class SkateTests
     public void A_flag_that_is_tapped_while_it_changes_colour_stays_in_its_place()
     {
         var deck = park.leftSortingRegion;
-        var (place, turn) = (deck.flag.LocalPosition, deck.flag.LocalRotation);
+        var (position, rotation) = (deck.flag.LocalPosition, deck.flag.LocalRotation);
         deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
         play.Run(.2f).Tap(Camera.Of(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
-        Assert.Equal(place, deck.flag.LocalPosition);
-        Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, deck.flag.LocalRotation)), 4);
+        Assert.Equal(position, deck.flag.LocalPosition);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(rotation, deck.flag.LocalRotation)), 4);
     }
 
     [Fact]
@@ -75,10 +75,10 @@ public sealed class SkateTests
     {
         var skater = park.skaters[0];
         play.Tap(skater.Name).RunUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
-        var spot = play.TouchPointOf(skater.Name);
-        int finger = play.Press(spot);
-        Pointers.Move(finger, spot + new Vector2(2 * Pointers.DragThreshold, 0));
-        play.Release(finger).Run(.5f);
+        var position = play.TouchPointOf(skater.Name);
+        int pointerId = play.Press(position);
+        Pointers.Move(pointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
+        play.Release(pointerId).Run(.5f);
         Assert.False(skater.IsKidSkating);
         Assert.InRange(skater.Transform.Position.Y, 0, 1);
     }

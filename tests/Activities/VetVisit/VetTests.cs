@@ -105,10 +105,10 @@ public sealed class VetTests
         box.door.Open();
         play.Run(.6f);
 
-        int finger = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .2f), .5f);
+        int pointerId = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .5f);
         Assert.True(hall.doctor.Require<Animator>().IsInState("Freaking"));
-        play.Release(finger);
+        play.Release(pointerId);
 
         play.RunUntil(() => !wrong.IsAlive(), 40);
         Assert.True(box.IsAvailable);
@@ -128,10 +128,10 @@ public sealed class VetTests
         play.Run(.6f);
         var arms = PixelOf(owner.petHoldPoint.Transform.Position);
 
-        int finger = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
+        int pointerId = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
         for (int i = 0; i < passes; i++)
-            play.Move(finger, arms, .3f).Run(.5f).Move(finger, Screen.Size * new Vector2(.5f, .2f), .3f).Run(.2f);
-        play.Move(finger, arms, .3f).Release(finger);
+            play.Move(pointerId, arms, .3f).Run(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .3f).Run(.2f);
+        play.Move(pointerId, arms, .3f).Release(pointerId);
 
         play.RunUntil(() => owner.IsReadyToExitScene, 10).Run(.1f);
         Assert.Equal(1, spins);
@@ -268,9 +268,9 @@ public sealed class VetTests
         var play = Open("Waiting").Run(3);
         foreach (var cloud in COIN_SceneController.Yard.Object.Scene.FindAll<Cloud2022>())
         {
-            var place = PixelOf(cloud.Transform.Position);
-            Assert.InRange(place.Y, 0, Screen.Size.Y);
-            play.Tap(place).Run(.2f);
+            var position = PixelOf(cloud.Transform.Position);
+            Assert.InRange(position.Y, 0, Screen.Size.Y);
+            play.Tap(position).Run(.2f);
             Assert.True(cloud.rainParticleSystem!.IsEmitting);
         }
     }
@@ -286,9 +286,9 @@ public sealed class VetTests
         pet.SetAilment(Ailment.Eyes);
         var bottle = room.treatments.First(item => item.Id == Ailment.Eyes);
 
-        int finger = play.Press(PixelOf(bottle.Transform.Position));
+        int pointerId = play.Press(PixelOf(bottle.Transform.Position));
         var tip = bottle.Transform.Position - bottle.tippingTreatments!.Transform.Position;
-        play.Move(finger, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Run(2);
+        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Run(2);
 
         Assert.Same(bottle, room.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());
@@ -334,7 +334,7 @@ public sealed class VetTests
         return (play, first!);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     static PlaySession Open(string place)
     {

@@ -14,9 +14,9 @@ public sealed class SnowTests
         for (int i = 0; i < 300; i++)
         {
             play.Run(.2f);
-            waved.UnionWith(skaters.Where(static one => one.IsWaving()));
-            Assert.All(skaters, one => Assert.InRange(lake.DistanceTo(one.Transform.Position), 0, lake.outerRadius + 1.5f));
-            Assert.All(skaters, static one => Assert.Equal(0, one.Transform.Position.Y));
+            waved.UnionWith(skaters.Where(static skater => skater.IsWaving()));
+            Assert.All(skaters, skater => Assert.InRange(lake.DistanceTo(skater.Transform.Position), 0, lake.outerRadius + 1.5f));
+            Assert.All(skaters, static skater => Assert.Equal(0, skater.Transform.Position.Y));
         }
         Assert.Equal(skaters.Length, waved.Count);
     }

@@ -86,8 +86,8 @@ public sealed class WorldAnimalsTests
     public void The_owl_is_carried_before_the_doors()
     {
         var play = Open("Pagoda");
-        int finger = play.Press("owl");
-        play.Move(finger, Screen.Size / 2).Run(.5f).TouchPointOf("owl");
+        int pointerId = play.Press("owl");
+        play.Move(pointerId, Screen.Size / 2).Run(.5f).TouchPointOf("owl");
     }
 
     [Fact]
@@ -115,9 +115,9 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Pagoda");
         var panda = MatchingPairGameController.Instance!.babyPanda;
-        int finger = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
+        int pointerId = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
 
-        play.Move(finger, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), .6f);
+        play.Move(pointerId, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), .6f);
 
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);
@@ -236,11 +236,11 @@ public sealed class WorldAnimalsTests
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
         var penguin = game.queueLine.QueueingPenguins[0];
-        int finger = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
-        play.Move(finger, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
+        int pointerId = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
         Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
-        play.Release(finger).Run(.5f);
+        play.Release(pointerId).Run(.5f);
 
         play.RunUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
         Assert.False(penguin.IsInAir);
@@ -265,8 +265,8 @@ public sealed class WorldAnimalsTests
         var play = Open("Safari");
         Screen.Resize(960, 720);
         var cub = SavannaActivityController.Instance!.lionCub;
-        int finger = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
-        play.Move(finger, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(finger);
+        int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
 
         play.RunUntil(() => cub.crocodile.peekValue >= 1).Run(2.5f);
 
@@ -294,10 +294,10 @@ public sealed class WorldAnimalsTests
         var safari = SavannaActivityController.Instance!;
         var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
         var body = mother.Transform.Position.Add(y: .6f);
-        int finger = play.Press(PixelOf(body));
-        play.Move(finger, PixelOf(body.Add(x: .8f)), .6f);
+        int pointerId = play.Press(PixelOf(body));
+        play.Move(pointerId, PixelOf(body.Add(x: .8f)), .6f);
 
-        play.Release(finger);
+        play.Release(pointerId);
 
         play.RunUntil(() => mother.IsKissing && calf.IsKissing, 5);
     }
@@ -343,9 +343,9 @@ public sealed class WorldAnimalsTests
         var lion = SavannaActivityController.Instance!.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
         play.Run(3);
-        int finger = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
-        play.Move(finger, new Vector2(Screen.Width - 5, 150), .2f);
-        play.Release(finger);
+        int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, new Vector2(Screen.Width - 5, 150), .2f);
+        play.Release(pointerId);
 
         CameraEffects.Instance.ResetCamera();
         play.Run(4);
@@ -363,8 +363,8 @@ public sealed class WorldAnimalsTests
         var first = Loose()[0];
         var peg = castle.AllPegs.Find(static peg => !peg.IsOccupied)!;
         first.Transform.Position = peg.Transform.Position - (first.holes[0].Transform.Position - first.Transform.Position);
-        int finger = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
-        play.Run(.1f).Release(finger);
+        int pointerId = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
+        play.Run(.1f).Release(pointerId);
         play.Run(.1f);
         Assert.True(first.IsAttached);
 
@@ -458,8 +458,8 @@ public sealed class WorldAnimalsTests
             play.RunUntil(static () => Loose().Count == 1).Run(1);
             var (brick, peg) = (Loose()[0], Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!);
             brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
-            int finger = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
-            play.Run(.1f).Release(finger);
+            int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
+            play.Run(.1f).Release(pointerId);
             Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
         }
         play.RunUntil(static () => Loose().Count == 1).Run(1);
@@ -481,8 +481,8 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
-        int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(finger, Screen.Size / 2).Release(finger).Run(2);
+        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Run(2);
 
         play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
 
@@ -495,11 +495,11 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var (toucan, brick) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick);
         play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
-        int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(finger, Screen.Size / 2).Release(finger).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
+        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
 
-        finger = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(finger, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
+        pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
+        play.Move(pointerId, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
     }
 
     [Fact]
@@ -511,12 +511,12 @@ public sealed class WorldAnimalsTests
         var brick = Loose()!;
         var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
         brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
-        var spot = PixelOf(brick.Transform.Position.Add(y: .5f));
-        int finger = play.Press(spot);
+        var position = PixelOf(brick.Transform.Position.Add(y: .5f));
+        int pointerId = play.Press(position);
         play.Run(.1f);
 
-        Pointers.Release(finger);
-        play.Press(spot);
+        Pointers.Release(pointerId);
+        play.Press(position);
 
         play.Run(.1f);
         Assert.False(brick.IsAttached);
@@ -547,9 +547,9 @@ public sealed class WorldAnimalsTests
         var van = play.Find<SurferVan>("Surfer van");
         van.DoVanLoop();
         play.Run(5);
-        int finger = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
+        int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
 
-        play.Move(finger, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f).Move(finger, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(finger);
+        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f).Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(pointerId);
 
         play.RunUntil(() => !van.Object.IsActive);
     }
@@ -630,7 +630,7 @@ public sealed class WorldAnimalsTests
         play.RunUntil(() => Arm() == 1, 5);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     static PlaySession Open(string place)
     {

@@ -53,16 +53,16 @@ public sealed class RemoteConfigTests : IDisposable
     {
         World.Start();
         Connectivity.Override = ConnectionType.Local;
-        string address = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/>";
-        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{address}</Configuration>");
+        string url = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/>";
+        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{url}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         lock (asked) asked.Clear();
         return RemoteConfigFactory.Create(environment);
     }
 
-    static void Until(Func<bool> isSo)
+    static void Until(Func<bool> condition)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience); !isSo(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience); !condition(); Thread.Sleep(1))
         {
             World.Step();
             Assert.True(DateTime.UtcNow < end, "It takes too long.");

@@ -41,9 +41,9 @@ public sealed class GestureTests : IDisposable
     {
         Pointers.Press(1, way[0]);
         Run(1 / 60f);
-        foreach (var spot in way[1..])
+        foreach (var position in way[1..])
         {
-            Pointers.Move(1, spot);
+            Pointers.Move(1, position);
             Run(1 / 60f);
         }
         Run(seconds);
@@ -112,8 +112,8 @@ public sealed class GestureTests : IDisposable
     [Fact]
     public void Rays_find_what_is_pressed()
     {
-        var eye = new SceneObject("Eye").Add<Camera>();
-        eye.Transform.Position = new(0, 0, -10);
+        var camera = new SceneObject("Eye").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
         var ball = new SceneObject("Ball");
         ball.Add<SphereCollider>();
         var rays = new InputRaycastService(gestures);

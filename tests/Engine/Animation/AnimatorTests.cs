@@ -59,14 +59,14 @@ public sealed class AnimatorTests
 
     static SceneObject Puppet()
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, default);
-        puppet.AddBone(Joint.ArmRight, Joint.Body, default);
-        puppet.AddBone(Joint.ArmLeft, Joint.Body, default);
-        puppet.AddBone(Joint.EyeRight, Joint.Body, default);
-        var thing = new SceneObject("Toy");
-        thing.Add<RiggedModelRenderer>().Assemble(puppet);
-        return thing;
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.ArmRight, Joint.Body, default);
+        model.AddBone(Joint.ArmLeft, Joint.Body, default);
+        model.AddBone(Joint.EyeRight, Joint.Body, default);
+        var sceneObject = new SceneObject("Toy");
+        sceneObject.Add<RiggedModelRenderer>().Assemble(model);
+        return sceneObject;
     }
 
     Transform this[Joint joint] => animator.Get<RiggedModelRenderer>()![joint]!;
@@ -283,21 +283,21 @@ public sealed class AnimatorTests
     public void A_thing_without_joints_moves_as_a_whole_while_play_code_moves_it_too()
     {
         var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Size(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
-        var thing = new SceneObject("Thing");
+        var sceneObject = new SceneObject("Thing");
         var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
         {
             Triggers = ["Grow"],
         };
-        thing.Add<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
+        sceneObject.Add<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
         for (int i = 0; i < 90; i++)
         {
-            thing.Transform.Position += new Vector3(.1f, 0, 0);
+            sceneObject.Transform.Position += new Vector3(.1f, 0, 0);
             World.Step();
-            if (i == 30) Assert.InRange(thing.Transform.Position.Y, .4f, .6f);
+            if (i == 30) Assert.InRange(sceneObject.Transform.Position.Y, .4f, .6f);
         }
-        Assert.Equal(9, thing.Transform.Position.X, .001f);
-        Assert.Equal(0, thing.Transform.Position.Y, .001f);
-        Assert.Equal(Vector3.One, thing.Transform.LocalScale);
+        Assert.Equal(9, sceneObject.Transform.Position.X, .001f);
+        Assert.Equal(0, sceneObject.Transform.Position.Y, .001f);
+        Assert.Equal(Vector3.One, sceneObject.Transform.LocalScale);
     }
 
     void Keep(Log.Line line) => log.Add(line.Text);

@@ -97,7 +97,7 @@ public sealed class FlatGameTests : IDisposable
     public void A_portrait_is_filled_by_its_toy_once_and_leaves_the_world_alone()
     {
         int dressed = 0;
-        var picture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Dress = Stack }.Take();
+        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Dress = Stack }.Take();
         World.Run(1);
         Assert.Equal(0, dressed);
 
@@ -105,10 +105,10 @@ public sealed class FlatGameTests : IDisposable
         // A new painter has nothing left of the old one's textures.
         easel.Render(Quality.Low);
         Assert.Equal(1, dressed);
-        Assert.True(Vector4.Distance(Red, picture.Read(20, 12)) < .05f);
-        Assert.True(Vector4.Distance(Blue, picture.Read(20, 68)) < .05f);
-        Assert.Equal(0, picture.Read(20, 4).Alpha);
-        Assert.Equal(0, picture.Read(1, 40).Alpha);
+        Assert.True(Vector4.Distance(Red, texture.Read(20, 12)) < .05f);
+        Assert.True(Vector4.Distance(Blue, texture.Read(20, 68)) < .05f);
+        Assert.Equal(0, texture.Read(20, 4).Alpha);
+        Assert.Equal(0, texture.Read(1, 40).Alpha);
 
         void Stack(SceneObject toy)
         {
@@ -118,9 +118,9 @@ public sealed class FlatGameTests : IDisposable
         }
     }
 
-    UiRect Patch(UiRect on, Tint colour, Vector2 at)
+    UiRect Patch(UiRect parent, Tint colour, Vector2 position)
     {
-        var patch = on.Add("Patch", new(60), at);
+        var patch = parent.Add("Patch", new(60), position);
         patch.Add<UiImage>().Colour = colour;
         patch.Add<UiButton>().Clicked += () => touched = $"{colour}";
         return patch;
@@ -140,8 +140,8 @@ public sealed class FlatGameTests : IDisposable
     Tint ColourAt(int x, int y)
     {
         World.Step();
-        using var picture = ImageFile.Read(window!.GL, easel.Render(Quality.Middle), eye);
-        var colour = picture.GetPixel(160 + x, 90 - y);
+        using var bitmap = ImageFile.Read(window!.GL, easel.Render(Quality.Middle), eye);
+        var colour = bitmap.GetPixel(160 + x, 90 - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }
 }

@@ -7,7 +7,7 @@ public sealed class FrustumCullingTests
 
     sealed class Stall : Scene
     {
-        protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Of(b => b.Ball(default, .5f));
+        protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Of(mesh => mesh.Ball(default, .5f));
     }
 
     public FrustumCullingTests()
@@ -25,10 +25,10 @@ public sealed class FrustumCullingTests
         return renderer;
     }
 
-    ModelRenderer Ball(Vector3 at) => Watch(new SceneObject("Ball").Add<ModelRenderer>(ball =>
+    ModelRenderer Ball(Vector3 position) => Watch(new SceneObject("Ball").Add<ModelRenderer>(ball =>
     {
-        ball.Transform.Position = at;
-        ball.Model = Model.Of(b => b.Ball(default, .5f));
+        ball.Transform.Position = position;
+        ball.Model = Model.Of(mesh => mesh.Ball(default, .5f));
     }));
 
     [Theory]
@@ -43,10 +43,10 @@ public sealed class FrustumCullingTests
     [Fact]
     public void A_toy_far_off_keeps_its_time_and_is_posed_again_before_it_is_seen()
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, default);
-        puppet.Add(Joint.Body, Model.Of(b => b.Ball(default, .5f)));
-        var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.Assemble(puppet));
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Of(mesh => mesh.Ball(default, .5f)));
+        var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.Assemble(model));
         toy.Transform.Position = new(300, 0, 0);
         int poses = 0, marks = 0;
         var animator = toy.Add<Animator>();
@@ -126,7 +126,7 @@ public sealed class FrustumCullingTests
     public void Bounds_follow_turns_and_sizes(float x, float scale, float roll, bool isSeen)
     {
         var board = new SceneObject("Board").Add<ModelRenderer>();
-        board.Model = Model.Of(b => b.Box(new(6, .2f, .2f), .05f));
+        board.Model = Model.Of(mesh => mesh.Box(new(6, .2f, .2f), .05f));
         board.Transform.SetLocal(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
         World.Step();
         Assert.Equal(isSeen, board.IsVisible);
@@ -146,36 +146,36 @@ public sealed class FrustumCullingTests
     [Fact]
     public void A_jointed_toy_is_seen_where_its_parts_are()
     {
-        var toy = new RiggedModel();
-        toy.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
-        toy.Add(Joint.Head, Model.Of(b => b.Ball(default, .5f)));
-        var puppet = new SceneObject("Puppet").Add<RiggedModelRenderer>();
-        puppet.Assemble(toy);
+        var model = new RiggedModel();
+        model.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
+        model.Add(Joint.Head, Model.Of(mesh => mesh.Ball(default, .5f)));
+        var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
+        rig.Assemble(model);
         World.Step();
-        Assert.True(puppet.IsVisible);
-        puppet[Joint.Head]!.LocalPosition = new(30, 0, 0);
+        Assert.True(rig.IsVisible);
+        rig[Joint.Head]!.LocalPosition = new(30, 0, 0);
         World.Step();
-        Assert.False(puppet.IsVisible);
-        Assert.Equal(30, puppet.Bounds.Centre.X, .01f);
+        Assert.False(rig.IsVisible);
+        Assert.Equal(30, rig.Bounds.Centre.X, .01f);
     }
 
     [Fact]
     public void Screen_places_lead_there_and_back_also_in_a_part_of_the_screen()
     {
         eye.Viewport = new(.5f, 0, .5f, .5f);
-        var place = new Vector3(1.5f, -.7f, 3);
-        var pixel = eye.ToScreen(place);
+        var position = new Vector3(1.5f, -.7f, 3);
+        var pixel = eye.ToScreen(position);
         Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
-        Assert.True(Vector3.Distance(place, eye.FromScreen(pixel)) < 1e-3f);
-        Assert.True(Vector3.Distance(place,
-            eye.RayThrough(new(pixel.X, pixel.Y)).At(Vector3.Distance(place, eye.Transform.Position))) < 1e-3f);
+        Assert.True(Vector3.Distance(position, eye.FromScreen(pixel)) < 1e-3f);
+        Assert.True(Vector3.Distance(position,
+            eye.RayThrough(new(pixel.X, pixel.Y)).At(Vector3.Distance(position, eye.Transform.Position))) < 1e-3f);
     }
 
     [Fact]
     public void Moods_melt_on_the_way_and_reign_where_they_are_at_home()
     {
         foreach (var (x, mood) in new[] { (0f, LightingPresets.Day), (30f, LightingPresets.Evening) })
-            new SceneObject("Stage").Add<LightingZone>(stage => (stage.Transform.Position, stage.Lighting) = (new(x, 0, 0), mood));
+            new SceneObject("Stage").Add<LightingZone>(zone => (zone.Transform.Position, zone.Lighting) = (new(x, 0, 0), mood));
         var light = new Lighting();
         Vector3 At(float x)
         {

@@ -22,10 +22,10 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    static SpriteRenderer Card(Tint colour, Vector3 at, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
-        (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, at, new(2), order));
+    static SpriteRenderer Card(Tint colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
+        (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, position, new(2), order));
 
-    static bool IsNear(Tint one, Tint other) => Vector4.Distance(one, other) < .05f;
+    static bool IsNear(Tint tint, Tint other) => Vector4.Distance(tint, other) < .05f;
 
     [Fact]
     public void Cameras_draw_into_textures_that_are_read_back_the_right_way_up()
@@ -41,10 +41,10 @@ public sealed class PaintingTests : IDisposable
         World.Step();
         easel.Render();
         eye.Draw();
-        var picture = eye.Target.Read();
-        Assert.True(IsNear(red, picture.Read(30, 20)));
-        Assert.True(IsNear(blue, picture.Read(30, 40)));
-        Assert.True(IsNear(Palette.Honey, picture.Read(2, 2)));
+        var texture = eye.Target.Read();
+        Assert.True(IsNear(red, texture.Read(30, 20)));
+        Assert.True(IsNear(blue, texture.Read(30, 40)));
+        Assert.True(IsNear(Palette.Honey, texture.Read(2, 2)));
     }
 
     [Fact]
@@ -57,9 +57,9 @@ public sealed class PaintingTests : IDisposable
         using var easel = new FrameRenderer(window!.GL);
         World.Step();
         easel.Render();
-        var picture = eye.Target.Read();
-        Assert.True(IsNear(Palette.Honey, picture.Read(27, 30)));
-        Assert.True(IsNear(new(0, 0, 1), picture.Read(33, 30)));
+        var texture = eye.Target.Read();
+        Assert.True(IsNear(Palette.Honey, texture.Read(27, 30)));
+        Assert.True(IsNear(new(0, 0, 1), texture.Read(33, 30)));
     }
 
     [Fact]
@@ -77,9 +77,9 @@ public sealed class PaintingTests : IDisposable
             eye.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
             easel.Render();
-            var picture = eye.Target.Read();
-            Assert.True(IsNear(red, picture.Read(160, 20)));
-            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, picture.Read(70 + 3 * at, 60 + at))));
+            var texture = eye.Target.Read();
+            Assert.True(IsNear(red, texture.Read(160, 20)));
+            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, texture.Read(70 + 3 * at, 60 + at))));
         }
     }
 
@@ -90,7 +90,7 @@ public sealed class PaintingTests : IDisposable
             (IsIsolated, SlideOffset) = (true, 1);
             MainCamera = Add<Camera>(new(0, 0, -10));
             MainCamera.Background = new Tint(1, 0, 0);
-            Add<ModelRenderer>().Model = Model.Of(b => b.Ball(default, 1));
+            Add<ModelRenderer>().Model = Model.Of(mesh => mesh.Ball(default, 1));
             var thought = Add<SpriteRenderer>();
             thought.Material = new(new Shader("Faulty look", "nonsense"));
             thought.Object.IsActive = false;
@@ -122,7 +122,7 @@ public sealed class PaintingTests : IDisposable
     {
         var faults = new List<string>();
         Log.Written += line => faults.Add(line.Text);
-        var ball = Model.Of(b => b.Ball(default, 1));
+        var ball = Model.Of(mesh => mesh.Ball(default, 1));
         void Show(Action<ModelRenderer> set) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
         {
             toy.Model = ball;

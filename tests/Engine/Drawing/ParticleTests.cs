@@ -123,7 +123,7 @@ public sealed class ParticleTests
         SceneObject? hit = null;
         var system = Make(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
             uint.MaxValue));
-        system.Hit += (thing, _) => hit = thing;
+        system.Hit += (sceneObject, _) => hit = sceneObject;
         system.Emit(1);
         World.Run(1);
         Assert.Same(wall, hit);

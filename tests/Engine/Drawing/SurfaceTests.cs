@@ -9,13 +9,13 @@ public sealed class SurfaceTests
     [Fact]
     public void A_value_that_was_never_set_reads_as_zero()
     {
-        var values = Brick().Properties;
-        Assert.Equal(0, values.Number("_Smoothness"));
-        Assert.Equal(Tint.Clear, values.Tint("_Color"));
-        Assert.Null(values.Texture("_MainTex"));
-        Assert.False(values.Has("_Color"));
-        values.Set("_Color", new Tint(1, .5f, 0));
-        Assert.Equal(new(1, .5f, 0, 1), values.Vector("_Color"));
+        var properties = Brick().Properties;
+        Assert.Equal(0, properties.Number("_Smoothness"));
+        Assert.Equal(Tint.Clear, properties.Tint("_Color"));
+        Assert.Null(properties.Texture("_MainTex"));
+        Assert.False(properties.Has("_Color"));
+        properties.Set("_Color", new Tint(1, .5f, 0));
+        Assert.Equal(new(1, .5f, 0, 1), properties.Vector("_Color"));
     }
 
     [Fact]
@@ -24,19 +24,19 @@ public sealed class SurfaceTests
         PaintMaterial plastic = new();
         plastic.Properties.Set(Surface.Colour, (Tint)Palette.Poppy);
         plastic.Properties.Set(Surface.DirtAmount, .4f);
-        ModelRenderer one = Brick(), other = Brick();
-        one.SharedMaterial = other.SharedMaterial = plastic;
-        one.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
-        Assert.Equal((Tint)Palette.Sky, one.Surface.Tint);
+        ModelRenderer renderer = Brick(), other = Brick();
+        renderer.SharedMaterial = other.SharedMaterial = plastic;
+        renderer.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
+        Assert.Equal((Tint)Palette.Sky, renderer.Surface.Tint);
         Assert.Equal((Tint)Palette.Poppy, other.Surface.Tint);
-        Assert.Equal(.4f, one.Surface.Coating.Dirt.W);
+        Assert.Equal(.4f, renderer.Surface.Coating.Dirt.W);
 
         other.Material.Properties.Set(Surface.DirtAmount, 1);
         Assert.Equal(1, other.Surface.Coating.Dirt.W);
-        Assert.Equal(.4f, one.Surface.Coating.Dirt.W);
+        Assert.Equal(.4f, renderer.Surface.Coating.Dirt.W);
         plastic.Properties.Set(Surface.DirtAmount, 0);
-        Assert.False(one.Surface.IsCoated);
-        Assert.Same(plastic, one.SharedMaterial);
+        Assert.False(renderer.Surface.IsCoated);
+        Assert.Same(plastic, renderer.SharedMaterial);
     }
 
     [Fact]

@@ -29,10 +29,10 @@ public sealed class ChanceTests
     [Fact]
     public void Numbers_with_a_point_reach_both_ends()
     {
-        float low = 1, high = 0;
-        for (int i = 0; i < 100_000_000 && (low > 0 || high < 1); i++)
-            (low, high) = (MathF.Min(low, Chance.Value), MathF.Max(high, Chance.Value));
-        Assert.Equal((0, 1), (low, high));
+        float low = 1, height = 0;
+        for (int i = 0; i < 100_000_000 && (low > 0 || height < 1); i++)
+            (low, height) = (MathF.Min(low, Chance.Value), MathF.Max(height, Chance.Value));
+        Assert.Equal((0, 1), (low, height));
         Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Between(-3, .1f), -3, .1f));
     }
 

@@ -107,7 +107,7 @@ public sealed class MathsTests
     public void A_ramp_mixes_its_neighbours()
     {
         var ramp = new Gradient((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Linear((0, 1), (1, 0)) };
-        Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(share => (int)ramp.At(share).Red));
+        Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(progress => (int)ramp.At(progress).Red));
         Assert.Equal(.25f, ramp.OpacityAt(.75f));
     }
 

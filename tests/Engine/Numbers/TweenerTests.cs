@@ -15,14 +15,14 @@ public sealed class TweenerTests
     public void It_sets_out_in_the_next_frame_and_arrives_exactly_and_on_time()
     {
         var to = new Vector3(.1f, .7f, -3.3f);
-        var glide = Tell(thing.MoveTo(to, .5f));
+        var tween = Tell(thing.MoveTo(to, .5f));
         World.Run(.5f - Time.Step);
         Assert.NotEqual(to, thing.Position);
-        Assert.True(glide.IsAlive);
+        Assert.True(tween.IsAlive);
         World.Step();
         Assert.Equal(to, thing.Position);
         Assert.Equal(["started", "done", "killed"], told);
-        Assert.Equal((false, 0), (glide.IsAlive, Tweens.Count));
+        Assert.Equal((false, 0), (tween.IsAlive, Tweens.Count));
     }
 
     [Fact]
@@ -55,11 +55,11 @@ public sealed class TweenerTests
     public void A_callback_replaces_the_one_before_and_conditions_add_up()
     {
         bool holds = true;
-        var glide = Tell(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => told.Add("new")).While(() => true).While(() => holds);
+        var tween = Tell(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => told.Add("new")).While(() => true).While(() => holds);
         World.Run(.1f);
         holds = false;
         World.Step();
-        Assert.False(glide.IsAlive);
+        Assert.False(tween.IsAlive);
         Tell(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => told.Add("new"));
         Tweening.Finish(thing);
         Assert.Equal(Vector3.UnitY, thing.Position);
@@ -97,12 +97,12 @@ public sealed class TweenerTests
     [InlineData(3, LoopMode.Incremental, 30)]
     public void It_repeats(int times, LoopMode loop, float end)
     {
-        var glide = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
+        var tween = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
         World.Run(.5f * times - .25f);
         Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, thing.Position.X, .01f);
         World.Run(.25f);
         Assert.Equal(end, thing.Position.X);
-        Assert.False(glide.IsAlive);
+        Assert.False(tween.IsAlive);
     }
 
     [Fact]
@@ -149,26 +149,26 @@ public sealed class TweenerTests
     [Fact]
     public void What_is_punched_or_shaken_swings_within_its_strength_and_returns_to_its_place()
     {
-        var place = new Vector3(1, 2, 3);
-        var turn = Angle.Euler(10, 20, 30);
-        (thing.Position, thing.Rotation) = (place, turn);
+        var position = new Vector3(1, 2, 3);
+        var rotation = Angle.Euler(10, 20, 30);
+        (thing.Position, thing.Rotation) = (position, rotation);
         thing.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
         thing.PunchScale(new(1), .5f, vibrato: 2);
         thing.PunchAbout(thing.Forward, 25, 1);
-        float low = 2, high = 2, small = 1, large = 1, tilt = 0;
+        float low = 2, height = 2, small = 1, large = 1, tilt = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            (low, high) = (MathF.Min(low, thing.Position.Y), MathF.Max(high, thing.Position.Y));
+            (low, height) = (MathF.Min(low, thing.Position.Y), MathF.Max(height, thing.Position.Y));
             (small, large) = (MathF.Min(small, thing.LocalScale.X), MathF.Max(large, thing.LocalScale.X));
-            tilt = MathF.Max(tilt, Angle.Between(turn, thing.Rotation));
+            tilt = MathF.Max(tilt, Angle.Between(rotation, thing.Rotation));
         }
-        Assert.Equal(4, high, .1f);
+        Assert.Equal(4, height, .1f);
         Assert.InRange(low, 1, 1.5f);
         Assert.Equal((1, 2), (small, MathF.Round(large, 1)));
         Assert.Equal(25, tilt, 1.5f);
-        Assert.Equal((place, Vector3.One), (thing.Position, thing.LocalScale));
-        Assert.Equal(0, Angle.Between(turn, thing.Rotation), .1f);
+        Assert.Equal((position, Vector3.One), (thing.Position, thing.LocalScale));
+        Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
 
         thing.Shake(new(.1f, 0, 0), 1);
         thing.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
@@ -178,11 +178,11 @@ public sealed class TweenerTests
             World.Step();
             far = MathF.Max(far, MathF.Abs(thing.Position.X - 1));
             Assert.Equal((2, 3), (thing.Position.Y, thing.Position.Z));
-            Assert.InRange(Angle.Between(turn, thing.Rotation), 0, 10.1f);
+            Assert.InRange(Angle.Between(rotation, thing.Rotation), 0, 10.1f);
         }
         Assert.InRange(far, .03f, .1001f);
-        Assert.Equal(place, thing.Position);
-        Assert.Equal(0, Angle.Between(turn, thing.Rotation), .1f);
+        Assert.Equal(position, thing.Position);
+        Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
     }
 
     [Fact]
@@ -274,10 +274,10 @@ public sealed class TweenerTests
     {
         for (int i = 0; i < 100; i++)
         {
-            var one = new SceneObject().Transform;
-            one.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
-            one.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
-            Tweening.Sequence(one).Append(one.ScaleTo(2, .1f)).Append(one.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
+            var target = new SceneObject().Transform;
+            target.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
+            target.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
+            Tweening.Sequence(target).Append(target.ScaleTo(2, .1f)).Append(target.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
         }
         World.Run(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -285,15 +285,15 @@ public sealed class TweenerTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    Tweener Tell(Tweener glide) =>
-        glide.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
+    Tweener Tell(Tweener tween) =>
+        tween.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
 
     [Fact]
     public void A_paused_glide_goes_on_from_where_it_stood()
     {
         var owner = new SceneObject("Owner");
         float value = 0;
-        var glide = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
+        var tween = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
         World.Run(.5f);
         Tweening.Pause(owner);
         World.Run(2);
@@ -301,6 +301,6 @@ public sealed class TweenerTests
         Tweening.Resume(owner);
         World.Run(.25f);
         Assert.Equal(.75f, value, .02f);
-        Assert.True(glide.IsAlive);
+        Assert.True(tween.IsAlive);
     }
 }

@@ -4,13 +4,13 @@ public class JointTests
 {
     public JointTests() => World.Start();
 
-    static PhysicsBody Make(Vector3 at, Vector3 size)
+    static PhysicsBody Make(Vector3 position, Vector3 size)
     {
-        var thing = new SceneObject("Thing", isActive: false);
-        thing.Transform.Position = at;
-        thing.Add<BoxCollider>().Size = size;
-        var body = thing.Add<PhysicsBody>();
-        thing.IsActive = true;
+        var sceneObject = new SceneObject("Thing", isActive: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Add<BoxCollider>().Size = size;
+        var body = sceneObject.Add<PhysicsBody>();
+        sceneObject.IsActive = true;
         return body;
     }
 
@@ -110,12 +110,12 @@ public class JointTests
     {
         var floor = new SceneObject("Floor").Add<BoxCollider>();
         floor.Size = new(50, 2, 50);
-        PhysicsBody one = Make(new(0, 4, 0), new(1)), two = Make(new(1.2f, 4, 0), new(1));
-        two.Add<FixedJoint>().ConnectedBody = one;
-        one.AngularVelocity = new(0, 0, 200);
+        PhysicsBody body = Make(new(0, 4, 0), new(1)), two = Make(new(1.2f, 4, 0), new(1));
+        two.Add<FixedJoint>().ConnectedBody = body;
+        body.AngularVelocity = new(0, 0, 200);
         World.Run(3);
-        Assert.Equal(1.2f, Vector3.Distance(one.Transform.Position, two.Transform.Position), .05f);
-        Assert.Equal(1, MathF.Abs(Quaternion.Dot(one.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
+        Assert.Equal(1.2f, Vector3.Distance(body.Transform.Position, two.Transform.Position), .05f);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(body.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
     }
 
     // A mass of 2 at the end of an arm of 3 pulls with 40 and bends with 120.

@@ -32,14 +32,14 @@ public class MeetingTests
 
     public MeetingTests() => World.Start();
 
-    static Ear Make(string name, Vector3 at, bool isTrigger = false, bool? isFree = null)
+    static Ear Make(string name, Vector3 position, bool isTrigger = false, bool? isFree = null)
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.Position = at;
-        thing.Add<BoxCollider>().IsTrigger = isTrigger;
-        if (isFree is { } free) thing.Add<PhysicsBody>().IsDynamic = free;
-        var ear = thing.Add<Ear>();
-        thing.IsActive = true;
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Add<BoxCollider>().IsTrigger = isTrigger;
+        if (isFree is { } free) sceneObject.Add<PhysicsBody>().IsDynamic = free;
+        var ear = sceneObject.Add<Ear>();
+        sceneObject.IsActive = true;
         return ear;
     }
 

@@ -10,13 +10,13 @@ public class PhysicsBodyTests
         floor.Transform.Position = new(0, -1, 0);
     }
 
-    static PhysicsBody Drop(Vector3 at, Action<PhysicsBody>? set = null)
+    static PhysicsBody Drop(Vector3 position, Action<PhysicsBody>? set = null)
     {
-        var thing = new SceneObject("Block", isActive: false);
-        thing.Transform.Position = at;
-        thing.Add<BoxCollider>();
-        var body = thing.Add(set);
-        thing.IsActive = true;
+        var sceneObject = new SceneObject("Block", isActive: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Add<BoxCollider>();
+        var body = sceneObject.Add(set);
+        sceneObject.IsActive = true;
         return body;
     }
 
@@ -50,10 +50,10 @@ public class PhysicsBodyTests
         // Carried by code for half a second, as a flying brick is.
         for (int i = 0; i < 30; i++)
         {
-            var place = new Vector3(i * .1f, 10, 0);
-            body.Transform.Position = place;
+            var position = new Vector3(i * .1f, 10, 0);
+            body.Transform.Position = position;
             World.Step();
-            Assert.Equal(place, body.Transform.Position);
+            Assert.Equal(position, body.Transform.Position);
         }
         Assert.Equal(0, body.Velocity.Y, .45f);
         World.Run(.5f);
@@ -207,25 +207,25 @@ public class PhysicsBodyTests
     [Fact]
     public void A_bouncy_ball_comes_back_and_a_slippery_block_slides_on()
     {
-        PhysicsBody Make<T>(Vector3 at, Action<Collider> set) where T : Collider, new()
+        PhysicsBody Make<T>(Vector3 position, Action<Collider> set) where T : Collider, new()
         {
-            var thing = new SceneObject("Thing", isActive: false);
-            thing.Transform.Position = at;
-            set(thing.Add<T>());
-            thing.IsActive = true;
-            return thing.Add<PhysicsBody>();
+            var sceneObject = new SceneObject("Thing", isActive: false);
+            sceneObject.Transform.Position = position;
+            set(sceneObject.Add<T>());
+            sceneObject.IsActive = true;
+            return sceneObject.Add<PhysicsBody>();
         }
         var bouncy = Make<SphereCollider>(new(0, 5, 0), ball => ball.Bounce = .9f);
         var dull = Make<SphereCollider>(new(5, 5, 0), _ => { });
-        float highest = 0, dullest = 0;
+        float max = 0, dullest = 0;
         World.Run(1.1f);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            highest = MathF.Max(highest, bouncy.Transform.Position.Y);
+            max = MathF.Max(max, bouncy.Transform.Position.Y);
             dullest = MathF.Max(dullest, dull.Transform.Position.Y);
         }
-        Assert.True(highest > 3 && dullest < .7f, $"{highest} {dullest}");
+        Assert.True(max > 3 && dullest < .7f, $"{max} {dullest}");
 
         Scenes.FindObject("Floor")!.Get<Collider>()!.Friction = 0;
         var ice = Make<BoxCollider>(new(0, .5f, 5), box => box.Friction = 0);
@@ -301,7 +301,7 @@ public class PhysicsBodyTests
                 if (i == 120) bodies[9].IsDynamic = true;
                 World.Step();
             }
-            return string.Join(' ', bodies.Select(body => body.Transform.Position).SelectMany(at => new[] { at.X, at.Y, at.Z })
+            return string.Join(' ', bodies.Select(body => body.Transform.Position).SelectMany(position => new[] { position.X, position.Y, position.Z })
                 .Select(BitConverter.SingleToUInt32Bits));
         }
     }

@@ -6,11 +6,11 @@ public class RayTests
 
     public RayTests() => World.Start();
 
-    static T Put<T>(Vector3 at, string name = "Thing") where T : Collider, new()
+    static T Put<T>(Vector3 position, string name = "Thing") where T : Collider, new()
     {
-        var thing = new SceneObject(name);
-        thing.Transform.Position = at;
-        return thing.Add<T>();
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = position;
+        return sceneObject.Add<T>();
     }
 
     [Fact]
@@ -78,8 +78,8 @@ public class RayTests
 
         (double Top, double Side, double Front) Sizes(float x, float low = 0)
         {
-            float Reach(Vector3 way) =>
-                Physics.RayCast(new(new Vector3(x, low, 0) + way * 4.5f, -way)) is { } hit ? 4.5f - hit.Distance : float.NaN;
+            float Reach(Vector3 direction) =>
+                Physics.RayCast(new(new Vector3(x, low, 0) + direction * 4.5f, -direction)) is { } hit ? 4.5f - hit.Distance : float.NaN;
             return (Math.Round(Reach(Vector3.UnitY), 2), Math.Round(Reach(Vector3.UnitX), 2), Math.Round(Reach(Vector3.UnitZ), 2));
         }
     }

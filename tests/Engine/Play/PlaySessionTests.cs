@@ -7,14 +7,14 @@ public sealed class PlaySessionTests
         public int clicks;
         public Action? clicked;
 
-        public void OnPointerClick(PointerEvent finger)
+        public void OnPointerClick(PointerEvent pointer)
         {
-            if (finger.IsDragging) return;
+            if (pointer.IsDragging) return;
             clicks++;
             clicked?.Invoke();
         }
 
-        public void OnDrag(PointerEvent finger) => Transform.Position = Camera.Main!.FromScreen(new(finger.Position, 10));
+        public void OnDrag(PointerEvent pointer) => Transform.Position = Camera.Main!.FromScreen(new(pointer.Position, 10));
     }
 
     sealed class Yard : Scene
@@ -102,7 +102,7 @@ public sealed class PlaySessionTests
             (_ => throw new InvalidOperationException("Burst"), "Burst"),
             (ball => ball.Transform.Position = new(float.NaN, 0, 0), "no place"),
             (ball => ball.Transform.Position = new(0, -2000, 0), "left the world"),
-            (_ => { foreach (var shape in Scenes.FindAll<Collider>()) shape.IsEnabled = false; }, "stands still"),
+            (_ => { foreach (var collider in Scenes.FindAll<Collider>()) collider.IsEnabled = false; }, "stands still"),
             (ball => ball.Object.GetOrAdd<Patient>(), "has a cold"),
             (ball => { for (int i = 0; i < 10; i++) ball.Run(Forever()); }, "pile up"),
         })

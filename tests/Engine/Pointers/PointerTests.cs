@@ -28,15 +28,15 @@ public sealed class PointerTests
         return eye.Add<Camera>(camera => (camera.OrthographicSize, camera.LayerMask, camera.Depth) = (3.6f, sees, depth));
     }
 
-    static SceneObject Box(string name, float x = 0, float z = 0, Transform? on = null)
+    static SceneObject Box(string name, float x = 0, float z = 0, Transform? parent = null)
     {
-        var box = new SceneObject(name, on);
+        var box = new SceneObject(name, parent);
         box.Transform.Position = new(x, 0, z);
         box.Add<BoxCollider>();
         return box;
     }
 
-    static Toucher Toy(string name, float x = 0, float z = 0, Transform? on = null) => Box(name, x, z, on).Add<Toucher>();
+    static Toucher Toy(string name, float x = 0, float z = 0, Transform? parent = null) => Box(name, x, z, parent).Add<Toucher>();
 
     static Vector2 At(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
@@ -201,7 +201,7 @@ public sealed class PointerTests
         Toy("a");
         var wall = Box("wall", 0, -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
-        wall.Add<ModelRenderer>().Model = Model.Of(b => b.Box(new(1.05f, 3, .1f), .02f));
+        wall.Add<ModelRenderer>().Model = Model.Of(mesh => mesh.Box(new(1.05f, 3, .1f), .02f));
         World.Run(.1f);
         Touch(1, .6f, 1.5f);
         Assert.Equal("ground end*", Told[^1]);
@@ -252,11 +252,11 @@ public sealed class PointerTests
     {
         Toucher strip = Toy("strip"), other = Toy("other", 4);
         Toucher? brick = null;
-        strip.drag = finger =>
+        strip.drag = pointer =>
         {
             brick = Toy("brick", 0, -3);
-            Pointers.Transfer(finger, brick.Object);
-            strip.OnDragEnd(finger);
+            Pointers.Transfer(pointer, brick.Object);
+            strip.OnDragEnd(pointer);
         };
         Pointers.Press(2, At(4));
         Touch(1, 0, .5f, .6f, .4f);
@@ -272,10 +272,10 @@ public sealed class PointerTests
     public void What_a_handler_writes_into_the_event_holds_at_once()
     {
         Toucher dispenser = Toy("dispenser"), item = Toy("item", 3);
-        dispenser.down = finger =>
+        dispenser.down = pointer =>
         {
-            (finger.Pressed, finger.Dragged) = (item.Object, item.Object);
-            item.OnPointerDown(finger);
+            (pointer.Pressed, pointer.Dragged) = (item.Object, item.Object);
+            item.OnPointerDown(pointer);
         };
         Touch(1, 0, .5f);
         Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], Told);
@@ -283,11 +283,11 @@ public sealed class PointerTests
 
     sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
     {
-        public void OnPointerDown(PointerEvent finger) => Toucher.told.Add("button down");
+        public void OnPointerDown(PointerEvent pointer) => Toucher.told.Add("button down");
 
-        public void OnPointerUp(PointerEvent finger) => Toucher.told.Add("button up");
+        public void OnPointerUp(PointerEvent pointer) => Toucher.told.Add("button up");
 
-        public void OnPointerClick(PointerEvent finger) => Toucher.told.Add("button click");
+        public void OnPointerClick(PointerEvent pointer) => Toucher.told.Add("button click");
     }
 
     [Fact]
@@ -303,7 +303,7 @@ public sealed class PointerTests
 
     sealed class Bell : Component, IPointerClick
     {
-        public void OnPointerClick(PointerEvent finger) => Toucher.told.Add("ring");
+        public void OnPointerClick(PointerEvent pointer) => Toucher.told.Add("ring");
     }
 
     [Fact]
@@ -355,9 +355,9 @@ public sealed class PointerTests
     [Fact]
     public void A_touch_passes_an_invisible_part_only_to_a_visible_one_behind_it_also_if_that_belongs_to_a_child()
     {
-        Toy("pole").Add<ModelRenderer>().Model = Model.Of(b => b.Box(new(.2f, 1, .2f), .02f));
+        Toy("pole").Add<ModelRenderer>().Model = Model.Of(mesh => mesh.Box(new(.2f, 1, .2f), .02f));
         var item = Toy("item", 0, 5).Object;
-        item.AddChild("Look", new(.25f, 0, 0)).Add<ModelRenderer>().Model = Model.Of(b => b.Box(new(.5f, 1, .5f), .02f));
+        item.AddChild("Look", new(.25f, 0, 0)).Add<ModelRenderer>().Model = Model.Of(mesh => mesh.Box(new(.5f, 1, .5f), .02f));
 
         foreach (float x in (float[])[.35f, 0, -.35f]) Touch(1, x);
 
@@ -447,11 +447,11 @@ public sealed class PointerTests
 
     sealed class Basket : Component, IDrop, IPointerEnter, IPointerExit
     {
-        public void OnDrop(PointerEvent finger) => Toucher.told.Add($"{finger.Dragged!.Name} dropped");
+        public void OnDrop(PointerEvent pointer) => Toucher.told.Add($"{pointer.Dragged!.Name} dropped");
 
-        public void OnPointerEnter(PointerEvent finger) => Toucher.told.Add("enter");
+        public void OnPointerEnter(PointerEvent pointer) => Toucher.told.Add("enter");
 
-        public void OnPointerExit(PointerEvent finger) => Toucher.told.Add("exit");
+        public void OnPointerExit(PointerEvent pointer) => Toucher.told.Add("exit");
     }
 
     [Fact]
@@ -461,7 +461,7 @@ public sealed class PointerTests
         basket.Add<Basket>();
         Box("bottom", 2, 4, basket.Transform);
         var egg = Toy("egg");
-        egg.drag = finger => egg.Transform.Position = new((finger.Position.X - 640) / 100, 0, 0);
+        egg.drag = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
         Touch(1, 0, 1, 2);
         Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], Told[^4..]);
         egg.Object.IsActive = false;
@@ -493,7 +493,7 @@ public sealed class PointerTests
     {
         public int drags;
 
-        public void OnDrag(PointerEvent finger) => drags++;
+        public void OnDrag(PointerEvent pointer) => drags++;
     }
 
     [Fact]

@@ -8,29 +8,29 @@ class Toucher : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, 
     public PointerEvent? finger;
     public Action<PointerEvent>? down, drag;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        Tell("down", this.finger = finger);
-        down?.Invoke(finger);
+        Tell("down", this.finger = pointer);
+        down?.Invoke(pointer);
     }
 
-    public void OnPointerUp(PointerEvent finger) => Tell("up", finger);
+    public void OnPointerUp(PointerEvent pointer) => Tell("up", pointer);
 
-    public void OnPointerClick(PointerEvent finger) => Tell("click", finger);
+    public void OnPointerClick(PointerEvent pointer) => Tell("click", pointer);
 
-    public void OnDragBegin(PointerEvent finger) => Tell("begin", finger);
+    public void OnDragBegin(PointerEvent pointer) => Tell("begin", pointer);
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        Tell("drag", finger);
-        drag?.Invoke(finger);
+        Tell("drag", pointer);
+        drag?.Invoke(pointer);
     }
 
-    public void OnDragEnd(PointerEvent finger) => Tell("end", finger);
+    public void OnDragEnd(PointerEvent pointer) => Tell("end", pointer);
 
-    void Tell(string what, PointerEvent finger)
+    void Tell(string what, PointerEvent pointer)
     {
-        string whose = finger == this.finger ? "" : " of another", how = finger.IsDragging ? "*" : "";
+        string whose = pointer == this.finger ? "" : " of another", how = pointer.IsDragging ? "*" : "";
         told.Add($"{Name} {what}{whose}{how}");
     }
 }

@@ -51,7 +51,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         events.Take();
         World.Step();
-        return [.. Pointers.Fingers.Select(finger => (finger.Id, finger.Position))];
+        return [.. Pointers.Fingers.Select(pointer => (pointer.Id, pointer.Position))];
     }
 
     [Fact]

@@ -180,10 +180,10 @@ public sealed class MixTests
     [Fact]
     public void Nobody_says_two_things_at_once()
     {
-        Transform one = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
-        PlayingSound laugh = Sound.Play("vo_laugh_1", one)!, hello = Sound.Play("vo_hello_1", other)!;
+        Transform target = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
+        PlayingSound laugh = Sound.Play("vo_laugh_1", target)!, hello = Sound.Play("vo_hello_1", other)!;
         World.Run(.2f);
-        var cheer = Sound.Play("vo_cheer_1", one)!;
+        var cheer = Sound.Play("vo_cheer_1", target)!;
         Assert.Equal((true, false, false), (laugh.IsDrowned, hello.IsDrowned, cheer.IsDrowned));
         Assert.True(laugh.IsPlaying);
     }
@@ -216,13 +216,13 @@ public sealed class MixTests
     public void What_is_to_the_right_is_louder_there_and_what_is_far_off_is_quiet()
     {
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        var thing = new SceneObject("Thing").Transform;
-        thing.Position = new(15, 0, 0);
+        var target = new SceneObject("Thing").Transform;
+        target.Position = new(15, 0, 0);
         var mix = Sound.Record();
-        Sound.Play("hum_loop", thing);
+        Sound.Play("hum_loop", target);
         World.Run(.5f);
         Assert.True(Side(mix, 1) > 1.3f * Side(mix, 0));
-        thing.Position = new(0, 0, 300);
+        target.Position = new(0, 0, 300);
         World.Run(.2f);
         mix = Sound.Record();
         World.Run(.5f);
@@ -230,9 +230,9 @@ public sealed class MixTests
 
         static float Side(Recording mix, int side)
         {
-            float most = 0;
-            for (int i = side; i < mix.Samples.Length; i += 2) most = MathF.Max(most, mix.Samples[i]);
-            return most;
+            float max = 0;
+            for (int i = side; i < mix.Samples.Length; i += 2) max = MathF.Max(max, mix.Samples[i]);
+            return max;
         }
     }
 

@@ -142,16 +142,16 @@ public sealed class SoundGroupTests
     [Fact]
     public void Events_reach_the_sound_data_and_listeners_and_come_back_when_a_sound_begins_and_ends()
     {
-        var thing = new SceneObject("Thing");
-        var ears = thing.Add<Ears>();
-        Sound.Fire("play_tone_0.2", thing.Transform);
+        var sceneObject = new SceneObject("Thing");
+        var ears = sceneObject.Add<Ears>();
+        Sound.Fire("play_tone_0.2", sceneObject.Transform);
         Assert.Equal(["play_tone_0.2 from Thing"], ears.heard);
         World.Run(.1f);
         Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.heard);
         World.Run(.2f);
         Assert.Equal("tone_0.2_ended from Thing", ears.heard[^1]);
         Assert.Equal(["play_tone_0.2"], shelf.Answered);
-        thing.IsActive = false;
+        sceneObject.IsActive = false;
         Sound.Fire("play_tone_0.2");
         Assert.Equal(3, ears.heard.Count);
     }
@@ -159,11 +159,11 @@ public sealed class SoundGroupTests
     [Fact]
     public void Event_sounds_ask_before_they_play()
     {
-        var thing = new SceneObject("Thing").Add<Shy>();
-        thing.When("Tap", "tone_1", "tone_2");
-        thing.Receive("Tap");
+        var shy = new SceneObject("Thing").Add<Shy>();
+        shy.When("Tap", "tone_1", "tone_2");
+        shy.Receive("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
-        thing.mayPlay = true;
+        shy.mayPlay = true;
         Sound.Fire("Tap");
         Assert.True(Sound.IsPlaying("tone_1") && Sound.IsPlaying("tone_2"));
     }

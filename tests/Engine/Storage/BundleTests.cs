@@ -139,7 +139,7 @@ public sealed class BundleTests : IDisposable
         return from;
     }
 
-    void AddFarm(string address) => Bundles.Add(new("Farm", address, Entry("Farm/the song.ogg", song), Entry("Farm/cow.txt", text)));
+    void AddFarm(string url) => Bundles.Add(new("Farm", url, Entry("Farm/the song.ogg", song), Entry("Farm/cow.txt", text)));
 
     static BundleFile Entry(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
 

@@ -81,10 +81,10 @@ public sealed class WebTests
     [InlineData("ftp://127.0.0.1/x")]
     [InlineData("/etc/passwd")]
     [InlineData("")]
-    public void Only_web_servers_are_asked(string address)
+    public void Only_web_servers_are_asked(string url)
     {
-        var call = Web.Get(address);
-        Assert.Equal((true, false, 0), (call.IsDone, call.HasSucceeded, call.Status));
+        var request = Web.Get(url);
+        Assert.Equal((true, false, 0), (request.IsDone, request.HasSucceeded, request.Status));
     }
 
     [Theory]
@@ -117,9 +117,9 @@ public sealed class WebTests
         }
     }
 
-    static WebRequest Done(WebRequest call)
+    static WebRequest Done(WebRequest request)
     {
-        LocalServer.Await(call);
-        return call;
+        LocalServer.Await(request);
+        return request;
     }
 }

@@ -20,9 +20,9 @@ public sealed class UiControlTests
         World.Run(.1f);
     }
 
-    UiButton Button(string name, Vector2 at, UiRect? on = null)
+    UiButton Button(string name, Vector2 position, UiRect? parent = null)
     {
-        var rect = (on ?? screen).Add(name, new(100), at, Vector2.Zero);
+        var rect = (parent ?? screen).Add(name, new(100), position, Vector2.Zero);
         rect.Add<UiImage>();
         var button = rect.Add<UiButton>();
         button.Clicked += () => told.Add(name);
@@ -98,9 +98,9 @@ public sealed class UiControlTests
     [Fact]
     public void Toys_in_front_of_the_plane_of_a_camera_are_touched_before_the_page()
     {
-        var eye = new SceneObject("Camera").Add<Camera>();
-        eye.Transform.Position = new(0, 0, -20);
-        (screen.Root!.Camera, screen.Root.PlaneDistance) = (eye, 20);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -20);
+        (screen.Root!.Camera, screen.Root.PlaneDistance) = (camera, 20);
         World.Step();
         var page = screen.Add("Page", new(1280, 720)).Add<UiImage>();
         var toy = new SceneObject("Toy");

@@ -15,8 +15,8 @@ public sealed class UiLayoutTests
     static string Place(UiRect item)
     {
         var holder = item.Transform.Parent!.Object.Get<UiRect>()!;
-        var at = item.Transform.LocalPosition;
-        float left = at.X + item.Area.Min.X - holder.Area.Min.X, top = holder.Area.Max.Y - at.Y - item.Area.Max.Y;
+        var position = item.Transform.LocalPosition;
+        float left = position.X + item.Area.Min.X - holder.Area.Min.X, top = holder.Area.Max.Y - position.Y - item.Area.Max.Y;
         return FormattableString.Invariant($"{left:0.#} {top:0.#} {item.Width:0.#} {item.Height:0.#}");
     }
 

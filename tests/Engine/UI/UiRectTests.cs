@@ -13,7 +13,7 @@ public sealed class UiRectTests
     {
         public string Name => "Dialog";
 
-        public void Build(SceneObject thing) => thing.Add<UiRoot>();
+        public void Build(SceneObject sceneObject) => sceneObject.Add<UiRoot>();
     }
 
     readonly UiRect screen;
@@ -107,9 +107,9 @@ public sealed class UiRectTests
         UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero),
             right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
         var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
-        var before = Corners(item)[0];
+        var previous = Corners(item)[0];
         item.Transform.SetParent(right.Transform, keepWorld: true);
-        Near(new(before.X, before.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
+        Near(new(previous.X, previous.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
         Near(new(60 - 830, 10), item.AnchoredPosition);
         item.AnchoredPosition = new(10, 10);
         item.Transform.SetParent(left.Transform, keepWorld: false);
@@ -133,13 +133,13 @@ public sealed class UiRectTests
     [Fact]
     public void In_front_of_a_camera_it_fills_the_view_and_finds_pixels()
     {
-        var eye = new SceneObject("Camera").Add<Camera>();
-        eye.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
         var root = screen.Root!;
-        (root.ReferenceSize, root.Camera, root.PlaneDistance) = (new(1600, 900), eye, 20);
+        (root.ReferenceSize, root.Camera, root.PlaneDistance) = (new(1600, 900), camera, 20);
         World.Step();
         Near(new(1600, 900), screen.Size);
-        var corner = eye.ToScreen(Corners(screen)[2]);
+        var corner = camera.ToScreen(Corners(screen)[2]);
         Near(new(1280, 720), new(corner.X, corner.Y));
         Assert.Equal(20, corner.Z, .001f);
 
@@ -147,7 +147,7 @@ public sealed class UiRectTests
         Assert.True(rect.Contains(new(127, 71)));
         Assert.False(rect.Contains(new(129, 71)));
         Near(new(80, 45), rect.ToLocal(new(64, 36))!.Value);
-        eye.Transform.Rotate(y: 5);
+        camera.Transform.Rotate(y: 5);
         World.Step();
         Assert.True(rect.Contains(new(127, 71)));
     }

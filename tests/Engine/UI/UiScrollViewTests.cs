@@ -11,16 +11,16 @@ public sealed class UiScrollViewTests
     {
         public List<string> told = [];
 
-        public override void OnDragBegin(PointerEvent finger)
+        public override void OnDragBegin(PointerEvent pointer)
         {
             told.Add("begin");
-            base.OnDragBegin(finger);
+            base.OnDragBegin(pointer);
         }
 
-        public override void OnDragEnd(PointerEvent finger)
+        public override void OnDragEnd(PointerEvent pointer)
         {
             told.Add("end");
-            base.OnDragEnd(finger);
+            base.OnDragEnd(pointer);
         }
     }
 
@@ -100,11 +100,11 @@ public sealed class UiScrollViewTests
         World.Step();
         Assert.False(scroll.IsDragged);
 
-        static void Move(int finger, float from, float to)
+        static void Move(int pointerId, float from, float to)
         {
             for (int i = 1; i <= 6; i++)
             {
-                Pointers.Move(finger, new(finger == 1 ? 200 : 100, from + (to - from) * i / 6));
+                Pointers.Move(pointerId, new(pointerId == 1 ? 200 : 100, from + (to - from) * i / 6));
                 World.Step();
             }
         }

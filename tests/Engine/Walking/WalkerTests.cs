@@ -12,21 +12,21 @@ public class WalkerTests
 
     static Walker Stand(float x, float z, Action<Walker>? set = null)
     {
-        var thing = new SceneObject($"Walker {x} {z}");
-        thing.Transform.Position = new(x, 0, z);
-        return thing.Add(set);
+        var sceneObject = new SceneObject($"Walker {x} {z}");
+        sceneObject.Transform.Position = new(x, 0, z);
+        return sceneObject.Add(set);
     }
 
     static Obstacle Block(float x, float z, float width, float depth)
     {
-        var thing = new SceneObject("Block");
-        thing.Transform.Position = new(x, 0, z);
-        return thing.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
+        var sceneObject = new SceneObject("Block");
+        sceneObject.Transform.Position = new(x, 0, z);
+        return sceneObject.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
 
-    static float Time(Walker walker, float most = 30)
+    static float Time(Walker walker, float max = 30)
     {
-        for (int frames = 1; frames < most * 60; frames++)
+        for (int frames = 1; frames < max * 60; frames++)
         {
             World.Step();
             if (!walker.IsPathPending && walker.RemainingDistance <= walker.StoppingDistance) return frames / 60f;
@@ -41,17 +41,17 @@ public class WalkerTests
     public void It_ends_exactly_where_it_was_sent_and_stands_still(bool brakes, float stopping)
     {
         var walker = Stand(-6, 0, walker => (walker.SlowsDown, walker.StoppingDistance) = (brakes, stopping));
-        var goal = new Vector3(5.3217f, 0, 3.1113f);
-        walker.Destination = goal;
+        var target = new Vector3(5.3217f, 0, 3.1113f);
+        walker.Destination = target;
         Assert.True(walker.IsPathPending);
         World.Run(1);
         Assert.Equal(2, walker.Velocity.Length(), .01f);
-        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(goal - walker.Transform.Position)), .001f);
-        float length = Vector3.Distance(new(-6, 0, 0), goal) - stopping;
+        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(target - walker.Transform.Position)), .001f);
+        float length = Vector3.Distance(new(-6, 0, 0), target) - stopping;
         Assert.Equal(length / 2, 1 + Time(walker), .4f);
         Assert.Equal(default, walker.Velocity);
-        if (stopping == 0) Assert.Equal(goal, walker.Transform.Position);
-        else Assert.InRange(Vector3.Distance(goal, walker.Transform.Position), stopping - .05f, stopping);
+        if (stopping == 0) Assert.Equal(target, walker.Transform.Position);
+        else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stopping - .05f, stopping);
         World.Run(1);
         Assert.Equal(default, walker.Velocity);
     }
@@ -75,8 +75,8 @@ public class WalkerTests
             World.Step();
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], place => Assert.False(area.IsFree(place)));
-        Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], place => Assert.True(area.IsFree(place)));
+        Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], position => Assert.False(area.IsFree(position)));
+        Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], position => Assert.True(area.IsFree(position)));
     }
 
     [Fact]
@@ -92,8 +92,8 @@ public class WalkerTests
         while (walker.HasPath)
         {
             World.Step();
-            var at = walker.Transform.Position;
-            nearest = MathF.Min(nearest, MathF.Max(MathF.Abs(at.X) - .5f, -5 - at.Z));
+            var position = walker.Transform.Position;
+            nearest = MathF.Min(nearest, MathF.Max(MathF.Abs(position.X) - .5f, -5 - position.Z));
         }
         Assert.Equal(new Vector3(4, 0, 4), walker.Transform.Position);
         Assert.InRange(nearest, .15f, .6f);
@@ -130,15 +130,15 @@ public class WalkerTests
     [Theory]
     [InlineData(.3f)]
     [InlineData(.55f)]
-    public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float share)
+    public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float progress)
     {
         Block(0, -2, 2, 6);
         var late = Block(0, -30, 1, 3);
         var walker = Stand(-5, -2);
         walker.Destination = new(6, 0, -2);
         World.Run(.2f);
-        var turn = walker.Corners.SkipLast(1).Last();
-        late.Transform.Position = Vector3.Lerp(turn, walker.Destination, share);
+        var angles = walker.Corners.SkipLast(1).Last();
+        late.Transform.Position = Vector3.Lerp(angles, walker.Destination, progress);
         Assert.True(Time(walker) < 15);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
@@ -213,11 +213,11 @@ public class WalkerTests
         World.Run(1);
         walker.IsStopped = true;
         World.Run(.5f);
-        var place = walker.Transform.Position;
+        var position = walker.Transform.Position;
         Assert.Equal(default, walker.Velocity);
         Assert.True(walker.HasPath);
         World.Run(.5f);
-        Assert.Equal(place, walker.Transform.Position);
+        Assert.Equal(position, walker.Transform.Position);
 
         walker.IsStopped = false;
         walker.Transform.Position = new(3, 0, 3);
@@ -250,15 +250,15 @@ public class WalkerTests
         Walker first = Stand(-5, 0, walker => walker.Priority = 0), second = Stand(5, .01f, walker => walker.Priority = 1);
         first.Destination = new(5, 0, 0);
         second.Destination = new(-5, 0, 0);
-        float aside = 0, yielded = 0, gap = 9;
+        float sideOffset = 0, yielded = 0, gap = 9;
         for (int i = 0; i < 420; i++)
         {
             World.Step();
-            aside = MathF.Max(aside, MathF.Abs(first.Transform.Position.Z));
+            sideOffset = MathF.Max(sideOffset, MathF.Abs(first.Transform.Position.Z));
             yielded = MathF.Max(yielded, MathF.Abs(second.Transform.Position.Z));
             gap = MathF.Min(gap, Vector3.Distance(first.Transform.Position, second.Transform.Position));
         }
-        Assert.True(aside < .02f && yielded > .5f && gap > .79f, $"{aside} {yielded} {gap}");
+        Assert.True(sideOffset < .02f && yielded > .5f && gap > .79f, $"{sideOffset} {yielded} {gap}");
         Assert.Equal((new Vector3(5, 0, 0), new Vector3(-5, 0, 0)), (first.Transform.Position, second.Transform.Position));
     }
 
@@ -277,10 +277,10 @@ public class WalkerTests
             {
                 if (crowd[i].IsPathPending || crowd[i].HasPath) continue;
                 if (frame > 0) arrivals[i]++;
-                Vector3 goal;
-                do goal = new(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
-                while (!area.IsFree(goal) || crowd.Any(other => Vector3.Distance(other.Destination, goal) < 1));
-                crowd[i].Destination = goal;
+                Vector3 target;
+                do target = new(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
+                while (!area.IsFree(target) || crowd.Any(other => Vector3.Distance(other.Destination, target) < 1));
+                crowd[i].Destination = target;
             }
             World.Step();
             for (int i = 0; i < crowd.Length; i++)

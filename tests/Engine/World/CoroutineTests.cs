@@ -84,13 +84,13 @@ public sealed class CoroutineTests
     public void What_a_routine_waits_for_ends_with_it()
     {
         Coroutine? over = null, self = null;
-        var glide = actor.Transform.MoveTo(new(9, 0, 0), 1);
+        var tween = actor.Transform.MoveTo(new(9, 0, 0), 1);
         foreach (var (name, wait) in new (string, Func<Wait>)[]
         {
             ("over", () => actor.Over(1, _ => told.Add("over"))),
             ("over again", () => actor.Over(ref over, 1, _ => told.Add("over"))),
             ("steps", () => Wait.For(Steps())),
-            ("glide", () => Wait.For(glide)),
+            ("glide", () => Wait.For(tween)),
         })
         {
             var outer = actor.Run(Tell(wait(), "never"));
@@ -100,7 +100,7 @@ public sealed class CoroutineTests
             World.Run(.1f);
             Assert.True(told is [] or ["left"], $"{name}: {string.Join(' ', told)}");
         }
-        Assert.False(glide.IsAlive);
+        Assert.False(tween.IsAlive);
         Assert.Equal(0, Coroutine.Count);
 
         // Also when it ends itself in the middle of beginning it.
@@ -152,7 +152,7 @@ public sealed class CoroutineTests
         World.Run(.2f);
         Assert.Equal(["old", "1", "done", "later"], told);
 
-        void Tell(float share) => told.Add($"{share:0.##}");
+        void Tell(float progress) => told.Add($"{progress:0.##}");
 
         IEnumerator<Wait> Play()
         {
@@ -236,7 +236,7 @@ public sealed class CoroutineTests
         for (int i = 0; i < 100; i++)
         {
             actor.Run(Forever());
-            actor.Over(60, share => sum += share);
+            actor.Over(60, progress => sum += progress);
         }
         World.Run(1);
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -96,8 +96,8 @@ public sealed class FrameOrderTests
     public void The_camera_of_a_scene_is_there_for_the_first_who_is_created_and_can_be_switched_off_then()
     {
         var play = PlaySession.Open<Filmed>();
-        var eye = play.Find<Camera>("Eye");
-        Assert.Same(eye, play.Find<Seeker>("Seeker").found);
-        Assert.Equal([eye], Camera.All);
+        var camera = play.Find<Camera>("Eye");
+        Assert.Same(camera, play.Find<Seeker>("Seeker").found);
+        Assert.Equal([camera], Camera.All);
     }
 }

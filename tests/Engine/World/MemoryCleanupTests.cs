@@ -48,7 +48,7 @@ public sealed class MemoryCleanupTests
         Tidy();
         Assert.False(pixels.IsAlive);
         Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)],
-            new[] { drawn, painted, written }.Select(picture => picture.Read(0, 0)));
+            new[] { drawn, painted, written }.Select(texture => texture.Read(0, 0)));
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class MemoryCleanupTests
 
     sealed class Toucher : Component, IPointerDown
     {
-        public void OnPointerDown(PointerEvent finger) { }
+        public void OnPointerDown(PointerEvent pointer) { }
     }
 
     sealed class Elsewhere : Scene
@@ -108,5 +108,5 @@ public sealed class MemoryCleanupTests
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static WeakReference PixelsOf(Texture picture) => new(picture.Bitmap);
+    static WeakReference PixelsOf(Texture texture) => new(texture.Bitmap);
 }

@@ -29,10 +29,10 @@ public sealed class SceneObjectTests
     [Fact]
     public void The_destroyed_are_missing_behind_every_reference_from_the_end_of_the_frame()
     {
-        var thing = new SceneObject("Thing");
-        IGreets greeter = thing.Add<Greeter>();
-        object child = thing.AddChild("Child");
-        thing.Destroy();
+        var sceneObject = new SceneObject("Thing");
+        IGreets greeter = sceneObject.Add<Greeter>();
+        object child = sceneObject.AddChild("Child");
+        sceneObject.Destroy();
         Assert.True(greeter.IsAlive());
         World.Step();
         Assert.False(greeter.IsAlive());
@@ -96,14 +96,14 @@ public sealed class SceneObjectTests
         first.Greeted += () => second.Heard += 10;
 
         var copy = template.Copy(at: new(4, 0, 0), isActive: true);
-        Greeter one = copy.Get<Greeter>()!, two = copy.Find("Second")!.Get<Greeter>()!;
-        Assert.Equal(("hi", 1, 0), (one.word, one.created, first.created));
-        Assert.Same(two.Transform, one.hand);
-        Assert.Equal([two, outside], one.friends);
-        Assert.Equal(7, one.counts[two.Object]);
-        Assert.NotSame(first.run, one.run);
+        Greeter greeter = copy.Get<Greeter>()!, two = copy.Find("Second")!.Get<Greeter>()!;
+        Assert.Equal(("hi", 1, 0), (greeter.word, greeter.created, first.created));
+        Assert.Same(two.Transform, greeter.hand);
+        Assert.Equal([two, outside], greeter.friends);
+        Assert.Equal(7, greeter.counts[two.Object]);
+        Assert.NotSame(first.run, greeter.run);
         Near(new(4, 1, 0), two.Transform.Position);
-        one.Greet();
+        greeter.Greet();
         Assert.Equal((11, 0, 1), (two.Heard, second.Heard, outside.Heard));
         Assert.Equal([second, outside], first.friends);
     }
@@ -111,20 +111,20 @@ public sealed class SceneObjectTests
     [Fact]
     public void Angles_are_read_back_as_they_were_set()
     {
-        var thing = new SceneObject("Thing").Transform;
+        var target = new SceneObject("Thing").Transform;
         foreach (var (set, read) in new (Vector3, Vector3)[]
         {
             (new(10, 20, 30), new(10, 20, 30)), (new(-10, -20, -30), new(350, 340, 330)), (new(0, 180, 0), new(0, 180, 0)),
             (new(89, 0, 0), new(89, 0, 0)), (new(0, 0, 270), new(0, 0, 270)),
         })
         {
-            thing.LocalAngles = set;
-            Near(read, thing.LocalAngles, .01f);
+            target.LocalAngles = set;
+            Near(read, target.LocalAngles, .01f);
         }
-        thing.LocalAngles = new(0, 90, 0);
-        Near(Vector3.UnitX, thing.Forward);
-        thing.LookAt(new(0, 0, -5));
-        Near(new(0, 180, 0), thing.Angles, .01f);
+        target.LocalAngles = new(0, 90, 0);
+        Near(Vector3.UnitX, target.Forward);
+        target.LookAt(new(0, 0, -5));
+        Near(new(0, 180, 0), target.Angles, .01f);
     }
 
     static void Near(Vector3 wanted, Vector3 found, float by = 1e-4f) =>

@@ -125,10 +125,10 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void Sounds_are_played_by_id_in_their_own_way()
     {
-        var thing = new SceneObject("Sounds");
-        var template = thing.Add<SoundSource>(source => source.SpatialBlend = .5f);
+        var sceneObject = new SceneObject("Sounds");
+        var template = sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
         SoundClip[] three = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
-        var sounds = thing.Add<AudioSourceAsset>(sounds => sounds.Assets =
+        var sounds = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
             new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = three, Volume = .5f },
             new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = three },
@@ -143,11 +143,11 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
         Assert.Equal((0f, 0f, null), (sounds.Play("Nothing"), sounds.Play("Unknown"), sounds.GetAudioSource("Engine")));
 
-        var place = new SceneObject("Car").Transform;
-        sounds.Play("Engine", place, 1, 1.5f);
+        var target = new SceneObject("Car").Transform;
+        sounds.Play("Engine", target, 1, 1.5f);
         var engine = sounds.GetAudioSource("Engine")!;
         World.Run(.5f);
-        Assert.Equal((place, 1.5f, .4f), (engine.Transform.Parent, engine.Pitch, MathF.Round(engine.Volume, 2)));
+        Assert.Equal((target, 1.5f, .4f), (engine.Transform.Parent, engine.Pitch, MathF.Round(engine.Volume, 2)));
         World.Run(1);
         sounds.Pause("Engine", 1);
         World.Run(1.1f);
@@ -202,8 +202,8 @@ public sealed class AppSoundTests : IDisposable
         row.Open();
         foreach (string name in row.Names)
         {
-            var thing = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
-            var sounds = thing.Add<MobbiTapEventSound>();
+            var sceneObject = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
+            var sounds = sceneObject.Add<MobbiTapEventSound>();
             sounds.When(MobbiTapEventSound.TapEventId, $"tap {name}");
             sounds.OnPointerClick(new() { IsDragging = true });
             Assert.False(Sound.IsPlaying($"tap {name}"));

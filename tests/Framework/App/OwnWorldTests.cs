@@ -17,10 +17,10 @@ public sealed class OwnWorldTests
 
         public Sizing Sizing => sizing;
 
-        public void Build(SceneObject thing)
+        public void Build(SceneObject sceneObject)
         {
-            thing.Add<ModelRenderer>().Model = Model.Of(static b => b.Ball(default, 1, 4));
-            thing.Add<BoxCollider>().Size = new(2);
+            sceneObject.Add<ModelRenderer>().Model = Model.Of(static mesh => mesh.Ball(default, 1, 4));
+            sceneObject.Add<BoxCollider>().Size = new(2);
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class OwnWorldTests
         public Action? job;
         public int taps;
 
-        void IPointerClick.OnPointerClick(PointerEvent finger) => taps++;
+        void IPointerClick.OnPointerClick(PointerEvent pointer) => taps++;
 
         protected override void OnUpdate()
         {
@@ -113,12 +113,12 @@ public sealed class OwnWorldTests
     {
         var (first, second, third) = Open();
         Page[] pages = [first, second, third];
-        int finger = play.Press(new Vector2(640, 600));
-        play.Move(finger, new Vector2(640 + pixels / 10, 600));
+        int pointerId = play.Press(new Vector2(640, 600));
+        play.Move(pointerId, new Vector2(640 + pixels / 10, 600));
         float before = first.MainCamera!.PixelViewport.X;
-        play.Move(finger, new Vector2(640 + pixels, 600)).Run(.2f);
+        play.Move(pointerId, new Vector2(640 + pixels, 600)).Run(.2f);
         Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - before, 1.5f);
-        play.Release(finger);
+        play.Release(pointerId);
         do
         {
             float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
@@ -150,7 +150,7 @@ public sealed class OwnWorldTests
             Assert.Equal((1, 2), (WidthOf(toy), WidthOf(brick)));
         }
 
-        static float WidthOf(SceneObject thing) => thing.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;
+        static float WidthOf(SceneObject sceneObject) => sceneObject.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;
     }
 
     [Fact]
@@ -207,10 +207,10 @@ public sealed class OwnWorldTests
     }
 
     // Of half a picture each, in 255ths of green.
-    static double Difference(SKBitmap one, int edge, SKBitmap other, int otherEdge) =>
-        (from x in Enumerable.Range(0, one.Width / 2)
-         from y in Enumerable.Range(0, one.Height / 16)
-         select Math.Abs(one.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
+    static double Difference(SKBitmap bitmap, int edge, SKBitmap other, int otherEdge) =>
+        (from x in Enumerable.Range(0, bitmap.Width / 2)
+         from y in Enumerable.Range(0, bitmap.Height / 16)
+         select Math.Abs(bitmap.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
 
     (Page, Page, Page) Open()
     {

@@ -49,7 +49,7 @@ public sealed class SceneLoadingTests : IDisposable
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    void Answer(DialogResult answer) => ServiceContainer.AddService<IDialogService>(new Parent(answer, asked));
+    void Answer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new Parent(result, asked));
 
     /// <summary>Until only one scene is left, whatever the network does.</summary>
     void Wait()
@@ -112,10 +112,10 @@ public sealed class SceneLoadingTests : IDisposable
         Await(() => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
 
-        static void Await(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+        static void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
         {
             World.Step();
-            return isSo();
+            return condition();
         }, TimeSpan.FromSeconds(LocalServer.Patience)));
     }
 
@@ -187,11 +187,11 @@ public sealed class SceneLoadingTests : IDisposable
     [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
     [InlineData(ConnectionType.Local, DialogResult.Ok, false, Menu, "Ok")]
     [InlineData(ConnectionType.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(ConnectionType network, DialogResult answer, bool serves, string end,
+    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(ConnectionType network, DialogResult result, bool serves, string end,
         string dialogs)
     {
         Connectivity.Override = network;
-        Answer(answer);
+        Answer(result);
         using var server = new LocalServer(async (_, response) =>
         {
             if (!serves) response.StatusCode = 404;
@@ -275,12 +275,12 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     /// <summary>Answers all questions alike.</summary>
-    sealed class Parent(DialogResult answer, List<string> asked) : IDialogService
+    sealed class Parent(DialogResult result, List<string> asked) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)
         {
             asked.Add($"{options}");
-            onClosed!(answer);
+            onClosed!(result);
         }
 
         public void ShowSuccessDialog(Action<DialogResult>? onClosed) => throw new NotSupportedException();

@@ -66,9 +66,9 @@ public sealed class TransitionDataTests
 
     static Sky SkyOver(TransitionData data, string name)
     {
-        var thing = new SceneObject("Sky");
-        thing.Add<ModelRenderer>();
-        return thing.Add<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([thing], new((name[0] - 'A' + 1) * .1f, 0, 0)));
+        var sceneObject = new SceneObject("Sky");
+        sceneObject.Add<ModelRenderer>();
+        return sceneObject.Add<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([sceneObject], new((name[0] - 'A' + 1) * .1f, 0, 0)));
     }
 
     [Fact]
@@ -76,16 +76,16 @@ public sealed class TransitionDataTests
     {
         World.Start();
         new SceneObject("Camera").Add<Camera>();
-        var thing = new SceneObject("Thing");
-        thing.Transform.Position = new(0, 0, 20);
-        thing.Add<ModelRenderer>().Model = Model.Of(b => b.Block(new(1), .1f, 1));
+        var sceneObject = new SceneObject("Thing");
+        sceneObject.Transform.Position = new(0, 0, 20);
+        sceneObject.Add<ModelRenderer>().Model = Model.Of(mesh => mesh.Block(new(1), .1f, 1));
         var watcher = new SceneObject("Watcher").Add<Watcher>();
-        thing.Add<VisibilityChanger>().SetTarget(watcher);
+        sceneObject.Add<VisibilityChanger>().SetTarget(watcher);
         World.Step();
-        thing.Transform.Position = new(0, 0, -20);
+        sceneObject.Transform.Position = new(0, 0, -20);
         World.Step();
         watcher.Object.DestroyNow();
-        thing.Transform.Position = new(0, 0, 20);
+        sceneObject.Transform.Position = new(0, 0, 20);
         World.Step();
         Assert.Equal([true, false], watcher.seen);
     }

@@ -55,13 +55,13 @@ public sealed class TransitionTests
         row.Heard();
         string last = row.Names[^1];
         row.System.TransitionLeft();
-        float least = 0;
+        float min = 0;
         for (int i = 0; i < 180 && !row.IsStill; i++)
         {
-            least = MathF.Min(least, row.System.floatTransitionValue);
+            min = MathF.Min(min, row.System.floatTransitionValue);
             play.Run(Time.Step);
         }
-        Assert.InRange(least, -.6f, -.4f);
+        Assert.InRange(min, -.6f, -.4f);
         Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.Heard());
         Assert.Equal((count - 1, 0), (row.System.currentTransitionIndex, row.System.previousTransitionIndex));
         row.System.TransitionRight();
@@ -87,11 +87,11 @@ public sealed class TransitionTests
             for (int touch = random.Next(1, 4); touch > 0; touch--)
             {
                 play.Run(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
-                int finger = play.Press(new Vector2(640, 400));
+                int pointerId = play.Press(new Vector2(640, 400));
                 play.Run(random.NextSingle() * .2f);
-                if (random.Next(3) > 0) play.Move(finger, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
+                if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
                 if (random.Next(3) == 0) row.System.TransitionRight();
-                play.Release(finger);
+                play.Release(pointerId);
             }
             play.RunUntil(() => row.IsStill, atMost: 5);
             Check(row);
@@ -125,11 +125,11 @@ public sealed class TransitionTests
         row.System.TransitionRight();
         play.RunUntil(() => row.System.floatTransitionValue > .2f);
         row.Heard();
-        int finger = play.Press(new Vector2(640, 400));
+        int pointerId = play.Press(new Vector2(640, 400));
         play.Run(1);
         Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
         Assert.Equal(("", 0), (row.Heard(), row.System.currentTransitionIndex));
-        play.Release(finger).RunUntil(() => row.IsStill);
+        play.Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal("changed start B:left A:in to:A A:reached completed", row.Heard());
 
         row.System.TransitionRight();
@@ -153,12 +153,12 @@ public sealed class TransitionTests
         var row = new Row(3);
         var play = row.Open();
         float pixels = way * Screen.Height / row.System.transitionDragSensitivity, start = 640 - pixels / 2;
-        int finger = play.Press(new Vector2(start, 400));
-        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
-        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
+        int pointerId = play.Press(new Vector2(start, 400));
+        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
+        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
         if (MathF.Abs(way) > .5f) Assert.Equal(target, row.System.currentTransitionIndex);
         if (seconds > 1) play.Run(.2f);
-        play.Release(finger).RunUntil(() => row.IsStill);
+        play.Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
         Assert.Equal(target, row.System.floatTransitionValue, .001f);
     }
@@ -174,9 +174,9 @@ public sealed class TransitionTests
     {
         var row = new Row(3);
         var play = row.Open();
-        var spot = new Vector2(x, y) * Screen.Size;
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3, .5f).Release(finger).RunUntil(() => row.IsStill);
+        var position = new Vector2(x, y) * Screen.Size;
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3, .5f).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
@@ -193,9 +193,9 @@ public sealed class TransitionTests
         kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
         play.Run(.1f);
-        var spot = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
-        int finger = play.Press(spot);
-        play.Move(finger, spot - new Vector2(Screen.Width / 3, 0), .5f).Release(finger).RunUntil(() => row.IsStill);
+        var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
@@ -208,8 +208,8 @@ public sealed class TransitionTests
         Assert.Equal(1, row.System.currentTransitionIndex);
         play.Hold("Left arrow", 1.2f).RunUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
-        int finger = play.Press("Left arrow");
-        play.Move(finger, new Vector2(640, 300)).Release(finger).RunUntil(() => row.IsStill);
+        int pointerId = play.Press("Left arrow");
+        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
         play.Tap("Left arrow").RunUntil(() => row.IsStill);
         Assert.Equal(0, row.System.currentTransitionIndex);
@@ -265,11 +265,11 @@ public sealed class TransitionTests
         var play = row.Open();
         row.Heard();
         var eye = Camera.Main!.Transform;
-        var place = eye.Position;
-        int finger = play.Press(new Vector2(640, 400));
-        play.Move(finger, new Vector2(400, 400), .5f);
-        Assert.Equal(place, eye.Position);
-        play.Release(finger);
+        var position = eye.Position;
+        int pointerId = play.Press(new Vector2(640, 400));
+        play.Move(pointerId, new Vector2(400, 400), .5f);
+        Assert.Equal(position, eye.Position);
+        play.Release(pointerId);
         row.System.TransitionRight();
         play.Run(1);
         Assert.Equal(("", 0f), (row.Heard(), MathF.Round(row.System.floatTransitionValue, 3)));

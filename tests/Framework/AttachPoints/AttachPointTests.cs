@@ -27,9 +27,9 @@ public sealed class AttachPointTests
         return prop;
     }
 
-    T Point<T>(string name, Transform? on = null, Action<T>? set = null) where T : AttachPoint, new()
+    T Point<T>(string name, Transform? parent = null, Action<T>? set = null) where T : AttachPoint, new()
     {
-        var place = new SceneObject(name, on);
+        var place = new SceneObject(name, parent);
         place.Transform.SetPose(new(1, 2, 3), Angle.Euler(0, 90, 0));
         var point = place.Add(set);
         point.OnItemAttached += (item, _) => told.Add($"{name} has {item.transform.Name}");
@@ -226,10 +226,10 @@ public sealed class AttachPointTests
             (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
         play.Run(.1f);
 
-        int finger = play.Press("ball");
-        play.Move(finger, Board.Pixel(2)).Run(.2f);
+        int pointerId = play.Press("ball");
+        play.Move(pointerId, Board.Pixel(2)).Run(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal((pocket, default), (ball.Transform.Parent, ball.Transform.LocalPosition));
 
         ball.Detach();

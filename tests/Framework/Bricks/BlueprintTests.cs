@@ -151,10 +151,10 @@ public sealed class BlueprintTests
         Assert.Equal("prompt", yard.Told);
 
         // Nobody is asked to play while playing.
-        int finger = yard.Play.Press("Yellow 1");
+        int pointerId = yard.Play.Press("Yellow 1");
         yard.Run(9);
         Assert.Equal("", yard.Told);
-        yard.Play.Release(finger);
+        yard.Play.Release(pointerId);
 
         // Nor is a child forgotten who has left the app with a brick in the hand.
         yard.Yard.Carry(this["Yellow 1"], 2, 0);
@@ -164,10 +164,10 @@ public sealed class BlueprintTests
         Assert.Contains("prompt", yard.told);
 
         // Nor one whose brick has slipped away from under the finger.
-        finger = yard.Play.Press("Yellow 2");
+        pointerId = yard.Play.Press("Yellow 2");
         this["Yellow 2"].FallHere();
         yard.told.Clear();
-        yard.Play.Release(finger);
+        yard.Play.Release(pointerId);
         yard.Run(8.5f);
         Assert.Contains("prompt", yard.told);
     }
@@ -222,11 +222,11 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
         yard.Put("Yellow 1", .5f, -2);
-        var before = this["Red 2"].Transform.Position;
+        var previous = this["Red 2"].Transform.Position;
         yard.Play.Tap("Red 2").Run(.3f);
-        Assert.True(this["Red 2"].Transform.Position.Y > before.Y + .2f);
+        Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
         yard.Run(1.5f);
-        Assert.Equal(before.Y, this["Red 2"].Transform.Position.Y, .05f);
+        Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
         yard.Drop("Yellow 1");

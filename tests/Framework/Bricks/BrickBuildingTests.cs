@@ -13,12 +13,12 @@ public sealed class BrickBuildingTests
 
     static HumanBrick Person(string name, float x, float y, BaseSnapPeg? seat = null)
     {
-        var thing = new SceneObject(name);
-        thing.Transform.Position = new(x, y, 0);
-        return thing.Add<HumanBrick>(person =>
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = new(x, y, 0);
+        return sceneObject.Add<HumanBrick>(person =>
         {
-            person.PolygonCollider2d = BrickYard.Side(thing, .8f);
-            person.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+            person.PolygonCollider2d = BrickYard.Side(sceneObject, .8f);
+            person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
             seat?.Attach(person);
         });
     }
@@ -106,8 +106,8 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 60; i++)
         {
             yard.Play.Run(Time.Step);
-            foreach (var (thing, start) in things)
-                if (!order.Contains(thing.Name) && thing.Transform.Position != start) order.Add(thing.Name);
+            foreach (var (sceneObject, start) in things)
+                if (!order.Contains(sceneObject.Name) && sceneObject.Transform.Position != start) order.Add(sceneObject.Name);
             if (i == 12) Assert.Equal(["Loose"], order);
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], order);
@@ -137,9 +137,9 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard();
         yard.Stand("Brick", .5f, -2);
-        int finger = yard.Play.Press("Brick");
+        int pointerId = yard.Play.Press("Brick");
         yard.Building.Reset();
-        yard.Play.Release(finger).Run(.1f);
+        yard.Play.Release(pointerId).Run(.1f);
         Assert.Equal(["Base"], yard.Anchored);
         Assert.Empty(yard.Loose);
     }
@@ -169,7 +169,7 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(static building => building.catchesBricks = true);
         for (int i = 0; i < 9; i++)
         {
-            BrickYard.Make($"Brick {i}", .5f, 0, wide: 1 + i % 2).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f, 3).Y);
+            BrickYard.Make($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f, 3).Y);
             yard.Play.Run(3 * Time.Step);
         }
         yard.Play.Run(2);
@@ -217,9 +217,9 @@ public sealed class BrickBuildingTests
         yard.Building.LooseBricks.Add(brick);
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.Loose);
-        int finger = yard.Carry(brick, 0, 1);
+        int pointerId = yard.Carry(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
-        yard.Play.Run(.1f).Release(finger).Run(2);
+        yard.Play.Run(.1f).Release(pointerId).Run(2);
         Assert.Equal(["Brick"], yard.Loose);
     }
 

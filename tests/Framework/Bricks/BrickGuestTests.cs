@@ -23,10 +23,10 @@ public sealed class BrickGuestTests
     // It lives on the floor of the yard, two units before the building.
     static MobbiTottle Guest(string name, float x)
     {
-        var figure = Nursery.Figure<MobbiTottle>(name, x, -3, thing =>
+        var figure = Nursery.Figure<MobbiTottle>(name, x, -3, sceneObject =>
         {
-            thing.Transform.Position = thing.Transform.Position.Add(z: -1);
-            thing.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(thing, .8f));
+            sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
+            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(sceneObject, .8f));
         });
         figure.groundLevel = -3;
         return figure;
@@ -69,11 +69,11 @@ public sealed class BrickGuestTests
     public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()
     {
         var brick = Stand("Brick", .5f, -2);
-        int finger = Play.Press("Kid");
+        int pointerId = Play.Press("Kid");
         // By its middle.
-        Play.Move(finger, Pixel(.5f, -.5f), .5f).Run(.5f);
+        Play.Move(pointerId, Pixel(.5f, -.5f), .5f).Run(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
-        Play.Release(finger).Run(.1f);
+        Play.Release(pointerId).Run(.1f);
         Assert.Same(On(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
@@ -126,9 +126,9 @@ public sealed class BrickGuestTests
     public void It_shows_how_to_play_and_leaves_the_brick_to_the_child_whatever_happens(bool isCutShort)
     {
         var brick = BrickYard.Make("Brick", -3, 0);
-        var place = Board.Box("Place", .6f, -1.8f).Transform;
+        var target = Board.Box("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
-        kid.Get<BrickGuest>()!.BringFirstBrick(brick, place);
+        kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Run(1);
         Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
         if (isCutShort) kid.StopTask();
@@ -157,9 +157,9 @@ public sealed class BrickGuestTests
         Play.Run(.3f);
         if (rests) kid.Rest();
         else kid.Require<BrickGuest>().ResetKid();
-        var place = kid.Transform.Position;
+        var position = kid.Transform.Position;
         Play.Run(2);
-        Assert.Equal((place, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));
+        Assert.Equal((position, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));
         Assert.True(brick.Interactable);
     }
 
@@ -184,13 +184,13 @@ public sealed class BrickGuestTests
     [Fact]
     public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
     {
-        for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, wide: 3);
+        for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickYard.Make("Brick", 4, -3, set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
-        int finger = yard.Carry(brick, 6, 4);
+        int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
-        Play.Move(finger, Pixel(0, -1), .2f).Run(.1f);
+        Play.Move(pointerId, Pixel(0, -1), .2f).Run(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
-        Play.Move(finger, Pixel(-6, 1), .2f).Release(finger);
+        Play.Move(pointerId, Pixel(-6, 1), .2f).Release(pointerId);
         Assert.Equal(-3, brick.Transform.Position.X, .1f);
     }
 }

@@ -49,22 +49,22 @@ public sealed class BrickMenuTests
         var other = BrickYard.Make("Other", 4, -3);
         int carrying = yard.Carry(other, 4, 0), scrolling = Play.Press(On(1100));
         Play.Move(scrolling, On(1060), .1f);
-        int finger = Play.Press(On(380));
-        Play.Move(finger, On(380) - new Vector2(0, 80), .1f);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) - new Vector2(0, 80), .1f);
         Assert.Empty(Bricks("Red"));
-        Play.Release(scrolling).Release(finger);
+        Play.Release(scrolling).Release(pointerId);
 
-        finger = Play.Press(On(380));
-        Play.Move(finger, On(380) - new Vector2(0, 80), .2f);
+        pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) - new Vector2(0, 80), .2f);
         var brick = Assert.Single(Bricks("Red"));
         Assert.True(brick.IsDragged && other.IsDragged);
         Assert.False(strip.IsDragged);
         // It follows the finger that has taken it, and no other.
-        Play.Move(carrying, Pixel(5, 1), .2f).Move(finger, Pixel(2, 1), .2f);
+        Play.Move(carrying, Pixel(5, 1), .2f).Move(pointerId, Pixel(2, 1), .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
 
-        Play.Move(finger, Pixel(.5f, -1.9f), .3f).Run(.5f).Release(finger);
+        Play.Move(pointerId, Pixel(.5f, -1.9f), .3f).Run(.5f).Release(pointerId);
         Assert.Equal(["Base", "Red"], yard.Anchored);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
@@ -83,11 +83,11 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void A_drag_pulls_a_brick_out_or_scrolls(float x, float y, bool isOut, bool scrolls)
     {
-        int finger = Play.Press(On(380));
-        Play.Move(finger, On(380) + new Vector2(x, y), .1f);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) + new Vector2(x, y), .1f);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
-        Play.Release(finger).Run(.1f);
+        Play.Release(pointerId).Run(.1f);
         Assert.False(strip.IsDragged);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
     }

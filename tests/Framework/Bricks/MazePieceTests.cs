@@ -34,41 +34,41 @@ public sealed class MazePieceTests
     [Fact]
     public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()
     {
-        int finger = play.Press(board[0, 1]);
-        play.Move(finger, board[-2, 2], .1f).Run(.3f).Release(finger).Run(.2f);
+        int pointerId = play.Press(board[0, 1]);
+        play.Move(pointerId, board[-2, 2], .1f).Run(.3f).Release(pointerId).Run(.2f);
         Assert.Equal((0, 1), Cell);
     }
 
     [Fact]
     public void A_finger_leads_it_from_cell_to_cell_until_the_target()
     {
-        int finger = play.Press(board[0, 1]);
-        play.Move(finger, board[3, 1], 1).Run(.2f);
+        int pointerId = play.Press(board[0, 1]);
+        play.Move(pointerId, board[3, 1], 1).Run(.2f);
         Assert.Equal((3, 1), Cell);
         Assert.Equal(new(450, 150, 0), Player.Position);
-        play.Move(finger, board[3, 2], .3f).Run(.2f);
+        play.Move(pointerId, board[3, 2], .3f).Run(.2f);
         Assert.Equal((3, 2), Cell);
         // Walls hold it.
-        play.Move(finger, board[5, 2], .3f).Run(.2f);
+        play.Move(pointerId, board[5, 2], .3f).Run(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", Told);
-        play.Move(finger, board[3, 2], .3f).Move(finger, board[3, 1], .3f).Move(finger, board[6, 1], 1).Run(.2f);
+        play.Move(pointerId, board[3, 2], .3f).Move(pointerId, board[3, 1], .3f).Move(pointerId, board[6, 1], 1).Run(.2f);
         Assert.Equal((6, 1), Cell);
         Assert.Contains("TargetPiece", Told);
         Assert.False(Player.IsInteractable);
-        play.Move(finger, board[3, 1], .3f).Release(finger).Run(.2f);
+        play.Move(pointerId, board[3, 1], .3f).Release(pointerId).Run(.2f);
         Assert.Equal((6, 1), Cell);
     }
 
     [Fact]
     public void A_finger_that_runs_away_leaves_it_behind()
     {
-        int finger = play.Press(board[0, 1]);
-        play.Move(finger, board[4, 1], 0).Run(.3f);
+        int pointerId = play.Press(board[0, 1]);
+        play.Move(pointerId, board[4, 1], 0).Run(.3f);
         Assert.Equal((0, 1), Cell);
-        play.Move(finger, board[2, 1], 0).Run(.3f);
+        play.Move(pointerId, board[2, 1], 0).Run(.3f);
         Assert.Equal((2, 1), Cell);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.True(Player.IsInteractable);
         Assert.Equal("drag, drop", Told);
     }

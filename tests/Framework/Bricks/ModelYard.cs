@@ -51,15 +51,15 @@ sealed class ModelYard : IFreeBuildController
 
     public static T Make<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
     {
-        var thing = new SceneObject(name, null, isActive: false);
+        var sceneObject = new SceneObject(name, null, isActive: false);
         var spot = new SceneObject("Spawn position");
-        thing.Transform.Position = spot.Transform.Position = new(0, -2, 0);
-        var model = thing.Add<T>();
+        sceneObject.Transform.Position = spot.Transform.Position = new(0, -2, 0);
+        var model = sceneObject.Add<T>();
         model.spawnPositions = [spot.Transform];
         model.buildComponenets = [.. bricks.Select(look => BrickYard.Make<KiroPlasticBrick>(
-            look.Name, look.X, look.Y - 2, on: thing.Transform,
+            look.Name, look.X, look.Y - 2, on: sceneObject.Transform,
             set: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return model;
     }
 
@@ -81,9 +81,9 @@ sealed class ModelYard : IFreeBuildController
     /// <summary>Drags a brick so that its lower middle comes to a place, and lets go there.</summary>
     public void Put(string name, float x, float y)
     {
-        int finger = Yard.Carry(this[name], x, y);
+        int pointerId = Yard.Carry(this[name], x, y);
         Run(.4f);
-        Play.Release(finger);
+        Play.Release(pointerId);
     }
 
     /// <summary>Drops a brick beside the base: from there it comes back before it, out of the air.</summary>
@@ -94,7 +94,7 @@ sealed class ModelYard : IFreeBuildController
         told.Remove("bang");
     }
 
-    public bool Is3DObjectBehindUI(Transform thing) => IsPanelEverywhere;
+    public bool Is3DObjectBehindUI(Transform target) => IsPanelEverywhere;
 
     public SceneObject HighlightOption(int choice) => Highlighter;
 

@@ -14,12 +14,12 @@ public sealed class SeveralBlueprintsTests
     {
         Transform[] places = [.. Enumerable.Range(0, 5).Select(i =>
         {
-            var place = new SceneObject($"Place {i}").Transform;
-            place.Position = new(2 * i - 4, -2, 0);
-            return place;
+            var target = new SceneObject($"Place {i}").Transform;
+            target.Position = new(2 * i - 4, -2, 0);
+            return target;
         })];
-        BuildBlueprint Tower(string name, int wide) => Placed(ModelYard.Make<BuildBlueprint>(name,
-            [.. Enumerable.Range(0, wide).Select(i => ($"{name} {i}", i - (wide - 1) / 2f, 0f, Palette.Sky))]));
+        BuildBlueprint Tower(string name, int width) => Placed(ModelYard.Make<BuildBlueprint>(name,
+            [.. Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky))]));
         BuildBlueprint Placed(BuildBlueprint model)
         {
             (model.spawnPositions, model.SpawnPosition) = (places, Middle);

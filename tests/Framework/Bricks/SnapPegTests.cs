@@ -101,7 +101,7 @@ public sealed class SnapPegTests
     public void It_tells_what_has_been_put_there_for_good()
     {
         SceneObject? assigned = null;
-        saddle.OnItemAssign += thing => assigned = thing;
+        saddle.OnItemAssign += sceneObject => assigned = sceneObject;
         saddle.AssignSnappableItem(rider);
         Assert.Same(rider.Object, assigned);
     }

@@ -58,19 +58,19 @@ public sealed class AnimalDragTests
     public void Low_over_the_floor_it_walks_and_higher_up_it_hangs()
     {
         var pony = Add();
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
         Assert.True(pony is { IsDragged: true, IsInAir: false });
         Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.Heading().Rounded()));
         // Two units a second: twice as much with legs that go as fast as they can.
         Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
 
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);
         Assert.True(pony is { IsInAir: true, CurrentWalkSpeed: 0 });
         Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
 
-        play.Release(finger).Run(.2f);
+        play.Release(pointerId).Run(.2f);
         Assert.True(pony is { IsDragged: false, IsInAir: true });
         play.Run(.2f);
         Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
@@ -81,10 +81,10 @@ public sealed class AnimalDragTests
     public void Whoever_cannot_be_dragged_is_tapped_by_a_finger_that_slips_but_not_by_one_that_passes()
     {
         var statue = Farm.Add<Statue>("Statue");
-        foreach (var (way, seconds, taps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
+        foreach (var (direction, seconds, taps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
         {
-            int finger = play.Press("Statue");
-            play.Move(finger, Pointers.Fingers[0].Position + new Vector2(way, 0), seconds).Release(finger);
+            int pointerId = play.Press("Statue");
+            play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(direction, 0), seconds).Release(pointerId);
             Assert.Equal(taps, statue.taps);
         }
     }
@@ -96,10 +96,10 @@ public sealed class AnimalDragTests
         var statue = Farm.Add<Statue>("Statue", 1);
         Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2(), step = new(-1, 0);
         while (Pointers.HitsAt(from + step)[0].Object == statue.Object) from += step;
-        int finger = play.Press(from);
-        play.Move(finger, from + new Vector2(-200, 0), .2f);
+        int pointerId = play.Press(from);
+        play.Move(pointerId, from + new Vector2(-200, 0), .2f);
         Assert.True(pony.IsDragged);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal(0, statue.taps);
     }
 
@@ -110,8 +110,8 @@ public sealed class AnimalDragTests
         pony.IsInAir = true;
         pony.Drop();
         play.Run(.1f);
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
         Assert.True(pony.Transform.Position.Y > 2);
         Assert.Equal("", pony.told);
     }
@@ -149,10 +149,10 @@ public sealed class AnimalDragTests
         });
         Assert.Single(pony.snapPegs);
         // Half a unit beside it.
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
         Assert.Same(stool, pony.SnapPeg);
-        play.Release(finger).Run(Time.Step);
+        play.Release(pointerId).Run(Time.Step);
         Assert.Equal("clicks onto stool ", pony.told);
         Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.Heading().Rounded()));
         Assert.Equal("on released assigned at 3 ", stool.told);
@@ -185,19 +185,19 @@ public sealed class AnimalDragTests
     [Fact]
     public void It_can_be_put_on_a_peg_and_taken_off_without_a_finger()
     {
-        Stool one = Farm.Peg<Stool>("one", 2), other = Farm.Peg<Stool>("other", 4);
+        Stool stool = Farm.Peg<Stool>("one", 2), other = Farm.Peg<Stool>("other", 4);
         var pony = Add();
         play.Run(Time.Step);
-        pony.AttachToBaseSnapPeg(one);
+        pony.AttachToBaseSnapPeg(stool);
         pony.AttachToBaseSnapPeg(other);
         Assert.Equal("clicks onto one leaves one clicks onto other ", pony.told);
-        Assert.Equal(("on ", null, pony), (one.told, one.AttachedItem, other.AttachedItem));
+        Assert.Equal(("on ", null, pony), (stool.told, stool.AttachedItem, other.AttachedItem));
         Assert.Equal(new(4, 1, 0), pony.Transform.Position);
 
         var goat = Farm.Add<Animal>("Goat");
         goat.AttachToBaseSnapPeg(other);
         Assert.Null(goat.SnapPeg);
-        pony.DetachFromBaseSnapPeg(one, true);
+        pony.DetachFromBaseSnapPeg(stool, true);
         Assert.Same(other, pony.SnapPeg);
         pony.DetachFromBaseSnapPeg(other, true);
         Assert.Equal(("on off ", null), (other.told, pony.SnapPeg));
@@ -224,8 +224,8 @@ public sealed class AnimalDragTests
     public void A_finger_that_points_past_its_plane_leaves_it_where_it_is()
     {
         var ghost = Farm.Add<Ghost>("Ghost", x: 3);
-        int finger = play.Press("Ghost");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        int pointerId = play.Press("Ghost");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.Equal(3, ghost.Transform.Position.X);
     }
 
@@ -234,11 +234,11 @@ public sealed class AnimalDragTests
     {
         var stool = Farm.Peg<Stool>("stool", -4);
         var pony = Add();
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);
 
         pony.AttachToBaseSnapPeg(stool);
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(60, 0), .2f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 0), .2f);
 
         Assert.Null(pony.SnapPeg);
         Assert.Null(stool.AttachedItem);

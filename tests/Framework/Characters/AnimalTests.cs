@@ -56,11 +56,11 @@ public sealed class AnimalTests
     {
         Transform? neck = null;
         var owl = Farm.Add<Owl>("Owl", set: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
-        var thing = new SceneObject("Mouse").Transform;
-        thing.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
+        var target = new SceneObject("Mouse").Transform;
+        target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
         play.Run(1.5f);
         owl.blinks = 0;
-        owl.ObjectOfInterest = thing;
+        owl.ObjectOfInterest = target;
         play.Run(.1f);
         Assert.Equal(1, owl.blinks);
         play.Run(1.4f);

@@ -56,8 +56,8 @@ public sealed class CharacterBrickTests
 
         Ann.Transform.Position = new(-2, -1, 0);
         Ann.JumpOff();
-        int finger = yard.Play.Press("Ann");
-        yard.Play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 200)).Run(1);
+        int pointerId = yard.Play.Press("Ann");
+        yard.Play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 200)).Run(1);
         Assert.True(Ann.Transform.Position.Y > 0);
     }
 

@@ -34,15 +34,15 @@ public sealed class ComplexCharacterTests
         keeper.faceExpressionTracker = keeper.Object.AddChild("Mark").Transform;
     });
 
-    Station Counter(float x, float? turned = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.Add<Station>(
-        station => station.FloorMark = turned is null ? null
-            : station.Object.AddChild("Floor mark", default, new(0, turned.Value, 0)).Transform);
+    Station Counter(float x, float? angle = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.Add<Station>(
+        station => station.FloorMark = angle is null ? null
+            : station.Object.AddChild("Floor mark", default, new(0, angle.Value, 0)).Transform);
 
     [Fact]
     public void At_a_station_it_turns_as_the_floor_mark_does_and_then_says_that_it_is_there()
     {
         var arrived = new List<ComplexCharacter>();
-        var counter = Counter(3, turned: 180);
+        var counter = Counter(3, angle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
         play.Run(.5f);
@@ -91,11 +91,11 @@ public sealed class ComplexCharacterTests
 
         keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
         play.Run(.5f);
-        int finger = play.Press("Keeper");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        int pointerId = play.Press("Keeper");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
         keeper.GoToPosition(new(4, 0, 0));
-        play.Release(finger).Run(2);
+        play.Release(pointerId).Run(2);
         Assert.Equal((2, true), (told.Count, keeper.Agent.IsEnabled));
         Assert.True(keeper.Transform.Position.X < 0);
     }

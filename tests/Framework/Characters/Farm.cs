@@ -25,15 +25,15 @@ static class Farm
     /// <summary>A unit wide and high. Its hole is under its feet.</summary>
     public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : AbstractCharacter, new()
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
-        thing.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
-        thing.Add<SpriteRenderer>(look => look.FacesCamera = true);
-        thing.Add<Animator>(animator => animator.Controller = moves);
-        var one = thing.Add<T>();
-        one.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
+        sceneObject.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        sceneObject.Add<SpriteRenderer>(look => look.FacesCamera = true);
+        sceneObject.Add<Animator>(animator => animator.Controller = moves);
+        var one = sceneObject.Add<T>();
+        one.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         set?.Invoke(one);
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return one;
     }
 

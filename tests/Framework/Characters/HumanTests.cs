@@ -71,8 +71,8 @@ public sealed class HumanTests
         Assert.InRange(child.Heading(), 180, 270);
 
         // So short a drag was meant as a tap.
-        int finger = play.Press("Child");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(finger).Run(.1f);
+        int pointerId = play.Press("Child");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(pointerId).Run(.1f);
         Assert.Equal(1, child.taps);
 
         child.Transform.Angles = new(0, 90, 0);

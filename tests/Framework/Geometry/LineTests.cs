@@ -66,8 +66,8 @@ public sealed class LineTests
     [Fact]
     public void The_nearest_counts_and_the_first_of_those_alike()
     {
-        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").Add<AttachPoint>(spot =>
-            spot.Transform.Position = new(x, 0, z));
+        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").Add<AttachPoint>(attachPoint =>
+            attachPoint.Transform.Position = new(x, 0, z));
         AttachPoint left = Make(-1, 20), near = Make(1, 20), far = Make(.8f, 40);
         AttachPoint[] all = [left, near, far];
         Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));

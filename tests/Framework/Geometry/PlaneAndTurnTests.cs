@@ -68,8 +68,8 @@ public sealed class PlaneAndTurnTests
     {
         var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
         var canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
-        var spot = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
-        Assert.True(Vector2.Distance(new(768, 576), spot) < .01f, $"{spot}");
+        var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
+        Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
 
         // Half of the view is atan 2 to each side.
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);

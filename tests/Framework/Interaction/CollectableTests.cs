@@ -105,14 +105,14 @@ public sealed class CollectableTests
         var icons = stars.collectables.CollectedObjects[..amount];
         play.Run(amount * .3f + 2);
         Assert.True(stars.IsCelebrating);
-        var middle = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
+        var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
         Vector3[] first = [.. icons.Select(icon => icon.Position)];
         if (amount < 5)
             for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
         else
             Assert.All(icons, icon =>
             {
-                Assert.Equal(Vector3.Distance(icons[0].Position, middle), Vector3.Distance(icon.Position, middle), .01f);
+                Assert.Equal(Vector3.Distance(icons[0].Position, centre), Vector3.Distance(icon.Position, centre), .01f);
                 Assert.True(Camera.Main!.IsInPicture(icon.Position, 1));
             });
         play.Run(.5f);

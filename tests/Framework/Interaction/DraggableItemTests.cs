@@ -33,9 +33,9 @@ public sealed class DraggableItemTests
     // One frame for each place; two more let it settle.
     int Drag(params float[] way)
     {
-        int finger = play.Press(Pixel(0));
-        foreach (float x in way) play.Move(finger, Pixel(x), 0).Run(2 * Time.Step);
-        return finger;
+        int pointerId = play.Press(Pixel(0));
+        foreach (float x in way) play.Move(pointerId, Pixel(x), 0).Run(2 * Time.Step);
+        return pointerId;
     }
 
     [Theory]
@@ -46,14 +46,14 @@ public sealed class DraggableItemTests
         teddy.Item.applyDragOffset = keepsOffset;
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
         teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
-        int finger = play.Press(Pixel(-.2f, -.2f));
-        play.Move(finger, Pixel(-.1f, -.2f), 0).Move(finger, Pixel(2, -.1f), 0);
+        int pointerId = play.Press(Pixel(-.2f, -.2f));
+        play.Move(pointerId, Pixel(-.1f, -.2f), 0).Move(pointerId, Pixel(2, -.1f), 0);
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
         Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
         Assert.Equal(30, teddy.Transform.Angles.Z, 1e-2f);
         Assert.True(teddy.Item.IsDragging);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.False(teddy.Item.IsDragging);
         Assert.Equal("begin, end", teddy.Told);
     }
@@ -66,8 +66,8 @@ public sealed class DraggableItemTests
     public void A_quick_finger_that_only_slips_has_tapped_it(float first, float last, float seconds, bool settles, string told)
     {
         teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !settles;
-        int finger = Drag(first, last);
-        play.Run(seconds).Release(finger);
+        int pointerId = Drag(first, last);
+        play.Run(seconds).Release(pointerId);
         Assert.Equal(told, teddy.Told);
     }
 
@@ -75,13 +75,13 @@ public sealed class DraggableItemTests
     public void It_clicks_onto_a_peg_and_is_given_to_it_before_the_drag_ends()
     {
         var peg = Peg("a", 3, -.25f);
-        peg.onItemAssign += thing => teddy.told.Add($"a has {thing.Name}");
-        int finger = Drag(2.5f);
+        peg.onItemAssign += sceneObject => teddy.told.Add($"a has {sceneObject.Name}");
+        int pointerId = Drag(2.5f);
         Assert.Equal("begin, on a", teddy.Told);
         Assert.Equal(new(3, .25f, 0), teddy.Transform.Position);
         Assert.Same(teddy, peg.AttachedItem);
         Assert.Same(peg, teddy.SnapHole!.AttachedPeg);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal("a has Teddy, end", teddy.Told);
     }
 
@@ -89,17 +89,17 @@ public sealed class DraggableItemTests
     public void From_peg_to_peg_it_leaves_silently_and_into_the_air_it_says_so_once()
     {
         BaseSnapPeg a = Peg("a", 2, -.5f), b = Peg("b", 3, -.5f);
-        int finger = Drag(2, 3);
+        int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.Told);
         Assert.Null(a.AttachedItem);
-        play.Move(finger, Pixel(5), 0).Run(.1f);
+        play.Move(pointerId, Pixel(5), 0).Run(.1f);
         Assert.Equal("off b", teddy.Told);
         Assert.Null(b.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
-        play.Move(finger, Pixel(2), 0).Run(.1f).Release(finger);
+        play.Move(pointerId, Pixel(2), 0).Run(.1f).Release(pointerId);
         // The next drag begins on the peg.
-        finger = play.Press(Pixel(2));
-        play.Move(finger, Pixel(4), 0).Run(.1f).Release(finger);
+        pointerId = play.Press(Pixel(2));
+        play.Move(pointerId, Pixel(4), 0).Run(.1f).Release(pointerId);
         Assert.Equal("on a, end, begin, off a, end", teddy.Told);
     }
 
@@ -107,9 +107,9 @@ public sealed class DraggableItemTests
     public void Let_go_over_a_peg_it_lies_there_though_its_hole_is_far_off()
     {
         var peg = Peg("a", 2, .4f);
-        int finger = Drag(2);
+        int pointerId = Drag(2);
         Assert.Equal("begin", teddy.Told);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal("on a, end", teddy.Told);
         Assert.Same(teddy, peg.AttachedItem);
     }
@@ -118,8 +118,8 @@ public sealed class DraggableItemTests
     public void Let_go_as_soon_as_it_is_near_a_peg_it_still_clicks_onto_it()
     {
         Peg("a", 2, -.25f);
-        int finger = play.Press(Pixel(0));
-        play.Move(finger, Pixel(.9f), 0).Move(finger, Pixel(2), 0).Release(finger);
+        int pointerId = play.Press(Pixel(0));
+        play.Move(pointerId, Pixel(.9f), 0).Move(pointerId, Pixel(2), 0).Release(pointerId);
         Assert.Equal("begin, on a, end", teddy.Told);
     }
 
@@ -143,22 +143,22 @@ public sealed class DraggableItemTests
     {
         var peg = Peg("peg", 2, -.5f);
         Hands anna = Holder("Anna", 2.3f), ben = Holder("Ben", 3);
-        int finger = Drag(2, 3);
+        int pointerId = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.Told);
         Assert.Null(peg.AttachedItem);
         // Its grip lies in the hands.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal("Ben takes, end", teddy.Told);
 
         // Full hands take nothing more.
         var other = Teddy.Make();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Run(Time.Step);
-        finger = Drag(3);
+        pointerId = Drag(3);
         Assert.Equal("", teddy.Told);
-        play.Move(finger, Pixel(2.3f), 0).Run(.1f).Move(finger, Pixel(5), 0).Run(.1f).Release(finger);
+        play.Move(pointerId, Pixel(2.3f), 0).Run(.1f).Move(pointerId, Pixel(5), 0).Run(.1f).Release(pointerId);
         Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.Told);
     }
 
@@ -167,8 +167,8 @@ public sealed class DraggableItemTests
     {
         teddy.Item.applyDragOffset = true;
         Holder("Anna", 3);
-        int finger = play.Press(Pixel(.45f));
-        play.Move(finger, Pixel(3.7f), 0).Run(2 * Time.Step).Move(finger, Pixel(2.6f), 0).Run(2 * Time.Step);
+        int pointerId = play.Press(Pixel(.45f));
+        play.Move(pointerId, Pixel(3.7f), 0).Run(2 * Time.Step).Move(pointerId, Pixel(2.6f), 0).Run(2 * Time.Step);
         Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.Told);
     }
 
@@ -187,8 +187,8 @@ public sealed class DraggableItemTests
         var anna = Holder("Anna", 2);
         var other = Teddy.Make(-3);
         other.Item.AddSnapToCharacter(anna);
-        int finger = Drag(2), second = play.Press(Pixel(-3));
-        play.Move(second, Pixel(2), 0).Run(2 * Time.Step).Release(finger).Run(.1f).Move(second, Pixel(-3), 0).Run(.1f);
+        int pointerId = Drag(2), second = play.Press(Pixel(-3));
+        play.Move(second, Pixel(2), 0).Run(2 * Time.Step).Release(pointerId).Run(.1f).Move(second, Pixel(-3), 0).Run(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.Told);
     }
@@ -199,9 +199,9 @@ public sealed class DraggableItemTests
         var anna = Holder("Anna", 2);
         var other = Teddy.Make(-3);
         other.Item.AddSnapToCharacter(anna);
-        int finger = Drag(2), second = play.Press(Pixel(-3));
+        int pointerId = Drag(2), second = play.Press(Pixel(-3));
         play.Move(second, Pixel(2), 0).Run(2 * Time.Step);
-        Pointers.Release(finger);
+        Pointers.Release(pointerId);
         play.Release(second);
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
@@ -213,9 +213,9 @@ public sealed class DraggableItemTests
         (teddy.Item.IsEnabled, teddy.Item.IsEnabled) = (false, true);
         var peg = Peg("a", 2, -.5f);
         peg.onItemAssign += _ => teddy.told.Add("a has it");
-        int finger = Drag(2);
+        int pointerId = Drag(2);
         system.OnTransitionStart?.Invoke();
-        play.Move(finger, Pixel(4), 0).Release(finger);
+        play.Move(pointerId, Pixel(4), 0).Release(pointerId);
         Assert.Equal("begin, on a, a has it, end", teddy.Told);
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
 
@@ -238,9 +238,9 @@ public sealed class DraggableItemTests
     [Fact]
     public void A_finger_that_was_lifted_unheard_drops_it()
     {
-        int finger = Drag(2);
+        int pointerId = Drag(2);
         teddy.Item.IsEnabled = false;
-        play.Release(finger).Run(Time.Step);
+        play.Release(pointerId).Run(Time.Step);
         teddy.Item.IsEnabled = true;
         Assert.Equal("begin, end", teddy.Told);
         play.Touch(Pixel(2), 2, Pixel(3));
@@ -252,7 +252,7 @@ public sealed class DraggableItemTests
     {
         for (int i = 0; i < 5; i++) Peg($"{i}", i);
         Holder("Anna", 4);
-        int finger = Drag(1);
+        int pointerId = Drag(1);
         for (int i = 0; i < 200; i++) Move(i);
         teddy.told.EnsureCapacity(2000);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -262,7 +262,7 @@ public sealed class DraggableItemTests
         // Within reach of one peg, so that nobody writes it down.
         void Move(int i)
         {
-            Pointers.Move(finger, Pixel(1 + i % 10 * .02f, .5f));
+            Pointers.Move(pointerId, Pixel(1 + i % 10 * .02f, .5f));
             World.Step();
         }
     }

@@ -11,9 +11,9 @@ public sealed class PathTests
     /// <summary>A straight way along x, two segments of six units; raised by one and twice as large.</summary>
     static WayPath Road()
     {
-        var thing = new SceneObject("Road");
-        (thing.Transform.Position, thing.Transform.LocalScale) = (new(0, 1, 0), new(2));
-        return thing.Add<WayPath>(path =>
+        var sceneObject = new SceneObject("Road");
+        (sceneObject.Transform.Position, sceneObject.Transform.LocalScale) = (new(0, 1, 0), new(2));
+        return sceneObject.Add<WayPath>(path =>
         {
             path.points = [new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0, 0), new(6, 0, 0)];
             path.modes = new PathControlPointMode[3];

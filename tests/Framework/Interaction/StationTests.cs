@@ -27,11 +27,11 @@ public sealed class StationTests
 
     Cabin Make()
     {
-        var thing = new SceneObject("Cabin");
-        return thing.Add<Cabin>(cabin =>
+        var sceneObject = new SceneObject("Cabin");
+        return sceneObject.Add<Cabin>(cabin =>
         {
-            cabin.doorTransform = thing.AddChild("Door").Transform;
-            cabin.audioSourceAsset = thing.Add<AudioSourceAsset>(sounds => sounds.Assets =
+            cabin.doorTransform = sceneObject.AddChild("Door").Transform;
+            cabin.audioSourceAsset = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
                 [new() { AudioID = "door_open", AudioClips = [creak] }, new() { AudioID = "Door_Shut", AudioClips = [creak] }]);
             cabin.tell = told.Add;
         });

@@ -16,9 +16,9 @@ public sealed class SteeringTests
 
     SteeredAgent Agent(SteeredAgent.SteeringBehavior behaviour, float x = 0, float z = 0, Vector3 velocity = default)
     {
-        var thing = new SceneObject("Sheep");
-        thing.Transform.Position = new(x, 3, z);
-        var agent = thing.Add<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
+        var sceneObject = new SceneObject("Sheep");
+        sceneObject.Transform.Position = new(x, 3, z);
+        var agent = sceneObject.Add<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
         World.Step();
         agent.ResetVelocityAndPosition(velocity, agent.Position);
         return agent;
@@ -26,9 +26,9 @@ public sealed class SteeringTests
 
     static Transform Spot(float x, float z = 0)
     {
-        var spot = new SceneObject("Spot").Transform;
-        spot.Position = new(x, 5, z);
-        return spot;
+        var target = new SceneObject("Spot").Transform;
+        target.Position = new(x, 5, z);
+        return target;
     }
 
     static void Walk(float seconds, params SteeredAgent[] agents)
@@ -50,12 +50,12 @@ public sealed class SteeringTests
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
-        Vector3 way = new(3, 4, 0), turned = way, longer = way;
+        Vector3 offset = new(3, 4, 0), angles = offset, longer = offset;
         // Its length is 5, though only 3 of it lie on the ground.
-        SteeringUtils.TruncateVector(ref way, 4);
-        Near(new(4, 4, 0), way);
-        SteeringUtils.SetVectorAngle(ref turned, MathF.PI / 2);
-        Near(new(0, 4, 5), turned);
+        SteeringUtils.TruncateVector(ref offset, 4);
+        Near(new(4, 4, 0), offset);
+        SteeringUtils.SetVectorAngle(ref angles, MathF.PI / 2);
+        Near(new(0, 4, 5), angles);
         SteeringUtils.SetVectorMagnitude(ref longer, 10);
         Near(new(10, 4, 0), longer);
     }
@@ -170,8 +170,8 @@ public sealed class SteeringTests
         var flock = Enumerable.Range(0, 6).Select(i => Agent(Flock, i % 3 * 2, i / 3 * 2, new(1, 0, .1f * i))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         Walk(5, flock);
-        var middle = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
-        Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, middle) < 8));
+        var centre = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
+        Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, centre) < 8));
         foreach (var sheep in flock)
             foreach (var other in flock) Assert.True(sheep == other || Vector3.Distance(sheep.Position, other.Position) > .1f);
     }

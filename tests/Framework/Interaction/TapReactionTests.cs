@@ -11,11 +11,11 @@ public sealed class TapReactionTests
     static SoundClip Clip(float seconds) => new("clip", Audio.Silence(seconds));
 
     /// <summary>Degrees that the parts have turned, counted in whole turns.</summary>
-    float[] Turned(SceneObject flower, Action act)
+    float[] Turned(SceneObject flower, Action action)
     {
         Transform[] parts = [.. flower.Transform.Children];
         float[] before = [.. parts.Select(part => part.LocalAngles.Y)], turned = new float[parts.Length];
-        act();
+        action();
         for (float time = 0; time < 8; time += Time.Step)
         {
             play.Run(Time.Step);
@@ -59,15 +59,15 @@ public sealed class TapReactionTests
         var flower = Flower();
         var outer = flower.Transform.Children[1];
         for (int i = 0; i < 3; i++) play.Tap("Flower").Run(.1f);
-        int finger = play.Press("Flower");
+        int pointerId = play.Press("Flower");
         play.Run(10);
-        var turn = outer.LocalRotation;
+        var rotation = outer.LocalRotation;
         play.Run(Time.Step);
-        Assert.NotEqual(turn, outer.LocalRotation);
-        play.Release(finger).Run(2.5f);
-        turn = outer.LocalRotation;
+        Assert.NotEqual(rotation, outer.LocalRotation);
+        play.Release(pointerId).Run(2.5f);
+        rotation = outer.LocalRotation;
         play.Run(.1f);
-        Assert.Equal(turn, outer.LocalRotation);
+        Assert.Equal(rotation, outer.LocalRotation);
     }
 
     [Fact]
@@ -116,10 +116,10 @@ public sealed class TapReactionTests
         var bubble = Bubble();
         play.Run(1);
         play.Press("Bubble");
-        var place = bubble.Transform.Position;
+        var position = bubble.Transform.Position;
         Assert.False(bubble.bubbleDisplay!.IsActive);
         play.Run(.5f);
-        Assert.Equal(place, bubble.Transform.Position);
+        Assert.Equal(position, bubble.Transform.Position);
         play.Run(.6f);
         Assert.False(bubble.IsAlive);
     }

@@ -22,11 +22,11 @@ sealed class Teddy : Component, ISnappable, IHoldable
     /// <summary>A unit high, with its hole at its foot and its grip at its side. Its middle comes under the finger.</summary>
     public static Teddy Make(float x = 0, float y = 0)
     {
-        var thing = Board.Box("Teddy", x, y);
-        var teddy = thing.Add<Teddy>();
-        teddy.SnapHole = thing.AddChild("Hole", new(0, -.5f, 0)).Add<BaseSnapHole>();
-        teddy.HoldInHandsRef = thing.AddChild("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
-        thing.Add<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
+        var sceneObject = Board.Box("Teddy", x, y);
+        var teddy = sceneObject.Add<Teddy>();
+        teddy.SnapHole = sceneObject.AddChild("Hole", new(0, -.5f, 0)).Add<BaseSnapHole>();
+        teddy.HoldInHandsRef = sceneObject.AddChild("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
+        sceneObject.Add<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
         return teddy;
     }
 

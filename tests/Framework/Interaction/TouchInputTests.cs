@@ -103,13 +103,13 @@ public sealed class TouchInputTests
     public void Switched_off_in_the_middle_of_a_drag_it_ends_that_and_knows_later_what_it_could_do()
     {
         toy.IsLongPressable = false;
-        int finger = play.Press(Pixel(0));
-        play.Move(finger, Pixel(1), 0);
+        int pointerId = play.Press(Pixel(0));
+        play.Move(pointerId, Pixel(1), 0);
         told.Clear();
         toy.SetInteractive(false);
         Assert.Equal("DragEnd 10000, TouchEnd", Told);
         Assert.Equal((false, false, false, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
-        play.Move(finger, Pixel(0), 0).Release(finger).Touch(Pixel(0), 2);
+        play.Move(pointerId, Pixel(0), 0).Release(pointerId).Touch(Pixel(0), 2);
         toy.SetInteractive(false);
         Assert.Equal("", Told);
         toy.SetInteractive(true);
@@ -121,12 +121,12 @@ public sealed class TouchInputTests
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
         var late = Listen(Box("Late", 3).Add<MobbiTouchInput>());
-        int finger = play.Press(Pixel(3));
-        play.Move(finger, Pixel(4), 0);
+        int pointerId = play.Press(Pixel(3));
+        play.Move(pointerId, Pixel(4), 0);
         told.Clear();
         system.OnTransitionStart?.Invoke();
         Assert.Equal("DragEnd 10000, TouchEnd", Told);
-        play.Move(finger, Pixel(3), 0).Release(finger);
+        play.Move(pointerId, Pixel(3), 0).Release(pointerId);
         late.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
         Assert.Equal("", Told);
@@ -137,8 +137,8 @@ public sealed class TouchInputTests
     [InlineData(1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
     public void An_app_that_goes_into_the_background_lets_go(int moves, string expected)
     {
-        int finger = play.Press(Pixel(0));
-        if (moves > 0) play.Move(finger, Pixel(1), 0);
+        int pointerId = play.Press(Pixel(0));
+        if (moves > 0) play.Move(pointerId, Pixel(1), 0);
         else play.Run(Time.Step);
         World.Focus(false);
         World.Focus(true);
@@ -148,18 +148,18 @@ public sealed class TouchInputTests
     [Fact]
     public void A_touch_whose_end_nobody_has_told_gives_way_to_the_next_one()
     {
-        int finger = play.Press(Pixel(0));
-        play.Move(finger, Pixel(.2f), 0);
+        int pointerId = play.Press(Pixel(0));
+        play.Move(pointerId, Pixel(.2f), 0);
         toy.IsEnabled = false;
-        play.Run(.1f).Release(finger);
+        play.Run(.1f).Release(pointerId);
         told.Clear();
         toy.IsEnabled = true;
         play.Touch(Pixel(0), 2);
         Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", Told);
 
-        finger = play.Press(Pixel(0));
+        pointerId = play.Press(Pixel(0));
         toy.Object.IsActive = false;
-        play.Run(.5f).Release(finger);
+        play.Run(.5f).Release(pointerId);
         toy.Object.IsActive = true;
         play.Run(1);
         // Nobody has tapped it.
@@ -170,10 +170,10 @@ public sealed class TouchInputTests
     public void A_gesture_can_be_handed_to_a_toy_that_was_made_under_the_finger()
     {
         (toy.isTappable, toy.isDraggable, toy.isLongPressable) = (false, false, false);
-        int finger = play.Press(Pixel(0));
+        int pointerId = play.Press(Pixel(0));
         var brick = Listen(Box("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
-        play.Move(finger, Pixel(1), 0).Release(finger);
+        play.Move(pointerId, Pixel(1), 0).Release(pointerId);
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", Told);
     }
 
@@ -181,7 +181,7 @@ public sealed class TouchInputTests
     public void What_is_dragged_on_and_off_is_told_with_the_touch_if_there_is_one()
     {
         var fingers = new List<PointerEvent?>();
-        toy.OnTouch += (finger, _, _) => fingers.Add(finger);
+        toy.OnTouch += (pointer, _, _) => fingers.Add(pointer);
         toy.TriggerItemDraggedOn(3);
         play.Press(Pixel(0));
         toy.TriggerItemDraggedOff(2);

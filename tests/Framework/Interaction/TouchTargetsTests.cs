@@ -125,10 +125,10 @@ public sealed class TouchTargetsTests
         play.Touch(Pixel(3), 2, Pixel(3.2f));
         play.Touch(Pixel(3), 30, Pixel(3, .2f));
         Assert.Equal(2, bell.rings);
-        int finger = play.Press(Pixel(3));
-        play.Move(finger, Pixel(3.2f));
+        int pointerId = play.Press(Pixel(3));
+        play.Move(pointerId, Pixel(3.2f));
         bell.CancelDrag();
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal(2, bell.rings);
     }
 
@@ -156,7 +156,7 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Whoever_has_answered_as_the_drag_began_is_not_tapped_as_well()
     {
-        toy.OnDragBegin += static (_, finger) => finger.CanClick = false;
+        toy.OnDragBegin += static (_, pointer) => pointer.CanClick = false;
         play.Touch(Pixel(0), 2, Pixel(.2f));
         Assert.DoesNotContain("tap", toy.Told);
     }
@@ -178,10 +178,10 @@ public sealed class TouchTargetsTests
 
         void Press(Action meanwhile)
         {
-            int finger = play.Press(Pixel(3));
+            int pointerId = play.Press(Pixel(3));
             play.Run(.4f);
             meanwhile();
-            play.Run(.1f).Release(finger);
+            play.Run(.1f).Release(pointerId);
         }
     }
 
@@ -230,17 +230,17 @@ public sealed class TouchTargetsTests
     public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_something_answers_for_it(string? speaker, bool taps)
     {
         new SceneObject("Place").Add<TouchFeedback>();
-        var place = toy.Transform;
+        var target = toy.Transform;
         toy.Object.Add<ModelRenderer>();
         var other = new SceneObject("Other");
         if (speaker == "Passer-by") other.Add<ModelRenderer>();
-        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? place : other.Transform);
+        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? target : other.Transform);
         Pointers.Press(0, Pixel(0));
         play.Run(.1f);
-        Assert.True(place.Position.Y < -.01f);
+        Assert.True(target.Position.Y < -.01f);
         Assert.Equal(taps, IsTapHeardAfterwards());
         play.Run(.5f);
-        Assert.Equal(Vector3.Zero, place.Position);
+        Assert.Equal(Vector3.Zero, target.Position);
     }
 
     [Fact]

@@ -15,8 +15,8 @@ public sealed class PropTests
 
     BaseProp Cup(float x = -3, Action<BaseProp>? set = null)
     {
-        var thing = Board.Box("Cup", x);
-        var cup = thing.Add(set);
+        var sceneObject = Board.Box("Cup", x);
+        var cup = sceneObject.Add(set);
         cup.OnAttached += (_, point) => told.Add($"on {point.Name}");
         cup.OnDetached += (_, point) => told.Add($"off {point.Name}");
         cup.OnReturnedToOriginalPosition += _ => told.Add("home");
@@ -42,22 +42,22 @@ public sealed class PropTests
         play.Run(Time.Step);
         Assert.Equal("on home", Told);
 
-        int finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(-2, -3), .3f);
+        int pointerId = play.Press("Cup");
+        play.Move(pointerId, Board.Pixel(-2, -3), .3f);
         Assert.Equal("off home", Told);
         Near(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.Angles.Z, .1f);
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
         play.Run(.2f);
         Assert.Equal(("on home, home", home), (Told, cup.AttachPoint));
 
         // The finger stops as soon as it is near; the cup goes on.
-        finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(-1), .2f).Move(finger, Board.Pixel(.1f, 1), 0).Run(.2f);
+        pointerId = play.Press("Cup");
+        play.Move(pointerId, Board.Pixel(-1), .2f).Move(pointerId, Board.Pixel(.1f, 1), 0).Run(.2f);
         Assert.Equal(("off home, on shelf", shelf), (Told, cup.AttachPoint));
         Near(shelf.Transform.Position, cup.Transform.Position);
-        play.Release(finger).Run(.5f);
+        play.Release(pointerId).Run(.5f);
         Assert.Equal("", Told);
 
         // Somebody else has taken its place.
@@ -73,13 +73,13 @@ public sealed class PropTests
     {
         var cup = Cup(set: cup => cup.useDragOffset = false);
         play.Run(Time.Step).Drag("Cup", new Vector3(0, 0, 0)).Run(.1f);
-        int finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(1, 2), .2f).Run(.3f);
+        int pointerId = play.Press("Cup");
+        play.Move(pointerId, Board.Pixel(1, 2), .2f).Run(.3f);
         Near(new(1, 2, 0), cup.Transform.Position);
         cup.Release();
         Assert.Equal("", Told);
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         // Whoever is given it meanwhile keeps it.
         var shelf = Shelf("shelf", 5);
         cup.AttachToPoint(shelf);
@@ -170,10 +170,10 @@ public sealed class PropTests
     {
         var ball = Nursery.Prop<Mobbi.Props.Physics>("Ball", x: -2, set: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
         var body = ball.Get<PhysicsBody>()!;
-        int finger = play.Press("Ball");
-        play.Move(finger, Board.Pixel(0, 1), .5f);
+        int pointerId = play.Press("Ball");
+        play.Move(pointerId, Board.Pixel(0, 1), .5f);
         Assert.False(body.IsDynamic || ball.returnToOrigin);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal((true, 0), (body.IsDynamic, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
             one.IsDynamic == other.Item1 && other.Item2 < 1);
         play.Run(.2f);
@@ -185,8 +185,8 @@ public sealed class PropTests
         play.Run(.5f);
         Assert.Equal((false, default), (body.IsDynamic, ball.Transform.Position));
 
-        finger = play.Press("Ball");
-        play.Move(finger, Board.Pixel(5, 3), .1f).Release(finger);
+        pointerId = play.Press("Ball");
+        play.Move(pointerId, Board.Pixel(5, 3), .1f).Release(pointerId);
         Assert.InRange(body.Velocity.Length(), 9, 10.1f);
     }
 
@@ -210,27 +210,27 @@ public sealed class PropTests
     public void A_wheel_turns_with_the_finger_and_spins_on(RotatingTouchable.Axis axis, float x, float y, int sign)
     {
         var wheel = Board.Box("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
-        float turned = 0;
+        float angle = 0;
         int ends = 0;
-        wheel.OnRotate += (_, degrees) => turned += degrees;
+        wheel.OnRotate += (_, degrees) => angle += degrees;
         wheel.OnFreeRotationEnd += _ => ends++;
-        int finger = play.Press("Wheel");
-        play.Move(finger, Board.Pixel(x, y), .2f);
-        Assert.Equal(sign * 35, turned, 8f);
-        float before = turned;
-        play.Release(finger);
-        Assert.InRange(turned - before, .1f, 20);
+        int pointerId = play.Press("Wheel");
+        play.Move(pointerId, Board.Pixel(x, y), .2f);
+        Assert.Equal(sign * 35, angle, 8f);
+        float before = angle;
+        play.Release(pointerId);
+        Assert.InRange(angle - before, .1f, 20);
         play.Run(3);
         Assert.Equal(1, ends);
-        Assert.True(turned > before + 20);
+        Assert.True(angle > before + 20);
 
         // A tap makes 5 degrees in the first frame, and 5 / (1 - .95) in all but for the rest at its end.
-        before = turned;
+        before = angle;
         play.Tap("Wheel").Run(76 * Time.Step);
-        Assert.Equal((98, 2), (MathF.Round(turned - before), ends));
+        Assert.Equal((98, 2), (MathF.Round(angle - before), ends));
         wheel.allowFreeRotation = false;
-        before = turned;
+        before = angle;
         play.Tap("Wheel").Run(1);
-        Assert.Equal((before, 2), (turned, ends));
+        Assert.Equal((before, 2), (angle, ends));
     }
 }

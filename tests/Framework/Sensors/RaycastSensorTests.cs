@@ -12,10 +12,10 @@ public sealed class RaycastSensorTests
         sensor = new SceneObject("Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
     }
 
-    static SceneObject Box(string name, Vector3 at, Vector3 size, int layer = 3)
+    static SceneObject Box(string name, Vector3 position, Vector3 size, int layer = 3)
     {
         var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
-        box.Transform.Position = at;
+        box.Transform.Position = position;
         box.Add<BoxCollider>(shape => shape.Size = size);
         return box;
     }
@@ -36,11 +36,11 @@ public sealed class RaycastSensorTests
         sensor.raysPerDirection = 0;
         Assert.Equal("wall 2.5", Seen);
 
-        var (one, other) = (sensor.CollectSensorData()[0], sensor.CollectSensorData()[0]);
-        Assert.Equal((wall.Transform, new(0, 0, 2.5f), "Toy", 3, 0), (one.Transform, one.Position, one.Tag, one.Layer, one.TimeStamp));
-        Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", one.ToString());
-        Assert.NotEqual(one, other);
-        Assert.Single(new[] { one, other }.Distinct(new SensorDataEqualityComparer()));
+        var (sensorData, other) = (sensor.CollectSensorData()[0], sensor.CollectSensorData()[0]);
+        Assert.Equal((wall.Transform, new(0, 0, 2.5f), "Toy", 3, 0), (sensorData.Transform, sensorData.Position, sensorData.Tag, sensorData.Layer, sensorData.TimeStamp));
+        Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", sensorData.ToString());
+        Assert.NotEqual(sensorData, other);
+        Assert.Single(new[] { sensorData, other }.Distinct(new SensorDataEqualityComparer()));
     }
 
     [Fact]

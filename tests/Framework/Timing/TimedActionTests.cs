@@ -15,7 +15,7 @@ public sealed class TimedActionTests
         actor = new SceneObject("Actor").Add<Actor>();
     }
 
-    void Tell(float share) => told.Add($"{share:0.##}");
+    void Tell(float progress) => told.Add($"{progress:0.##}");
 
     void Tell() => told.Add("done");
 
@@ -109,8 +109,8 @@ public sealed class TimedActionTests
         float sum = 0;
         for (int i = 0; i < 100; i++)
         {
-            actor.Run(Utils.DoActionForDuration(60, share => sum += share));
-            actor.Run(Utils.DoActionForDurationWhileTrue(60, share => sum += share, () => true));
+            actor.Run(Utils.DoActionForDuration(60, progress => sum += progress));
+            actor.Run(Utils.DoActionForDurationWhileTrue(60, progress => sum += progress, () => true));
             actor.Run(Utils.DoAfter(60, Tell));
         }
         World.Run(1);

@@ -52,10 +52,10 @@ public sealed class TweeningTests
         var shelf = Board.Box("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
         play.Run(.4f);
-        int finger = play.Press("Teacup");
-        play.Move(finger, Board.Pixel(-3, 1), .2f);
+        int pointerId = play.Press("Teacup");
+        play.Move(pointerId, Board.Pixel(-3, 1), .2f);
         var taken = teacup.Transform.Position;
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
         Assert.Equal((taken, false, true), (teacup.Transform.Position, teacup.IsAttached, shelf.IsAvailable));
         Assert.Empty(told);
     }
@@ -67,9 +67,9 @@ public sealed class TweeningTests
         var teacup = Board.Box("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
         var shelf = Board.Box("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
-        int finger = play.Run(.4f).Press("Teacup");
-        Pointers.Move(finger, Board.Pixel(-3, 1));
-        play.Release(finger);
+        int pointerId = play.Run(.4f).Press("Teacup");
+        Pointers.Move(pointerId, Board.Pixel(-3, 1));
+        play.Release(pointerId);
         Assert.True(shelf.IsAvailable);
         play.Run(1);
         Assert.False(teacup.IsAttached);
@@ -98,9 +98,9 @@ public sealed class TweeningTests
     {
         Tweener Start(string name)
         {
-            var glide = cup.Transform.MoveTo(default, .5f);
-            glide.ToObservable().Subscribe(told => this.told.Add($"{name} {told == glide}"), _ => told.Add("end"));
-            return glide;
+            var tween = cup.Transform.MoveTo(default, .5f);
+            tween.ToObservable().Subscribe(told => this.told.Add($"{name} {told == tween}"), _ => told.Add("end"));
+            return tween;
         }
         Start("done");
         Start("killed").Kill();

@@ -29,7 +29,7 @@ public sealed class BalloonFigureTests
     [Fact]
     public void One_balloon_is_held_and_two_lift_it()
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
+        var leo = Figure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => told.Add("up");
         leo.AttachToPoint(Nursery.Seat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
@@ -67,13 +67,13 @@ public sealed class BalloonFigureTests
     [InlineData(2, 0, "FloatWithBalloon")]
     public void Let_go_it_goes_down_as_fast_as_its_balloons_let_it(int balloons, float height, string does)
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
+        var leo = Figure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(-2, .6f), .3f);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, Board.Pixel(-2, .6f), .3f);
         Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.Does());
-        play.Move(finger, Board.Pixel(-2, height + .6f), .2f).Release(finger);
+        play.Move(pointerId, Board.Pixel(-2, height + .6f), .2f).Release(pointerId);
         Assert.Equal(does, leo.Does());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
@@ -84,15 +84,15 @@ public sealed class BalloonFigureTests
     public void A_finger_that_takes_a_balloon_away_does_not_take_it_from_the_finger_that_carries_it(bool isNew)
     {
         var leo = Figure(isNew
-            ? static thing => thing.Add<BalloonHoldingBehaviorUpdate2024>() : static thing => thing.Add<BalloonHoldingBehavior>());
+            ? static sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>() : static sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, Board.Pixel(-2, 2.6f), .3f);
         red.Detach();
-        play.Move(finger, Board.Pixel(1, 2.6f), .3f);
+        play.Move(pointerId, Board.Pixel(1, 2.6f), .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal("Falling", leo.Does());
     }
 
@@ -101,16 +101,16 @@ public sealed class BalloonFigureTests
     [InlineData(2, "FloatWithBalloon")]
     public void Balloons_that_were_promised_to_it_reach_it_also_on_a_finger(int balloons, string does)
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
+        var leo = Figure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, Board.Pixel(-2, 2.6f), .3f);
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
-        play.Move(finger, Board.Pixel(1, 2.6f), .3f);
+        play.Move(pointerId, Board.Pixel(1, 2.6f), .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         Assert.Equal((1, balloons - 1), Arms(leo));
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal(does, leo.Does());
     }
 
@@ -118,7 +118,7 @@ public sealed class BalloonFigureTests
     public void Those_who_rise_from_one_spot_at_once_float_beside_each_other_in_the_picture()
     {
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
-            Nursery.Figure<MobbiTottle>(name, 5.9f + .1f * i, with: static thing => thing.Add<BalloonHoldingBehavior>()))];
+            Nursery.Figure<MobbiTottle>(name, 5.9f + .1f * i, with: static sceneObject => sceneObject.Add<BalloonHoldingBehavior>()))];
         play.Run(Time.Step);
         foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
         play.Run(8);
@@ -146,7 +146,7 @@ public sealed class BalloonFigureTests
     [Fact]
     public void Balloons_count_once_children_have_let_go_of_them()
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehaviorUpdate2024>());
+        var leo = Figure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         holder.OnFloatBegin += _ => told.Add("up");
         holder.OnSpin += _ => told.Add("spin");
@@ -155,10 +155,10 @@ public sealed class BalloonFigureTests
         Assert.Equal((1, "Idle"), (holder.NumBalloonsHeld, leo.Does()));
         play.Tap("Leo").RunUntil(() => leo.IsIdle);
 
-        int finger = play.Press("Blue");
-        play.Move(finger, "RightHand").Run(.3f);
+        int pointerId = play.Press("Blue");
+        play.Move(pointerId, "RightHand").Run(.3f);
         Assert.Equal((2, 1, true), (leo.NumPropsHeld, holder.NumBalloonsHeld, leo.IsAttached));
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.True(leo.CurrentState is Floating && !leo.IsAttached);
 
         // Bumped into, it drifts away.
@@ -172,13 +172,13 @@ public sealed class BalloonFigureTests
         // The picture is 3.6 units high.
         play.Run(6);
         Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
-        float low = float.MaxValue, high = 0;
+        float low = float.MaxValue, height = 0;
         for (int i = 0; i < 60; i++)
         {
             play.Run(Time.Step);
-            (low, high) = (MathF.Min(low, leo.Transform.Position.Y), MathF.Max(high, leo.Transform.Position.Y));
+            (low, height) = (MathF.Min(low, leo.Transform.Position.Y), MathF.Max(height, leo.Transform.Position.Y));
         }
-        Assert.InRange(high - low, .02f, .5f);
+        Assert.InRange(height - low, .02f, .5f);
 
         play.Tap("Leo");
         Assert.Equal("FloatSpinWithBalloon", leo.Does());

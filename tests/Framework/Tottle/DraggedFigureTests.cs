@@ -25,23 +25,23 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Along_the_floor_it_walks_and_higher_up_it_hangs()
     {
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(-2, .3f), 1);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Spot(-2, .3f), 1);
         IsAt(-2, 0);
         Assert.Equal((2, false, false, false), Moves);
         Assert.True(leo.Transform.Forward.X > .9f && leo.animator.IsDragged);
         // Slowly to the left it looks where it did.
-        play.Move(finger, Spot(-2.3f, .3f), 1);
+        play.Move(pointerId, Spot(-2.3f, .3f), 1);
         Assert.True(leo.Transform.Forward.X > .9f);
-        play.Move(finger, Spot(-4, .3f), 1);
+        play.Move(pointerId, Spot(-4, .3f), 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
         play.Run(.2f);
         Assert.Equal((0, false, true, false), Moves);
 
-        play.Move(finger, Spot(-4, 2), .5f).Run(.2f);
+        play.Move(pointerId, Spot(-4, 2), .5f).Run(.2f);
         IsAt(-4, 2);
         Assert.Equal((0, true, false, false), Moves);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.False(leo.animator.IsDragged);
     }
 
@@ -50,8 +50,8 @@ public sealed class DraggedFigureTests
     [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
     public void Let_go_it_stands_or_falls(float height, string does)
     {
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(-1, .1f), .5f).Move(finger, Spot(0, height), .2f).Release(finger);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Spot(-1, .1f), .5f).Move(pointerId, Spot(0, height), .2f).Release(pointerId);
         // A fall is too short to turn all the way.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
         Assert.Equal(does, play.DoesUntilIdle(leo));
@@ -65,10 +65,10 @@ public sealed class DraggedFigureTests
     public void A_finger_that_is_too_quick_to_be_followed_has_taken_it_along_all_the_same(float height)
     {
         leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
-        int finger = play.Press("Toddler");
-        Pointers.Move(finger, Spot(-2, height));
+        int pointerId = play.Press("Toddler");
+        Pointers.Move(pointerId, Spot(-2, height));
         play.Run(Time.Step);
-        Pointers.Release(finger);
+        Pointers.Release(pointerId);
         play.DoesUntilIdle(leo);
         Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
         Assert.Equal(-2, leo.Transform.Position.X, .3f);
@@ -82,16 +82,16 @@ public sealed class DraggedFigureTests
         leo.AddAttachPoint(Nursery.Seat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
         play.Run(.1f);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(finger).Run(.1f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(pointerId).Run(.1f);
         Assert.Equal(("SittingWaving", true), (leo.Does(), leo.IsAttached));
     }
 
     [Fact]
     public void Taken_by_an_arm_to_the_edge_it_stays_where_a_finger_finds_it_again()
     {
-        int finger = play.Press(Board.Pixel(-4.4f, .5f));
-        play.Move(finger, Spot(6.3f, 2), 1).Release(finger);
+        int pointerId = play.Press(Board.Pixel(-4.4f, .5f));
+        play.Move(pointerId, Spot(6.3f, 2), 1).Release(pointerId);
         play.DoesUntilIdle(leo);
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
@@ -102,15 +102,15 @@ public sealed class DraggedFigureTests
     [InlineData("Ball", .3f)]
     public void In_the_corner_of_the_picture_it_stays_as_far_inside_as_anywhere(string name, float margin)
     {
-        var thing = name == "Ball" ? Nursery.Prop<RotatingTouchable>(name).Transform : leo.Transform;
+        var target = name == "Ball" ? Nursery.Prop<RotatingTouchable>(name).Transform : leo.Transform;
         var camera = Camera.Main!;
         camera.OrthographicSize = null;
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
         play.Run(Time.Step);
-        int finger = play.Press(name);
-        play.Move(finger, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
-        Assert.Equal(0, thing.Position.Y);
-        Assert.Equal(camera.RightEdge(thing.Position).X - margin, thing.Position.X, .01f);
+        int pointerId = play.Press(name);
+        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
+        Assert.Equal(0, target.Position.Y);
+        Assert.Equal(camera.RightEdge(target.Position).X - margin, target.Position.X, .01f);
     }
 
     [Fact]
@@ -152,14 +152,14 @@ public sealed class DraggedFigureTests
     {
         var (left, right) = (Nursery.Seat("Left", 0), Nursery.Seat("Right", 2));
         leo.AddAttachPoints([left, right]);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(.2f, 1.2f), .5f).Run(.5f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Spot(.2f, 1.2f), .5f).Run(.5f);
         Assert.Equal((left, new Vector3(0, 1, 0), (0, false, true, true)), (leo.AttachPoint, leo.Transform.Position, Moves));
 
-        play.Move(finger, Spot(1, 3), .3f).Run(.1f);
+        play.Move(pointerId, Spot(1, 3), .3f).Run(.1f);
         Assert.Equal((false, true, (0, true, false, false)), (leo.IsAttached, left.IsAvailable, Moves));
 
-        play.Move(finger, Spot(2, 1), .3f).Run(.5f).Release(finger);
+        play.Move(pointerId, Spot(2, 1), .3f).Run(.5f).Release(pointerId);
         Assert.Equal((right, "Idle", true), (leo.AttachPoint, leo.Does(), leo.IsSitting));
         play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
         Assert.Equal("Falling", leo.Does());
@@ -171,10 +171,10 @@ public sealed class DraggedFigureTests
         var (taken, free) = (Nursery.Seat("Taken", 0), Nursery.Seat("Free", .3f));
         Nursery.Figure<MobbiTottle>("Mia", 0).AttachToPoint(taken);
         leo.AddAttachPoints([free, taken]);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(-.1f, 1), .5f).Run(.5f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Spot(-.1f, 1), .5f).Run(.5f);
         Assert.False(leo.IsAttached);
-        play.Move(finger, Spot(.3f, 1), .2f).Run(.5f);
+        play.Move(pointerId, Spot(.3f, 1), .2f).Run(.5f);
         Assert.Equal(free, leo.AttachPoint);
     }
 
@@ -188,9 +188,9 @@ public sealed class DraggedFigureTests
         var (first, taken, last) = (Nursery.Seat("First", 0), Nursery.Seat("Taken", 1.5f), Nursery.Seat("Last", 3));
         Nursery.Figure<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
         leo.AddAttachPoints([first, taken, last]);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(0, 1), .5f).Run(.5f + frames * Time.Step);
-        play.Move(finger, Spot(1.5f, 1), 0).Run(Time.Step).Move(finger, Spot(3, 1), 0).Run(.5f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Spot(0, 1), .5f).Run(.5f + frames * Time.Step);
+        play.Move(pointerId, Spot(1.5f, 1), 0).Run(Time.Step).Move(pointerId, Spot(3, 1), 0).Run(.5f);
         Assert.Equal((last, true), (leo.AttachPoint, first.IsAvailable));
     }
 
@@ -212,10 +212,10 @@ public sealed class DraggedFigureTests
         }
 
         // Untouchable all of a sudden: its drag ends then.
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(0, 2), .3f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Spot(0, 2), .3f);
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.Equal("Falling", leo.Does());
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.DoesUntilIdle(leo));
     }
@@ -253,8 +253,8 @@ public sealed class DraggedFigureTests
         play.Run(.1f);
         Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));
         play.Run(.3f + .5f);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Board.Pixel(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1), frames * Time.Step).Release(finger);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Board.Pixel(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1), frames * Time.Step).Release(pointerId);
         play.DoesUntilIdle(leo);
         Assert.Equal((0, true, true), (leo.Transform.Position.Y, seat.IsAvailable, there.IsAvailable));
     }

@@ -126,9 +126,9 @@ public sealed class FigureBuilderTests
 
         void Tap()
         {
-            var (input, finger) = (leo.Get<MobbiTouchInput>()!, new PointerEvent());
-            input.OnPointerDown(finger);
-            input.OnPointerUp(finger);
+            var (input, pointer) = (leo.Get<MobbiTouchInput>()!, new PointerEvent());
+            input.OnPointerDown(pointer);
+            input.OnPointerUp(pointer);
         }
     }
 

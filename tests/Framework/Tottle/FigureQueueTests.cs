@@ -61,11 +61,11 @@ public sealed class FigureQueueTests
     [Fact]
     public void Who_joins_on_a_finger_walks_to_its_own_place_when_it_is_let_go()
     {
-        int finger = play.Press("Ann");
-        play.Move(finger, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
+        int pointerId = play.Press("Ann");
+        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
         queue.Join(ann);
         queue.Join(ben);
-        play.Run(1).Release(finger).Run(5);
+        play.Run(1).Release(pointerId).Run(5);
         StandsAt(-3, ann);
         StandsAt(-1, ben);
     }
@@ -111,11 +111,11 @@ public sealed class FigureQueueTests
     public void Nobody_is_called_from_a_seat_or_from_an_errand_and_a_sitting_head_is_dropped()
     {
         ann.AttachToPoint(Nursery.Seat("Seat", 1));
-        var errand = ben.Do(Dawdle);
+        var task = ben.Do(Dawdle);
         queue.Join(ann);
         queue.Join(ben);
         play.Run(1);
-        Assert.True(ann.IsAttached && errand.IsRunning);
+        Assert.True(ann.IsAttached && task.IsRunning);
 
         play.Run(1.1f);
         Assert.Null(queue.Call());
@@ -123,7 +123,7 @@ public sealed class FigureQueueTests
         Assert.Same(ben, queue.Call());
         StandsAt(-3, ben);
 
-        static IEnumerator<Wait> Dawdle(FigureTask errand)
+        static IEnumerator<Wait> Dawdle(FigureTask task)
         {
             yield return Wait.Seconds(2);
         }

@@ -34,13 +34,13 @@ public sealed class FigureStateTests
     [InlineData(180, .6f, .25f)]
     public void It_hops_to_face_what_is_worth_it(float degrees, float seconds, float pause)
     {
-        var way = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
-        target.Position = 5 * way + new Vector3(0, 7, 0);
+        var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
+        target.Position = 5 * direction + new Vector3(0, 7, 0);
         Assert.True(leo.TurnTo(target, () => told.Add("looks")));
         play.Run(pause);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
         Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
-        Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, way), 11f);
+        Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, direction), 11f);
         Assert.Equal("looks", Told);
     }
 
@@ -175,10 +175,10 @@ public sealed class FigureStateTests
     {
         var guitar = Nursery.Prop<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
-        int finger = play.Press("Guitar");
-        play.Move(finger, "BothHands").Run(.3f);
+        int pointerId = play.Press("Guitar");
+        play.Move(pointerId, "BothHands").Run(.3f);
         Assert.Equal((true, "Idle"), (leo.IsHoldingTwoHandedProp, leo.Does()));
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal(("PlayingGuitar", true), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
         guitar.Release();
         Assert.Equal(("Idle", false), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
@@ -195,13 +195,13 @@ public sealed class FigureStateTests
     {
         var guitar = Nursery.Prop<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
-        int finger = play.Press("Guitar");
-        play.Move(finger, "BothHands").Run(.3f);
+        int pointerId = play.Press("Guitar");
+        play.Move(pointerId, "BothHands").Run(.3f);
         int other = play.Press(Board.Pixel(0, .1f));
         play.Move(other, Board.Pixel(0, 2.5f), .3f).Run(.2f);
         Assert.Equal("Dragging", leo.Does());
-        if (isTakenAway) play.Move(finger, Board.Pixel(4, 1), .3f);
-        play.Release(finger).Run(.1f).Release(other).Run(3);
+        if (isTakenAway) play.Move(pointerId, Board.Pixel(4, 1), .3f);
+        play.Release(pointerId).Run(.1f).Release(other).Run(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
         Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.Does());
     }
@@ -291,12 +291,12 @@ public sealed class FigureStateTests
         var bird = Nursery.Figure<FlyingTottle>("Bird", x: -3, y: 1);
         play.Run(Time.Step);
         Assert.True(bird.animator.IsInAir);
-        int finger = play.Press("Bird");
-        play.Move(finger, Board.Pixel(-3, 1.8f), .1f);
+        int pointerId = play.Press("Bird");
+        play.Move(pointerId, Board.Pixel(-3, 1.8f), .1f);
         bird.TrySetState(bird.NewDraggingState());
-        play.Move(finger, Board.Pixel(2, 2.5f), .3f);
+        play.Move(pointerId, Board.Pixel(2, 2.5f), .3f);
         Assert.True(bird.Transform.Position.X < 1.5f && bird.Transform.Forward.X > .5f);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal("FlyingTurnToObject", bird.Does());
         play.Run(2);
         Assert.Equal((true, true), (bird.IsIdle, bird.IsInAir));

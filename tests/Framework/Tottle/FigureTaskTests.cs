@@ -18,16 +18,16 @@ public sealed class FigureTaskTests
 
     string Told => string.Join(", ", told);
 
-    IEnumerator<Wait> TakeSeat(FigureTask errand)
+    IEnumerator<Wait> TakeSeat(FigureTask task)
     {
         try
         {
-            yield return errand.Seek(seat.Transform, .5f);
+            yield return task.Seek(seat.Transform, .5f);
             told.Add("there");
-            yield return errand.Gesture(figure.Celebrate);
-            yield return errand.JumpOnto(seat);
+            yield return task.Gesture(figure.Celebrate);
+            yield return task.JumpOnto(seat);
             // Nobody laughs while sitting.
-            yield return errand.Gesture(figure.Laugh);
+            yield return task.Gesture(figure.Laugh);
             told.Add("seated");
         }
         finally { told.Add("tidied"); }
@@ -53,7 +53,7 @@ public sealed class FigureTaskTests
     [InlineData("too late", "there, tidied")]
     public void However_it_ends_it_tidies_up_once_and_the_figure_can_be_touched(string how, string expected)
     {
-        var errand = figure.Do(TakeSeat);
+        var task = figure.Do(TakeSeat);
         play.Run(.3f);
         switch (how)
         {
@@ -65,13 +65,13 @@ public sealed class FigureTaskTests
         }
         play.Run(6);
         Assert.Equal(expected, Told);
-        Assert.False(errand.IsRunning || figure.IsBusy || figure.IsAttached);
+        Assert.False(task.IsRunning || figure.IsBusy || figure.IsAttached);
         Assert.True(figure.IsTouchable);
         if (how != "too late") Assert.True(figure.Transform.Position.X < 1);
 
-        static IEnumerator<Wait> Rest(FigureTask errand)
+        static IEnumerator<Wait> Rest(FigureTask task)
         {
-            yield return errand.Idle();
+            yield return task.Idle();
         }
     }
 }

@@ -28,26 +28,26 @@ static class Nursery
         ["Swimming-Splash"] = 1,
     };
 
-    static readonly Model ball = Model.Of(builder => builder.Ball(default, .3f, 4));
+    static readonly Model ball = Model.Of(mesh => mesh.Ball(default, .3f, 4));
 
     /// <summary>A unit wide and high, with a finger's width of room, and a hand on each side and before it.</summary>
     public static T Figure<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? with = null)
         where T : MobbiTottle, new()
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
-        thing.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
-        thing.Add<Animator>(animator => animator.Controller = moves);
-        thing.Add<BaseTottleAnimator>(animator =>
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
+        sceneObject.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        sceneObject.Add<Animator>(animator => animator.Controller = moves);
+        sceneObject.Add<BaseTottleAnimator>(animator =>
         {
             foreach (var (state, length) in lengths) animator.animatorStates.Add(new(false, 2 * length, 2, Animator.Hash(state), 0));
         });
-        thing.Add<TottleHead>(head => head.neckSegments = [thing.AddChild("Neck", new(0, 1, 0)).Transform]);
-        var figure = thing.Add<T>();
+        sceneObject.Add<TottleHead>(head => head.neckSegments = [sceneObject.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var figure = sceneObject.Add<T>();
         foreach (var (hand, at) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
-            thing.AddChild(hand.ToString(), new(at, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
-        with?.Invoke(thing);
-        thing.IsActive = true;
+            sceneObject.AddChild(hand.ToString(), new(at, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
+        with?.Invoke(sceneObject);
+        sceneObject.IsActive = true;
         return figure;
     }
 
@@ -57,13 +57,13 @@ static class Nursery
     public static BaseProp Prop<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
         float y = 0, Action<T>? set = null) where T : Component, new()
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.Position = new(x, y, 0);
-        thing.Add<BoxCollider>(box => box.Size = new(.5f));
-        thing.Add<ModelRenderer>(look => look.Model = ball);
-        var prop = thing.Add<BaseProp>(prop => prop.holdPosition = fits);
-        thing.Add(set);
-        thing.IsActive = true;
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.Position = new(x, y, 0);
+        sceneObject.Add<BoxCollider>(box => box.Size = new(.5f));
+        sceneObject.Add<ModelRenderer>(renderer => renderer.Model = ball);
+        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = fits);
+        sceneObject.Add(set);
+        sceneObject.IsActive = true;
         return prop;
     }
 

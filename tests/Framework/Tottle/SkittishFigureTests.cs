@@ -43,10 +43,10 @@ public sealed class SkittishFigureTests
         mum.animator.IsSitting = false;
         Assert.True(mum.TurnTo(ball));
         play.Run(2);
-        int finger = play.Press("Mum");
-        play.Move(finger, Board.Pixel(-3, 2));
+        int pointerId = play.Press("Mum");
+        play.Move(pointerId, Board.Pixel(-3, 2));
         Assert.False(mum.Freak() || mum.CanEnterState(new TurnToObjectState(ball)));
-        play.Release(finger);
+        play.Release(pointerId);
     }
 
     [Fact]

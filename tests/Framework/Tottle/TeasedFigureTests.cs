@@ -62,11 +62,11 @@ public sealed class TeasedFigureTests
 
     static string? Ailment(MobbiTottle figure)
     {
-        var (moves, place) = (figure.animator, figure.Transform.Position);
-        var home = figure.AttachPoint?.Transform.Position ?? place with { Y = 0 };
+        var (moves, position) = (figure.animator, figure.Transform.Position);
+        var home = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
         float lift = moves.GetFloat(AnimationId.LeftArmLiftAmountId) + moves.GetFloat(AnimationId.RightArmLiftAmountId);
         string? ailment = !figure.IsIdle ? $"never ends {figure.Does()}"
-            : Vector3.Distance(place, home) > .01f ? "is neither on the floor nor on its seat"
+            : Vector3.Distance(position, home) > .01f ? "is neither on the floor nor on its seat"
             : moves.IsInAir ? "hangs on the ground"
             : moves.IsSitting != figure.IsAttached ? "sits on nothing, or stands on a seat"
             : (lift > 0 || moves.IsHoldingItem) != figure.IsHoldingProp ? "holds nothing, or lets its arms hang"

@@ -25,10 +25,10 @@ public sealed class WalkingFigureTests
 
     T Figure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
     {
-        var figure = Nursery.Figure<T>(name, x, with: thing =>
+        var figure = Nursery.Figure<T>(name, x, with: sceneObject =>
         {
-            if (agent == typeof(NavmeshAiAgent)) thing.Add<NavmeshAiAgent>();
-            if (agent == typeof(SteeredAiAgent)) thing.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
+            if (agent == typeof(NavmeshAiAgent)) sceneObject.Add<NavmeshAiAgent>();
+            if (agent == typeof(SteeredAiAgent)) sceneObject.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
         });
         play.Run(Time.Step);
         return figure;
@@ -36,9 +36,9 @@ public sealed class WalkingFigureTests
 
     static Transform Spot(float x, float y = 0, float z = 0)
     {
-        var spot = new SceneObject("Spot").Transform;
-        spot.Position = new(x, y, z);
-        return spot;
+        var target = new SceneObject("Spot").Transform;
+        target.Position = new(x, y, z);
+        return target;
     }
 
     [Theory]
@@ -115,9 +115,9 @@ public sealed class WalkingFigureTests
         play.Run(Time.Step);
         Assert.Equal("safe, safe", Told);
 
-        var before = leo.Transform.Position;
+        var previous = leo.Transform.Position;
         Assert.True(leo.Wander(2));
-        play.RunUntil(() => Vector3.Distance(before, leo.Transform.Position) > .2f, atMost: 1.9f);
+        play.RunUntil(() => Vector3.Distance(previous, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.Does());
         play.Run(2);
         Assert.True(leo.IsIdle && !Figure<MobbiTottle>("Mia", null, -3).Wander());
@@ -184,9 +184,9 @@ public sealed class WalkingFigureTests
         play.RunUntil(() => leo.IsIdle);
         leo.Laugh();
         play.Run(.1f);
-        var place = leo.Transform.Position;
+        var position = leo.Transform.Position;
         play.Run(.5f);
-        Assert.Equal(place, leo.Transform.Position);
+        Assert.Equal(position, leo.Transform.Position);
     }
 
     [Fact]
@@ -197,9 +197,9 @@ public sealed class WalkingFigureTests
         agent.SeekTarget = Spot(10, 4);
         for (int i = 0; i < 15; i++)
         {
-            var before = agent.Velocity;
+            var previous = agent.Velocity;
             agent.UpdateBehavior();
-            Assert.True(agent.Velocity.Length() <= 5 && Vector3.Distance(before, agent.Velocity) <= 1.001f);
+            Assert.True(agent.Velocity.Length() <= 5 && Vector3.Distance(previous, agent.Velocity) <= 1.001f);
         }
         Assert.Equal(new(1, 0, 0), agent.Velocity / 5, (one, other) => Vector3.Distance(one, other) < .05f);
         // Slowly at the end, and never up to the clouds.
@@ -277,13 +277,13 @@ public sealed class WalkingFigureTests
     [InlineData(false)]
     public void A_guest_comes_stays_and_leaves(bool sits)
     {
-        var (door, place) = (Spot(-4), sits ? Nursery.Seat("Seat", 0).Transform : Spot(0));
+        var (door, target) = (Spot(-4), sits ? Nursery.Seat("Seat", 0).Transform : Spot(0));
         var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
         guest.OnTimeout = _ => guest.told.Add("timeout");
         guest.ResetCameo();
         Assert.False(guest.TrySetState(new IdleState()) || guest.Object.IsActive);
 
-        guest.EnterScene(place, doRun: false);
+        guest.EnterScene(target, doRun: false);
         Assert.Equal((true, false, false), (guest.IsEntering, guest.IsTouchable, guest.IsReadyToInteract));
         play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
         Assert.Equal(("ready IdleState", sits, true), (string.Join(", ", guest.told), guest.IsSitting, guest.IsTouchable));
@@ -299,14 +299,14 @@ public sealed class WalkingFigureTests
         play.RunUntil(() => !guest.Object.IsActive, atMost: 5);
         Assert.False(guest.IsTransitioning);
 
-        guest.EnterScene(place, doRun: false);
+        guest.EnterScene(target, doRun: false);
         play.Run(.5f);
         guest.ExitScene(door, false, immediate: true);
         Assert.Equal("SeekState", guest.Does);
         play.RunUntil(() => !guest.Object.IsActive, atMost: 3);
 
         // A finger holds him up when he is sent away.
-        guest.EnterScene(place, doRun: false);
+        guest.EnterScene(target, doRun: false);
         play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;
@@ -355,7 +355,7 @@ public sealed class WalkingFigureTests
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         leo.Object.Add<FriendOfTom>();
         var (mia, tom) = (Figure<MobbiTottle>("Mia", null, 3), Figure<MobbiTottle>("Tom", null, -3));
-        var place = leo.Transform.Position;
+        var position = leo.Transform.Position;
 
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
@@ -364,7 +364,7 @@ public sealed class WalkingFigureTests
         tom.Transform.Position = new(-.6f, 0, 0);
         play.Run(3);
 
-        Assert.Equal(place, leo.Transform.Position);
+        Assert.Equal(position, leo.Transform.Position);
     }
 
     sealed class FriendOfTom : TottleCollisionHandler

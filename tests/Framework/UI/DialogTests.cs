@@ -118,7 +118,7 @@ public sealed class DialogTests
     public void Two_fingers_on_two_buttons_answer_once()
     {
         navigation.PushNavigationCommand(new SceneNavigationCommand(() => told.Add("left the scene")));
-        dialogs.ShowUserDialog("Go on?", DialogButtonOptions.YesNo, answer => told.Add($"{answer}"));
+        dialogs.ShowUserDialog("Go on?", DialogButtonOptions.YesNo, result => told.Add($"{result}"));
         var view = dialogs.GetBelow<UserDialogView>()!;
         view.NegativeButtonPressed();
         view.PositiveButtonPressed();
@@ -142,12 +142,12 @@ public sealed class DialogTests
     public void A_report_is_sent_or_not_and_a_letter_leaves_the_question_open()
     {
         ExternalLinks.Opened += told.Add;
-        dialogs.ShowBugReportView(answer => told.Add($"{answer}"));
+        dialogs.ShowBugReportView(result => told.Add($"{result}"));
         World.Step();
         Press("Write");
         Assert.Equal(1, Shown);
         Press("Send");
-        dialogs.ShowBugReportView(answer => told.Add($"{answer}"));
+        dialogs.ShowBugReportView(result => told.Add($"{result}"));
         Back();
         Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], told);
     }

@@ -61,10 +61,10 @@ public sealed class LayoutTests
     {
         SceneObject Make<T>(Action<T>? set = null) where T : Component, new()
         {
-            var thing = root.Rect.Add(typeof(T).Name).Object;
-            thing.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
-            thing.Add(set);
-            return thing;
+            var sceneObject = root.Rect.Add(typeof(T).Name).Object;
+            sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
+            sceneObject.Add(set);
+            return sceneObject;
         }
         // Others may have chosen a language that lasts.
         Languages.Current = "English";
@@ -74,7 +74,7 @@ public sealed class LayoutTests
             ios = Make<ShowOnlyOnIos>(), other = Make<ShowOnIosNotCorvel>(), english = Make<ShowOnlyInEnglish>(),
             coloured = Make<ColorTagRemover>();
         World.Step();
-        Assert.Equal([false, true, false, false], new[] { row, platform, ios, other }.Select(thing => thing.IsActive));
+        Assert.Equal([false, true, false, false], new[] { row, platform, ios, other }.Select(sceneObject => sceneObject.IsActive));
         Assert.True(english.Get<UiLabel>()!.IsEnabled);
         Assert.StartsWith("<color", coloured.Get<UiLabel>()!.Text);
         Languages.Current = "German";

@@ -57,17 +57,17 @@ public sealed class StartUpScreenTests
     {
         var parent = new SceneObject("Parent").Transform;
         parent.LocalScale = new(.5f);
-        var thing = new SceneObject("Thing");
-        thing.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
-        Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
+        var sceneObject = new SceneObject("Thing");
+        sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
+        Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
         World.Run(.2f);
-        thing.IsActive = false;
-        thing.IsActive = true;
-        Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
+        sceneObject.IsActive = false;
+        sceneObject.IsActive = true;
+        Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
         World.Run(.25f);
-        Assert.True(thing.Transform.LocalScale.X > 2.01f);
+        Assert.True(sceneObject.Transform.LocalScale.X > 2.01f);
         World.Run(.2f);
-        Assert.Equal(2, thing.Transform.LocalScale.X);
+        Assert.Equal(2, sceneObject.Transform.LocalScale.X);
     }
 
     [Fact]

@@ -74,18 +74,18 @@ public sealed class UtilsTests
     {
         var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
         camera.Transform.Position = new(1, 2, -10);
-        var thing = new SceneObject("Thing").Transform;
-        thing.Position = new(3, 4, 5);
-        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, thing), Near);
-        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, thing), Near);
-        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, thing), Near);
-        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, thing), Near);
+        var target = new SceneObject("Thing").Transform;
+        target.Position = new(3, 4, 5);
+        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), Near);
+        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), Near);
+        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), Near);
+        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), Near);
         // Also where the camera looks down or aside.
         camera.Transform.Angles = new(20, 10, 0);
         foreach (float beyond in new[] { 0, 2f })
         {
-            var (left, top) = (camera.LeftEdge(thing.Position, beyond), camera.TopEdge(thing.Position, beyond));
-            Assert.Equal((thing.Position.Y, thing.Position.Z, thing.Position.X), (left.Y, left.Z, top.X));
+            var (left, top) = (camera.LeftEdge(target.Position, beyond), camera.TopEdge(target.Position, beyond));
+            Assert.Equal((target.Position.Y, target.Position.Z, target.Position.X), (left.Y, left.Z, top.X));
             Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
             Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);
         }
@@ -97,7 +97,7 @@ public sealed class UtilsTests
     public void A_letter_goes_to_the_mail_program()
     {
         string? opened = null;
-        ExternalLinks.Opened += address => opened = address;
+        ExternalLinks.Opened += url => opened = url;
         Utils.SendEmail("help@example.org", "Bär & Co + a hat?");
         Assert.Equal("mailto:help@example.org?subject=B%C3%A4r%20%26%20Co%20%2B%20a%20hat%3F", opened);
     }

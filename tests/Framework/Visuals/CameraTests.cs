@@ -33,7 +33,7 @@ public sealed class CameraTests
         Assert.Equal(0, eye.Forward.X, 1e-4f);
         rig.ShakeCamera(2, 1);
         World.Run(.1f);
-        Assert.True(eye.LocalPosition is { X: 0 } place && place != Vector3.Zero);
+        Assert.True(eye.LocalPosition is { X: 0 } position && position != Vector3.Zero);
         World.Run(2);
         Assert.Equal(Vector3.Zero, eye.LocalPosition);
         World.Run(3);
@@ -66,21 +66,21 @@ public sealed class CameraTests
         World.Run(6);
         IsAtRest(new(0, 1, -2));
         // Near enough already, it does not move.
-        var there = eye.LocalPosition = new(0, 1.005f, -2);
+        var target = eye.LocalPosition = new(0, 1.005f, -2);
         rig.ResetCamera();
         World.Run(.1f);
-        Assert.Equal(there, eye.LocalPosition);
+        Assert.Equal(target, eye.LocalPosition);
     }
 
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(.5f, .5f)]
     [InlineData(1.7f, 1)]
-    public void It_can_be_put_between_the_rig_and_another_place(float t, float share)
+    public void It_can_be_put_between_the_rig_and_another_place(float t, float progress)
     {
         var other = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalAngles = new(0, 40, 0) } }.Transform;
         rig.OverrideCameraCoordinates(other, t);
-        Assert.Equal((3 + 2 * share, 40 * share), (eye.Position.X, eye.Angles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+        Assert.Equal((3 + 2 * progress, 40 * progress), (eye.Position.X, eye.Angles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
             + MathF.Abs(a.Item2 - b.Item2) < .01f);
     }
 

@@ -62,7 +62,7 @@ public sealed class CrosserTests
     [Fact]
     public void A_plane_loops_and_flies_on_upright_at_its_height()
     {
-        var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static it => it.PlaysOnStart = false);
+        var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
         var plane = Box("Plane").Add<ScreenCrossingPlane>(it =>
         {
             (it.transitionData, it.chanceToAppear, it.direction, it.heightRange) = (here, 1, ScreenCrosser.Direction.RIGHT, new(1, 3));
@@ -85,7 +85,7 @@ public sealed class CrosserTests
     public void A_gull_finishes_what_it_does_before_it_answers_again()
     {
         var gull = Box("Gull");
-        var moves = gull.Add<Animator>(static it => it.Controller = new("Gull",
+        var moves = gull.Add<Animator>(static animator => animator.Controller = new("Gull",
             new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
         {
             Triggers = ["Bounce", "WagTail"],
@@ -143,9 +143,9 @@ public sealed class CrosserTests
             cannons[2].Transform.Position.X),
             (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) + MathF.Abs(a.Item3 - b.Item3) < .01f);
         party.RevealConfetti();
-        Assert.All(cannons, it => Assert.False(it.Object.IsActive));
+        Assert.All(cannons, particles => Assert.False(particles.Object.IsActive));
         check.IsActiveScene = true;
         party.RevealConfetti();
-        Assert.All(cannons, it => Assert.True(it.IsPlaying));
+        Assert.All(cannons, particles => Assert.True(particles.IsPlaying));
     }
 }

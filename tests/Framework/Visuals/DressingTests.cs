@@ -43,13 +43,13 @@ public sealed class DressingTests
         }
         Assert.True(wasHidden);
 
-        var before = middle[0].Transform.LocalPosition;
+        var previous = middle[0].Transform.LocalPosition;
         check.IsActiveScene = false;
         play.Run(1);
         check.IsActiveScene = true;
         ParallaxingSpeed.SceneMultiplier = 0;
         play.Run(1);
-        Assert.Equal(before, middle[0].Transform.LocalPosition);
+        Assert.Equal(previous, middle[0].Transform.LocalPosition);
 
         static ParallaxingElement[] Tiles(Transform layer) =>
             [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
@@ -119,7 +119,7 @@ public sealed class DressingTests
         var body = plane.AddChild("Body");
         body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? gone = null;
-        body.Add<OffCameraHandler>().OnOffCamera += it => gone = it;
+        body.Add<OffCameraHandler>().OnOffCamera += sceneObject => gone = sceneObject;
         play.Run(Time.Step);
         Assert.Null(gone);
         plane.Transform.Position = new(50, 0, 0);

@@ -57,19 +57,19 @@ public sealed class HeadTests
     [Fact]
     public void A_short_interest_ends_and_newer_ones_take_over()
     {
-        Transform one = Thing(2, 1, 4), other = Thing(-2, 1, 4);
+        Transform target = Thing(2, 1, 4), other = Thing(-2, 1, 4);
         var head = Head();
-        head.SetTemporaryObjectOfInterest(one, 1, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(target, 1, overrideCurrent: false);
         World.Run(.5f);
         head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: false);
-        Assert.Equal(one, head.ObjectOfInterest);
+        Assert.Equal(target, head.ObjectOfInterest);
         head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: true);
         World.Run(.8f);
         Assert.Equal(other, head.ObjectOfInterest);
         World.Run(.3f);
         Assert.Null(head.ObjectOfInterest);
 
-        head.SetTemporaryObjectOfInterest(one, 9, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(target, 9, overrideCurrent: false);
         body.IsActive = false;
         body.IsActive = true;
         Assert.Null(head.ObjectOfInterest);

@@ -40,10 +40,10 @@ public sealed class PlasticMaterialTests
     public void A_material_goes_with_its_last_user()
     {
         int before = PlasticMaterialManager.Count;
-        KiroPlasticMaterial one = Brick(plastic => plastic.BumpMap = star), other = one.Object.Copy().Get<KiroPlasticMaterial>()!;
+        KiroPlasticMaterial material = Brick(plastic => plastic.BumpMap = star), other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
         Assert.Equal(before + 1, PlasticMaterialManager.Count);
         Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
-        one.Object.DestroyNow();
+        material.Object.DestroyNow();
         Assert.Equal(before + 1, PlasticMaterialManager.Count);
         World.End();
         Assert.Equal(0, PlasticMaterialManager.Count);
@@ -60,16 +60,16 @@ public sealed class PlasticMaterialTests
     public void Only_real_changes_are_written_and_zero_is_one()
     {
         var plastic = Brick(set => (set.Preset, set.DecalOffset, set.Smoothness) = (MaterialPreset.None, default, 0));
-        var values = plastic.renderer!.Properties;
-        Assert.True(values.Has(Surface.Smoothness) && values.Has(Surface.DecalOffset));
+        var properties = plastic.renderer!.Properties;
+        Assert.True(properties.Has(Surface.Smoothness) && properties.Has(Surface.DecalOffset));
         plastic.Smoothness = .7f;
         plastic.Smoothness = .70005f;
-        Assert.Equal(.7f, values.Number(Surface.Smoothness));
+        Assert.Equal(.7f, properties.Number(Surface.Smoothness));
         plastic.Color = new(.2f, .2f, .2f);
         plastic.Color = new(.200001f, .2f, .2f);
-        Assert.Equal(.2f, values.Tint(Surface.Colour).Red);
+        Assert.Equal(.2f, properties.Tint(Surface.Colour).Red);
         plastic.Color = Tint.Clear;
-        Assert.Equal(Tint.Clear, values.Tint(Surface.Colour));
+        Assert.Equal(Tint.Clear, properties.Tint(Surface.Colour));
     }
 
     [Fact]

@@ -84,10 +84,10 @@ public sealed class ScreenCaptureTests
         effect.DoPictureEffect();
         play.Run(1);
         var frame = Assert.Single(Shown(effect));
-        var before = frame.AnchoredPosition;
-        int finger = play.Press(frame.AnchoredPosition);
-        play.Move(finger, frame.AnchoredPosition + new Vector2(x, y)).Release(finger).Run(.8f);
-        Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - before), (a, b) => Vector2.Distance(a, b) < .01f);
+        var previous = frame.AnchoredPosition;
+        int pointerId = play.Press(frame.AnchoredPosition);
+        play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Run(.8f);
+        Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - previous), (a, b) => Vector2.Distance(a, b) < .01f);
         play.Run(.3f);
         Assert.Empty(Shown(effect));
     }

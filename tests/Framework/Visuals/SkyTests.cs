@@ -12,22 +12,22 @@ public sealed class SkyTests
     /// <summary>The sun shines over A and C, the cloud hangs over B and C, there elsewhere.</summary>
     void Build(TransitionSystem system)
     {
-        var thing = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
-        sun = thing.AddChild("Sun_Group 1");
+        var sceneObject = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
+        sun = sceneObject.AddChild("Sun_Group 1");
         sun.Add<BoxCollider>();
         var face = sun.Add<ModelRenderer>();
         sun.Add<Interactive_Sun>(it => it.sunSprites = [face]);
-        cloud = thing.AddChild("Rain cloud");
+        cloud = sceneObject.AddChild("Rain cloud");
         var drop = new SceneObject("Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
-        var look = cloud.Add<ModelRenderer>();
+        var renderer = cloud.Add<ModelRenderer>();
         cloud.Add<BoxCollider>();
-        cloud.Add<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
-        sky = thing.Add<GlobalSky>(it =>
+        cloud.Add<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (renderer, drop));
+        sky = sceneObject.Add<GlobalSky>(it =>
         {
             it.cameraRef = system.cameraWraperTransform;
-            (it.coverSky, it.backgroundSky) = (thing.AddChild("Cover").Add<SpriteRenderer>(), thing.AddChild("Back").Add<SpriteRenderer>());
+            (it.coverSky, it.backgroundSky) = (sceneObject.AddChild("Cover").Add<SpriteRenderer>(), sceneObject.AddChild("Back").Add<SpriteRenderer>());
             (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
             (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =
                 ([true, false], [false, true], [true, true]);

@@ -146,8 +146,8 @@ public sealed class WaterTests
     {
         var puff = new SceneObject("Puff", isActive: false);
         var cotton = puff.AddChild("Cotton");
-        var look = cotton.Add<ModelRenderer>();
-        puff.Add<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, look));
+        var renderer = cotton.Add<ModelRenderer>();
+        puff.Add<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, renderer));
         return puff;
     }
 
@@ -156,7 +156,7 @@ public sealed class WaterTests
     {
         var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
         var steam = pot.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
-            (Model.Of(static b => b.Box(new(1, 1, 1), .1f)), Puff()));
+            (Model.Of(static mesh => mesh.Box(new(1, 1, 1), .1f)), Puff()));
         play.Run(Time.Step);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
         steam.StartSteam();
@@ -219,15 +219,15 @@ public sealed class WaterTests
     [Fact]
     public void Blobs_fill_their_picture_from_the_start_and_join_at_its_edges()
     {
-        var eye = new SceneObject("Eye").Add<Camera>(eye => (eye.OrthographicSize, eye.Target) = (2, new(64, 64)));
+        var camera = new SceneObject("Eye").Add<Camera>(camera => (camera.OrthographicSize, camera.Target) = (2, new(64, 64)));
         new SceneObject("Shimmer").Add<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) =
-            (eye, new("Blob", isActive: false)));
+            (camera, new("Blob", isActive: false)));
         play.Run(Time.Step);
-        var blobs = eye.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
+        var blobs = camera.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
         Assert.InRange(blobs.Count, 25, 50);
         Assert.All(blobs.Where(blob => MathF.Abs(blob.LocalPosition.X) is > 1 and < 2), blob =>
             Assert.Contains(blobs, other => MathF.Abs(MathF.Abs(other.LocalPosition.X - blob.LocalPosition.X) - 4) < 1e-4f));
         play.Run(10);
-        Assert.InRange(eye.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
+        Assert.InRange(camera.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
     }
 }

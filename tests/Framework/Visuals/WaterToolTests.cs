@@ -36,8 +36,8 @@ public sealed class WaterToolTests
     {
         var nozzle = new SceneObject("Nozzle");
         var line = nozzle.Add<LineRenderer>();
-        var spray = new SceneObject("Spray").Add<ParticleSystem>(static it => (it.PlaysOnStart, it.Rate) = (false, 0));
-        var jet = nozzle.Add<WaterStream>(it => it.hitParticleSystems = [spray]);
+        var particles = new SceneObject("Spray").Add<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 0));
+        var jet = nozzle.Add<WaterStream>(it => it.hitParticleSystems = [particles]);
         Transform? met = null;
         jet.OnStreamHit += it => met = it;
         jet.SetActive(true);
@@ -52,8 +52,8 @@ public sealed class WaterToolTests
         Run(jet, .1f);
         Assert.Same(wall.Transform, met);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
-        Assert.True(spray.Count >= 5);
-        Assert.Equal(-Vector3.UnitZ, spray.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
+        Assert.True(particles.Count >= 5);
+        Assert.Equal(-Vector3.UnitZ, particles.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
 
         // Some jets pass through all but what they are meant for.
         (wall.Layer, jet.waterCollisionMask, met) = (8, 1 << 9, null);

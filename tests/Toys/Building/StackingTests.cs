@@ -23,7 +23,7 @@ public sealed class StackingTests
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             building = Add<BrickBuildingController>(name: "Building");
-            var shape = BrickShape.Block(16, 1, deep: 4);
+            var shape = BrickShape.Block(16, 1, depth: 4);
             var plate = Add("Plate");
             plate.Add<Silhouette>().Corners = shape.Side;
             building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape))];
@@ -59,14 +59,14 @@ public sealed class StackingTests
         Assert.True(noor.IsSitting);
         Assert.Equal(Grid.Layer * 7, noor.Transform.Position.Y, 1e-3f);
 
-        int finger = play.Press("Gate");
-        play.Move(finger, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
+        int pointerId = play.Press("Gate");
+        play.Move(pointerId, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
         Assert.Equal("Left foot, Plate, Right foot", Anchored);
         Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(piece => piece.Name));
         Assert.True(noor.IsSitting && noor.Transform.Position.X > 5);
 
         // Back between the feet it stands from peg to peg.
-        play.Move(finger, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Run(.4f).Release(finger);
+        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Run(.4f).Release(pointerId);
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }
 }

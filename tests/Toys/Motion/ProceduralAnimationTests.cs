@@ -98,13 +98,13 @@ public sealed class ProceduralAnimationTests
         World.Step();
         var wheel = tractor.Require(Joint.WheelBackRight);
         float radius = wheel.LocalPosition.Y, way = radius * MathF.PI / 2;
-        var before = rider.Transform.Position;
+        var previous = rider.Transform.Position;
         for (int i = 0; i < 30; i++)
         {
             tractor.Transform.Position += new Vector3(0, 0, way / 30);
             World.Step();
         }
-        Assert.Equal(way, rider.Transform.Position.Z - before.Z, .05f);
+        Assert.Equal(way, rider.Transform.Position.Z - previous.Z, .05f);
         Assert.Equal(90, wheel.LocalAngles.X, 1f);
     }
 

@@ -34,8 +34,8 @@ public sealed class RollingInTests
         ball.Transform.Position = new(x, .3f, 0);
         World.Run(8);
         Assert.Equal(stays, MathF.Abs(ball.Transform.Position.X - x) < .1f);
-        var spot = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
-        Assert.Equal(ball.Object, Pointers.HitsAt(spot)[0].Object);
-        Assert.InRange(spot.X, 0, Screen.Width);
+        var position = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
+        Assert.Equal(ball.Object, Pointers.HitsAt(position)[0].Object);
+        Assert.InRange(position.X, 0, Screen.Width);
     }
 }

@@ -42,8 +42,8 @@ public sealed class TransformTweensTests
                 for (var joint = Joint.Root; joint < (Joint)Pose.Joints; joint++)
                 {
                     string where = $"{clip.Name}, {joint} at {t:0.00}";
-                    float turned = MathF.Abs(Quaternion.Dot(pose.TurnOf(joint), last.TurnOf(joint)));
-                    Assert.True(turned > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
+                    float angle = MathF.Abs(Quaternion.Dot(pose.TurnOf(joint), last.TurnOf(joint)));
+                    Assert.True(angle > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
                     Assert.True(Vector3.Distance(pose.MoveOf(joint), last.MoveOf(joint)) < .2f, where + " moves");
                     var size = pose.SizeOf(joint);
                     Assert.True(Vector3.Distance(size, last.SizeOf(joint)) < .5f && size.Y > 0, where + " grows");
@@ -62,16 +62,16 @@ public sealed class TransformTweensTests
         float Reach(float size)
         {
             var house = new SceneObject("House");
-            house.Add<ModelRenderer>(look => look.Model = Model.Of(b => b.Box(new(2), .1f)));
+            house.Add<ModelRenderer>(renderer => renderer.Model = Model.Of(mesh => mesh.Box(new(2), .1f)));
             house.Transform.LocalScale = new(size);
             house.Act(movement);
-            float most = 0;
+            float max = 0;
             for (int frame = 0; frame < 60; frame++)
             {
                 World.Step();
-                most = MathF.Max(most, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), size * Vector3.One));
+                max = MathF.Max(max, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), size * Vector3.One));
             }
-            return most;
+            return max;
         }
 
         float cup = Reach(1), house = Reach(6);
@@ -227,14 +227,14 @@ public sealed class TransformTweensTests
         figure.SetFloat("LeftArmLiftAmount", .6f);
         World.Run(.5f);
         var root = figure.Get<RiggedModelRenderer>()![Joint.Root]!;
-        float highest = root.LocalPosition.Y, standing = highest;
+        float max = root.LocalPosition.Y, standing = max;
         figure.SetTrigger("Wave");
         for (int frame = 0; frame < 60; frame++)
         {
             World.Step();
-            highest = MathF.Max(highest, root.LocalPosition.Y);
+            max = MathF.Max(max, root.LocalPosition.Y);
         }
-        Assert.True(highest > standing + .05f);
+        Assert.True(max > standing + .05f);
     }
 
     [Fact]

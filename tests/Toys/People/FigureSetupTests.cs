@@ -69,9 +69,9 @@ public sealed class FigureSetupTests
         World.Run(.5f);
         float Away() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
         float before = Away();
-        var (input, finger) = (apple.Get<MobbiTouchInput>()!, new PointerEvent());
-        input.OnPointerDown(finger);
-        input.OnPointerUp(finger);
+        var (input, pointer) = (apple.Get<MobbiTouchInput>()!, new PointerEvent());
+        input.OnPointerDown(pointer);
+        input.OnPointerUp(pointer);
         World.Run(.5f);
         Assert.True(before > .7f && Away() < .5f, $"{before} {Away()}");
     }

@@ -101,10 +101,10 @@ public sealed class FigureSoundTests : ISoundEventListener
     [Fact]
     public void Steps_are_heard_while_it_walks()
     {
-        var goal = new SceneObject("Goal").Transform;
-        goal.Position = new(3, 0, 0);
+        var target = new SceneObject("Goal").Transform;
+        target.Position = new(3, 0, 0);
         var leo = Figure(Toy.Person(Characters.Leo), x: -3);
-        leo.Seek(goal, .3f);
+        leo.Seek(target, .3f);
         World.Run(8);
         Assert.InRange(heard.Count(recipe => recipe == "Bricks.Step"), 3, 20);
         heard.Clear();
@@ -116,7 +116,7 @@ public sealed class FigureSoundTests : ISoundEventListener
     public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
     {
         int[] periods =
-            [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(look => Period(Voice.Of(look).SoundFor("wave")))];
+            [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(appearance => Period(Voice.Of(appearance).SoundFor("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
         // After how many samples the long second syllable is most like itself.

@@ -65,52 +65,52 @@ public sealed class BackdropTests
     [Fact]
     public void Light_melts_on_from_where_it_is_and_a_mood_that_is_set_stays()
     {
-        var stage = Open(new Flame(), 1).FindAll<LightingZone>()[0];
-        stage.FadeTo(LightingPresets.Night, 2);
+        var zone = Open(new Flame(), 1).FindAll<LightingZone>()[0];
+        zone.FadeTo(LightingPresets.Night, 2);
         World.Run(1);
-        Assert.Equal(.5f, stage.Lighting.Stars, .05f);
-        stage.FadeTo(LightingPresets.Dawn, .5f);
-        Assert.Equal(.5f, stage.Lighting.Stars, .05f);
+        Assert.Equal(.5f, zone.Lighting.Stars, .05f);
+        zone.FadeTo(LightingPresets.Dawn, .5f);
+        Assert.Equal(.5f, zone.Lighting.Stars, .05f);
         World.Run(2);
-        Assert.Same(LightingPresets.Dawn, stage.Lighting);
+        Assert.Same(LightingPresets.Dawn, zone.Lighting);
 
-        stage.FadeTo(LightingPresets.Night, 1);
-        stage.Lighting = LightingPresets.Snow;
+        zone.FadeTo(LightingPresets.Night, 1);
+        zone.Lighting = LightingPresets.Snow;
         World.Run(2);
-        Assert.Same(LightingPresets.Snow, stage.Lighting);
+        Assert.Same(LightingPresets.Snow, zone.Lighting);
     }
 
-    static Place Open(IPrefab design, float size)
+    static Place Open(IPrefab prefab, float size)
     {
-        Place place = new(design, size);
+        Place place = new(prefab, size);
         PlaySession.Open(place);
         return place;
     }
 
-    static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(look =>
+    static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(renderer =>
     {
-        var mesh = look.Model![DetailLevel.Near];
-        Vector3 from = look.Transform.PointFromWorld(ray.Origin), way = look.Transform.PointFromWorld(ray.At(50)) - from;
+        var mesh = renderer.Model![DetailLevel.Near];
+        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin), offset = renderer.Transform.PointFromWorld(ray.At(50)) - from;
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
             // Within all three edges, and from the side that is drawn.
-            if (Vector3.Dot(way, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
+            if (Vector3.Dot(offset, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
         }
         return false;
 
-        bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(way, Vector3.Cross(one, next - one)) >= 0;
+        bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(offset, Vector3.Cross(one, next - one)) >= 0;
     });
 
-    sealed class Place(IPrefab design, float size) : SubScene
+    sealed class Place(IPrefab prefab, float size) : SubScene
     {
         public override float ToySize => size;
 
         protected override void Build()
         {
-            Add(design);
-            if (design is not TableBackdrop) return;
+            Add(prefab);
+            if (prefab is not TableBackdrop) return;
             Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * size;
             Data.gyroPivotRef.LocalPosition = default;
         }

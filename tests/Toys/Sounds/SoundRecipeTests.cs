@@ -94,7 +94,7 @@ public sealed class SoundRecipeTests
 
         static IEnumerable<(double, double, double)> Voices(params string[] names) => names
             .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.People.Who(new(name, take))))
-            .Select(who => (who.Pitch, who.Age, who.Mouth)).Distinct();
+            .Select(voice => (voice.Pitch, voice.Age, voice.Mouth)).Distinct();
     }
 
     [Fact]

@@ -94,10 +94,10 @@ public sealed class HouseholdTests
         var can = play.Find<WateringCan>("Watering can");
         var (home, wet) = (can.Transform.Position, 0);
         can.OnWaterHit += _ => wet++;
-        int finger = play.Press(can.Name);
-        play.Move(finger, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Run(1);
+        int pointerId = play.Press(can.Name);
+        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Run(1);
         Assert.True(can.IsWatering && wet > 0);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
         Assert.False(can.IsWatering);
         Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
 

@@ -18,17 +18,17 @@ public class ThingTests
     public void It_opens_when_asked_stays_open_and_closes_again(string part, Toy toy, Joint joint)
     {
         World.Start();
-        var thing = new SceneObject(part);
-        toy.Build(thing);
+        var sceneObject = new SceneObject(part);
+        toy.Build(sceneObject);
         World.Run(.1f);
-        var moving = thing.Get<RiggedModelRenderer>()![joint]!;
-        var (place, turn) = (moving.LocalPosition, moving.LocalRotation);
-        bool IsShut() => Vector3.Distance(moving.LocalPosition, place) < .02f && Angle.Between(moving.LocalRotation, turn) < 1.5f;
+        var moving = sceneObject.Get<RiggedModelRenderer>()![joint]!;
+        var (position, rotation) = (moving.LocalPosition, moving.LocalRotation);
+        bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
 
-        thing.Act("Open");
+        sceneObject.Act("Open");
         World.Run(4);
         Assert.False(IsShut());
-        thing.Act("Close");
+        sceneObject.Act("Close");
         World.Run(2);
         Assert.True(IsShut());
     }
@@ -98,9 +98,9 @@ public class ThingTests
     {
         foreach (char sign in "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789")
         {
-            var room = Toy.Sign(sign).Model![DetailLevel.Near].Bounds;
-            Assert.InRange(room.Min.Y, -.12f, .05f);
-            Assert.InRange(room.Max.Y, 1, 1.2f);
+            var bounds = Toy.Sign(sign).Model![DetailLevel.Near].Bounds;
+            Assert.InRange(bounds.Min.Y, -.12f, .05f);
+            Assert.InRange(bounds.Max.Y, 1, 1.2f);
         }
     }
 

@@ -205,9 +205,9 @@ sealed class AirportScene : SubScene
         airport.conveyorBelt = belt;
     }
 
-    SceneObject AddVisitorTemplate(Appearance look)
+    SceneObject AddVisitorTemplate(Appearance appearance)
     {
-        var person = Add(Toy.RoundPerson(look), scale: TravellerScale);
+        var person = Add(Toy.RoundPerson(appearance), scale: TravellerScale);
         person.IsActive = false;
         person.Require<Animator>().Controller = AirportMoves.Visitor;
         person.Add<PhysicsBody>().IsDynamic = false;
@@ -218,11 +218,11 @@ sealed class AirportScene : SubScene
         person.AddChild("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
         var visitor = person.WithCharacter<AirportVisitor>();
         visitor.airport = airport;
-        visitor.isChild = look.Age.IsChild;
+        visitor.isChild = appearance.Age.IsChild;
         visitor.dragZPos = FrontZ;
         visitor.ItemHoldParent = person.Require(Hold.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        string voice = AirplaneSounds.VoicePrefix(look);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
         visitor.hiClip = Sound.Clip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
         visitor.freakAudioID = $"{voice}_Freak";

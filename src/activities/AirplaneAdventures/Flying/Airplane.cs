@@ -444,7 +444,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
                 Blend.Lerp(startRotation, parkedRotation, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
-        }, done: TouchDown);
+        }, onComplete: TouchDown);
     }
 
     void TouchDown()

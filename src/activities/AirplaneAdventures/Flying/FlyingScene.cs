@@ -327,17 +327,17 @@ sealed class FlyingScene : SubScene
         return row;
     }
 
-    Pilot AddPilotTemplate(Appearance look)
+    Pilot AddPilotTemplate(Appearance appearance)
     {
-        var person = Add(Toy.RoundPerson(look));
+        var person = Add(Toy.RoundPerson(appearance));
         person.IsActive = false;
         person.Require<Animator>().Controller = FlyingMoves.Pilot;
         // Disabled, so that touches on the pilot reach the plane.
         person.Require<Collider>().IsEnabled = false;
         var pilot = person.WithCharacter<Pilot>();
-        string voice = AirplaneSounds.VoicePrefix(look);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
         pilot.game = game;
-        pilot.pilotSprite = new Portrait(Toy.RoundPerson(look)) { Margin = 0 }.Take();
+        pilot.pilotSprite = new Portrait(Toy.RoundPerson(appearance)) { Margin = 0 }.Take();
         pilot.pilotCheerAudioID = Enum.Parse<AudioId>($"{voice}_Cheer");
         pilot.pilotCelebrateAudioID = Enum.Parse<AudioId>($"{voice}_Celebrate");
         pilot.pilotDizzyAudioID = Enum.Parse<AudioId>($"{voice}_Scream");

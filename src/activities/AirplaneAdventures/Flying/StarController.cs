@@ -203,7 +203,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         {
             finalCollectionVignette.Alpha = VignetteAlpha * t;
             BigStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * Movement.HalfSine(t));
-        }, done: () => Run(AddStar()));
+        }, onComplete: () => Run(AddStar()));
     }
 
     IEnumerator<Wait> AddStar()
@@ -224,7 +224,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         var start = star.Transform.LocalPosition;
         return Over(.6f,
             t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: ArcHeight * Movement.HalfSine(t)),
-            done: () =>
+            onComplete: () =>
             {
                 star.IsEnabled = false;
                 starsAdded++;

@@ -13,6 +13,6 @@ public sealed class CollectionEffect : Component
         {
             meshEffect.Transform.LocalScale = new(1, .2f + 2 * sweep.At(t), 1);
             meshEffect.Opacity = .6f * (1 - sweep.At(t));
-        }, done: () => CallAfter(1, Object.Destroy));
+        }, onComplete: () => CallAfter(1, Object.Destroy));
     }
 }

@@ -235,6 +235,6 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         {
             target.Position = start.Add(y: Movement.HalfSine(t));
             target.Rotate(x: 4 * Movement.HalfSine(t));
-        }, done: () => target.LocalAngles = new(0, target.LocalAngles.Y, 0));
+        }, onComplete: () => target.LocalAngles = new(0, target.LocalAngles.Y, 0));
     }
 }

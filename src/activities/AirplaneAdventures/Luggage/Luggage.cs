@@ -238,7 +238,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         HandleRemovedFromPeg(null);
         Vector3 start = Transform.Position, target = start with { Z = baseZPosition };
-        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)), done: LieOnFloor);
+        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)), onComplete: LieOnFloor);
     }
 
     Coroutine GoToWoodenCrate(LuggageCart cart)
@@ -255,7 +255,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,
             t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
-            done: () => CollectLuggage(cart, colorsRemaing));
+            onComplete: () => CollectLuggage(cart, colorsRemaing));
     }
 
     void CollectLuggage(LuggageCart cart, bool colorsRemaing)
@@ -285,7 +285,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         float targetScale = colorsRemaing ? 0 : 1, bump = colorsRemaing ? .65f : .2f;
         game.PlayAudio(AudioId.Item_Collect);
         return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * Movement.HalfSine(t)),
-            done: () => Object.IsActive = !colorsRemaing);
+            onComplete: () => Object.IsActive = !colorsRemaing);
     }
 
     bool IsOffScreen() => game.IsActiveScene

@@ -252,13 +252,13 @@ sealed class LuggageScene : SubScene
         return vehicle;
     }
 
-    T AddCrew<T>(Appearance look, Vector3 position, float yaw) where T : Human, new()
+    T AddCrew<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = Add(Toy.RoundPerson(look), position, yaw).PassThrough();
+        var person = Add(Toy.RoundPerson(appearance), position, yaw).PassThrough();
         person.Require<Animator>().Controller = crew;
         var human = person.WithCharacter<T>();
         human.floorLevel = Floor;
-        human.hiClip = Sound.Clip($"{AirplaneSounds.VoicePrefix(look)}_Hello");
+        human.hiClip = Sound.Clip($"{AirplaneSounds.VoicePrefix(appearance)}_Hello");
         return human;
     }
 

@@ -36,22 +36,22 @@ public sealed class CabinLid : Component
     /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
     public float Close(Action? closed = null) => StartSwing(false, closed);
 
-    float StartSwing(bool opens, Action? done)
+    float StartSwing(bool opens, Action? onComplete)
     {
         var target = opens ? Angle.Euler(fullyOpenLidAngles) : Quaternion.Identity;
         float degrees = Angle.Between(Transform.LocalRotation, target);
         float secondsPerDegree = opens ? OpeningSecondsPerDegree : ClosingSecondsPerDegree;
-        Run(Swing(opens, target, degrees * secondsPerDegree, done));
+        Run(Swing(opens, target, degrees * secondsPerDegree, onComplete));
         return degrees;
     }
 
-    IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? done)
+    IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
         var run = swings.Next();
         yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, run));
         if (!run.IsNewest) yield break;
         IsOpen = opens;
-        done?.Invoke();
+        onComplete?.Invoke();
 
         float Ease(float t)
         {

@@ -19,10 +19,10 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         AddHuman(Characters.Gulvo, Id.Gulvo, null, 1.5f);
     }
 
-    public void AddHuman(Appearance look, Id id, Transform? land, float x)
+    public void AddHuman(Appearance appearance, Id id, Transform? land, float x)
     {
-        var human = Add<WW_Human>(Toy.RoundPerson(look), WorldTripMoves.Person, id, land, x);
-        string voice = AirplaneSounds.VoicePrefix(look);
+        var human = Add<WW_Human>(Toy.RoundPerson(appearance), WorldTripMoves.Person, id, land, x);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
         human.tickleAudioID = Line("Laugh");
         human.jump = Line("Celebrate");
         human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");

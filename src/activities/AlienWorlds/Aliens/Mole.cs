@@ -78,8 +78,8 @@ public sealed class Mole : AbstractTouchable
     {
         float side = Chance.Value <= .5f ? -1 : 1;
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
-        Over(ref wobbling, WobbleTime, share =>
-            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - share) * (1 - share) * MathF.Sin(60 * share)));
+        Over(ref wobbling, WobbleTime, progress =>
+            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - progress) * (1 - progress) * MathF.Sin(60 * progress)));
     }
 
     /// <summary>The next of its colours; it is not red any more.</summary>
@@ -162,11 +162,11 @@ public sealed class Mole : AbstractTouchable
         IsTouchable = false;
         try
         {
-            yield return Over(SquashTime, share => Press(Blend.Lerp(1, Squashed, Easing.Quadratic.InOut(share))));
-            yield return Over(SpringTime, share => Press(Blend.Lerp(Squashed, 1, Easing.Quadratic.InOut(share))));
+            yield return Over(SquashTime, progress => Press(Blend.Lerp(1, Squashed, Easing.Quadratic.InOut(progress))));
+            yield return Over(SpringTime, progress => Press(Blend.Lerp(Squashed, 1, Easing.Quadratic.InOut(progress))));
         }
         finally { IsTouchable = true; }
 
-        void Press(float high) => crater.LocalScale = new(1 + (1 - high) / 2, high, 1 + (1 - high) / 2);
+        void Press(float height) => crater.LocalScale = new(1 + (1 - height) / 2, height, 1 + (1 - height) / 2);
     }
 }

@@ -23,7 +23,7 @@ public sealed class GravityBackgroundManager : Component
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
         LightingPreset from = stage.Lighting, to = moods[(int)state];
-        Over(ref blending, BlendTime, share => stage.Lighting = share < 1 ? from.Mix(to, share) : to);
+        Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? from.Mix(to, progress) : to);
     }
 
     public void WobbleWorldWhenPropTouchTheGround()

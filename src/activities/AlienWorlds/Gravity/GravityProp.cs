@@ -122,8 +122,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LiesAt is null) HeavyGravityPropFall();
         // Hands are before and behind the others.
-        var place = Transform.Position;
-        if (!IsHeld && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.MoveToward(draggingPlane.Z, Time.Delta) };
+        var position = Transform.Position;
+        if (!IsHeld && position.Z != draggingPlane.Z) Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 
@@ -179,9 +179,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.HandVelocity;
     }
 
-    void Land(Vector3 at)
+    void Land(Vector3 position)
     {
-        dustParticles.Transform.Position = at;
+        dustParticles.Transform.Position = position;
         dustParticles.Emit(Puffs);
         OnPropReachGround?.Invoke(this);
     }

@@ -51,7 +51,7 @@ public sealed class GravityPropData
     /// <summary>Lets it begin to stray somewhere.</summary>
     public void Stray()
     {
-        var way = Angle.Direction(Chance.Between(0, 360f));
-        randomDrift = strays * new Vector3(way, 0);
+        var direction = Angle.Direction(Chance.Between(0, 360f));
+        randomDrift = strays * new Vector3(direction, 0);
     }
 }

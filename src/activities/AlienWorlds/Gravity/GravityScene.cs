@@ -67,9 +67,9 @@ sealed class GravityScene : SubScene
         }
     }
 
-    TottleOrbitalBehaviour AddAstronaut(Appearance look, Vector3 at)
+    TottleOrbitalBehaviour AddAstronaut(Appearance appearance, Vector3 position)
     {
-        var body = Add(Toy.Person(look), at, FacingCamera, AstronautSize);
+        var body = Add(Toy.Person(appearance), position, FacingCamera, AstronautSize);
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
@@ -83,7 +83,7 @@ sealed class GravityScene : SubScene
     void AddProps()
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
-        var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
+        var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
         var dust = Burst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
@@ -96,21 +96,21 @@ sealed class GravityScene : SubScene
             AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
 
-        GravityProp AddProp(Toy toy, float size, Vector3 at, HoldPosition fits)
+        GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition fits)
         {
-            var room = toy.Bounds;
-            var (whole, middle) = (room.Max - room.Min, (room.Max + room.Min) / 2);
+            var bounds = toy.Bounds;
+            var (whole, centre) = (bounds.Max - bounds.Min, (bounds.Max + bounds.Min) / 2);
             float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
             // It looks where its holder looks: at the child.
-            var thing = Add(toy.Name, at, new(0, FacingCamera, 0));
-            thing.Transform.Sizing = Sizing.Toy;
-            var look = thing.AddChild("Look", new Vector3(middle.X, -middle.Y, middle.Z) * scale, new(0, FacingCamera, 0), scale);
-            toy.Build(look);
-            foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
-            thing.WithBox(whole * scale);
-            thing.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
-            thing.Add<SinkingWrap>();
-            return thing.Add<GravityProp>(prop =>
+            var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
+            sceneObject.Transform.Sizing = Sizing.Toy;
+            var visual = sceneObject.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
+            toy.Build(visual);
+            foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
+            sceneObject.WithBox(whole * scale);
+            sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
+            sceneObject.Add<SinkingWrap>();
+            return sceneObject.Add<GravityProp>(prop =>
             {
                 prop.holdPosition = fits;
                 prop.dragRotation = new(0, FacingCamera, 0);

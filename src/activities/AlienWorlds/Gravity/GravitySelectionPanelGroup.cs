@@ -37,12 +37,12 @@ public sealed class GravitySelectionPanelGroup : Component
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
-        Over(ref wiggling, WiggleTime, share =>
+        Over(ref wiggling, WiggleTime, progress =>
         {
             for (int i = 0; i < buttons.Length; i++)
             {
-                var (button, beat) = (buttons[i], share * buttons.Length - i * Apart);
-                button.Transform.LocalAngles = new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - share) * (1 - share) * MathF.Sin(50 * share));
+                var (button, beat) = (buttons[i], progress * buttons.Length - i * Apart);
+                button.Transform.LocalAngles = new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - progress) * (1 - progress) * MathF.Sin(50 * progress));
                 if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, Chosen - 1));
             }
         });

@@ -73,10 +73,10 @@ public sealed class TottleOrbitalBehaviour : Component
         else if (tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight) Fall();
     }
 
-    IEnumerator<Wait> WalkIn(FigureTask errand)
+    IEnumerator<Wait> WalkIn(FigureTask task)
     {
         wayIn.Position = Camera.Of(this).ClampToView(Transform.Position, WalksIn);
-        yield return errand.Seek(wayIn, 0);
+        yield return task.Seek(wayIn, 0);
         tottle.TurnToCamera();
     }
 

@@ -26,7 +26,7 @@ public sealed class BackgroundManager_RCKT : Component
     public void FadeToSpace(float seconds)
     {
         var from = stage.Lighting;
-        Over(ref fading, seconds, share => stage.Lighting = from.Mix(space, share), () => stage.Lighting = space);
+        Over(ref fading, seconds, progress => stage.Lighting = from.Mix(space, progress), () => stage.Lighting = space);
     }
 
     public void Show()

@@ -73,14 +73,14 @@ public sealed class KiroBrick_RCKT : KiroBrick
         base.OnPhysicsStep();
         if (rgdbody is not { IsDynamic: true } body) return;
         float time = (float)Time.Now * MathF.Tau / Round + floatsAt.X + floatsAt.Y;
-        var place = Transform.Position;
-        var way = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - place;
+        var position = Transform.Position;
+        var offset = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - position;
         // However it was let go, it comes forward to where nothing covers it.
-        if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.MoveToward(floatsAt.Z, Time.PhysicsStep) };
+        if (position.Z != floatsAt.Z) Transform.Position = position with { Z = position.Z.MoveToward(floatsAt.Z, Time.PhysicsStep) };
         // Kept from its place by others it slips through them, or all of them would hang there in a heap.
-        bool isSolid = !this.Require<BoxCollider>().IsTrigger, isThere = way.Length() < Near;
+        bool isSolid = !this.Require<BoxCollider>().IsTrigger, isThere = offset.Length() < Near;
         if (isSolid ? !isThere && body.Velocity.Length() < HeldUp : isThere) SetSolid(!isSolid);
-        body.Velocity += (Drawn * way - Slows * body.Velocity).With(z: 0) * Time.PhysicsStep;
+        body.Velocity += (Drawn * offset - Slows * body.Velocity).With(z: 0) * Time.PhysicsStep;
         // Bricks that lie across each other would look like a heap that hangs in the air.
         float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - Rocks * MathF.Sin(time);
         body.AngularVelocity -= new Vector3(0, 0, Rights * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;

@@ -43,16 +43,16 @@ public sealed class PlanetTransitionController_RCKT : Component
         Camera.Follow(() => Camera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
         planets.FadeToSpace(RiseTime);
         After(RiseTime - CloudsMeet, () => cloudsTransition.Close(CloudsMeet));
-        yield return Over(RiseTime, share => rocket.Position = new(0, Stars * Easing.Quadratic.In(share), 0));
+        yield return Over(RiseTime, progress => rocket.Position = new(0, Stars * Easing.Quadratic.In(progress), 0));
         Camera.Pose = Camera.DefaultPose.Moved(y: Stars);
         lightSpeedScenario.IsActive = true;
         lightSpeedScenario.Transform.Position = new(0, Stars, 0);
         planets.UpdateNextBackground();
         cloudsTransition.Open(CloudsPart);
         skipTransition = false;
-        yield return Over(planetTransitionDuration, share =>
+        yield return Over(planetTransitionDuration, progress =>
         {
-            time = share * planetTransitionDuration;
+            time = progress * planetTransitionDuration;
             float at = time * 1.7f;
             rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0),
                 Angle.Euler(0, 0, Rocks * MathF.Sin(.8f * at)));

@@ -67,7 +67,7 @@ public sealed class RocketLauncher_RCKT : Component
         Blow(false);
         Sound.Stop(SFX.spsh_rocket_landing);
         planetTransitionController.Halt();
-        foreach (var one in Astronauts) one.StopLeaving();
+        foreach (var tottle in Astronauts) tottle.StopLeaving();
     }
 
     /// <summary>The child has pressed the button.</summary>
@@ -75,7 +75,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     protected override void OnStarted()
     {
-        foreach (var one in Astronauts) one.OnVisibilityChanged += HandleTottleVisibilityChange;
+        foreach (var tottle in Astronauts) tottle.OnVisibilityChanged += HandleTottleVisibilityChange;
     }
 
     IEnumerator<Wait> LandRocket()
@@ -92,20 +92,20 @@ public sealed class RocketLauncher_RCKT : Component
         rocketPrefab.LocalRotation = Quaternion.Identity;
         Blow(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_landing);
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            if (one.IsAttached) continue;
-            one.TrySetState(new IdleState());
-            one.Transform.SetPose(LandPointOf(one).Position, MobbiTottle.FacingCamera);
+            if (tottle.IsAttached) continue;
+            tottle.TrySetState(new IdleState());
+            tottle.Transform.SetPose(LandPointOf(tottle).Position, MobbiTottle.FacingCamera);
         }
-        yield return Over(landingDuration, share => rocketPrefab.Position = new(0, OutOfSight * positionCurve.At(share), 0));
+        yield return Over(landingDuration, progress => rocketPrefab.Position = new(0, OutOfSight * positionCurve.At(progress), 0));
         rocketPrefab.Position = default;
         Blow(false);
         rocketState = RocketState.Landed;
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            one.IsTouchable = true;
-            if (one.IsAttached) one.JumpOffRocket(LandPointOf(one));
+            tottle.IsTouchable = true;
+            if (tottle.IsAttached) tottle.JumpOffRocket(LandPointOf(tottle));
         }
         yield return Wait.For(FallApart());
     }
@@ -115,17 +115,17 @@ public sealed class RocketLauncher_RCKT : Component
         yield return Wait.Seconds(StandsFor);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
         // Nobody sits in the air.
-        foreach (var one in Astronauts)
-            if (one.IsAttached) one.Guest.JumpOff();
+        foreach (var tottle in Astronauts)
+            if (tottle.IsAttached) tottle.Guest.JumpOff();
         foreach (var brick in rktBricks)
         {
-            var way = brick.Transform.Position - new Vector3(0, 2, 0);
-            brick.FlyOff(Chance.Between(Least, Most) * (way.With(z: 0) + .3f * Chance.InSphere()).Normalized());
+            var offset = brick.Transform.Position - new Vector3(0, 2, 0);
+            brick.FlyOff(Chance.Between(Least, Most) * (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized());
         }
         rocketState = RocketState.Exploded;
         building.InvitationToPlayComplete = true;
         yield return Wait.Seconds(FreakAfter);
-        foreach (var one in Astronauts) one.Freak();
+        foreach (var tottle in Astronauts) tottle.Freak();
     }
 
     IEnumerator<Wait> Launch()
@@ -137,10 +137,10 @@ public sealed class RocketLauncher_RCKT : Component
         foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
         Blow(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            if (one.IsAttached) one.Celebrate();
-            else one.JumpToSpaceWithTheRocket();
+            if (tottle.IsAttached) tottle.Celebrate();
+            else tottle.JumpToSpaceWithTheRocket();
         }
         shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
         yield return Wait.For(shaking);
@@ -154,10 +154,10 @@ public sealed class RocketLauncher_RCKT : Component
     {
         if (!value) building.ForcePointerUpForAll();
         foreach (var brick in rktBricks) brick.Interactable = value;
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            if (!value) one.CancelDrag();
-            one.IsTouchable = value;
+            if (!value) tottle.CancelDrag();
+            tottle.IsTouchable = value;
         }
     }
 
@@ -184,9 +184,9 @@ public sealed class RocketLauncher_RCKT : Component
         });
     }
 
-    IEnumerator<Wait> ComeBack(FigureTask errand)
+    IEnumerator<Wait> ComeBack(FigureTask task)
     {
-        yield return errand.Seek(LandPointOf((AstronautTottle)errand.Figure), .3f);
-        yield return errand.Gesture(() => errand.Figure.WaveAt(null));
+        yield return task.Seek(LandPointOf((AstronautTottle)task.Figure), .3f);
+        yield return task.Gesture(() => task.Figure.WaveAt(null));
     }
 }

@@ -153,9 +153,9 @@ sealed class RocketScene : SubScene
         (launcher.figFemaleStartPoint, launcher.figMaleStartPoint) = (seats[0], seats[1]);
     }
 
-    AstronautTottle AddAstronaut(Appearance look, Transform home)
+    AstronautTottle AddAstronaut(Appearance appearance, Transform home)
     {
-        var body = Add(Toy.Person(look), home.LocalPosition, FacingCamera, CrewSize);
+        var body = Add(Toy.Person(appearance), home.LocalPosition, FacingCamera, CrewSize);
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<BrickGuest>(guest => guest.initialPosition = home);
         return body.WithFigure<AstronautTottle>();
@@ -165,9 +165,9 @@ sealed class RocketScene : SubScene
     {
         var ball = Add("Ball", new(2.6f, BallSize, BallDeep));
         ball.Transform.Sizing = Sizing.Toy;
-        var look = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
-        Toy.BeachBall(BallSize / ToySize).Build(look);
-        look.Untouchable();
+        var visual = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
+        Toy.BeachBall(BallSize / ToySize).Build(visual);
+        visual.Untouchable();
         ball.Add<SphereCollider>(static shape => shape.Radius = BallSize / .5f);
         Add("Floor", new(0, -.5f, BallDeep)).WithBox(new(60, 1, 1));
         ball.Add<FunBallSpace_RCKT>(it =>
@@ -181,7 +181,7 @@ sealed class RocketScene : SubScene
             it.wrap = ball.Add<SinkingWrap>();
             it.returnToOrigin = false;
             it.holdPosition = HoldPosition.BothHands;
-            it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true))];
+            it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>(inactive: true))];
             it.groundLevel = BallSize;
             it.draggingPlane = new(0, BallSize, BallDeep);
         });

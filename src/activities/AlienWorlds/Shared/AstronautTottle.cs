@@ -18,7 +18,7 @@ public sealed class AstronautTottle : SkittishTottle
     {
         ClearExpressions();
         Celebrate();
-        Do(errand => JumpOff(errand, jumpTo));
+        Do(task => JumpOff(task, jumpTo));
     }
 
     /// <summary>Nobody has put it into the rocket, so it flies by itself.</summary>
@@ -55,10 +55,10 @@ public sealed class AstronautTottle : SkittishTottle
         OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
     }
 
-    IEnumerator<Wait> JumpOff(FigureTask errand, Transform jumpTo)
+    IEnumerator<Wait> JumpOff(FigureTask task, Transform jumpTo)
     {
-        yield return errand.Idle();
-        yield return errand.HopTo(() => jumpTo, JumpTime);
+        yield return task.Idle();
+        yield return task.HopTo(() => jumpTo, JumpTime);
         TurnToCamera();
     }
 }

@@ -9,7 +9,7 @@ static class Crew
         Female = Suit(Characters.Mei, new(0xFF5F8A)),
         Male = Suit(Characters.Astronaut with { HairColour = HairColour.Black }, new(0x22B8C8));
 
-    static Appearance Suit(Appearance who, Colour colour) => who.DressedAs(Characters.Astronaut) with
+    static Appearance Suit(Appearance appearance, Colour colour) => appearance.DressedAs(Characters.Astronaut) with
     {
         Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
     };

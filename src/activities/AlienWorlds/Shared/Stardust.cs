@@ -9,19 +9,19 @@ public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBack
 
     public ParticleSystem sparks = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_tail);
-        Strew(finger, Many);
+        Strew(pointer, Many);
     }
 
-    public void OnDragBegin(PointerEvent finger) { }
+    public void OnDragBegin(PointerEvent pointer) { }
 
-    public void OnDrag(PointerEvent finger) => Strew(finger, Few);
+    public void OnDrag(PointerEvent pointer) => Strew(pointer, Few);
 
-    void Strew(PointerEvent finger, int count)
+    void Strew(PointerEvent pointer, int count)
     {
-        if (DragPlane.Through(sparks.Transform.Position).PointUnder(finger, Camera.Main) is not { } point) return;
+        if (DragPlane.Through(sparks.Transform.Position).PointUnder(pointer, Camera.Main) is not { } point) return;
         sparks.Transform.Position = point;
         sparks.Emit(count);
     }

@@ -5,5 +5,5 @@ public sealed record PreviewConnection(StarGazingStar firstStar, StarGazingStar 
 {
     public bool Has(StarGazingStar star) => star == firstStar || star == secondStar;
 
-    public bool Joins(StarGazingStar one, StarGazingStar other) => one != other && Has(one) && Has(other);
+    public bool Joins(StarGazingStar star, StarGazingStar other) => star != other && Has(star) && Has(other);
 }

@@ -61,8 +61,8 @@ public sealed class StarGazingConstellation : Component
         previewLines.Add(shown);
         var line = shown.Require<LineRenderer>();
         line.SetPoints([first.Transform.Position, second.Transform.Position]);
-        yield return Over(LineComes, share => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.At(share)));
-        yield return Over(previewDuration, share => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.At(share)));
+        yield return Over(LineComes, progress => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.At(progress)));
+        yield return Over(previewDuration, progress => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.At(progress)));
         previewLines.Remove(shown);
         shown.Destroy();
     }

@@ -132,10 +132,10 @@ public sealed class StarGazingInput : AbstractTouchable
         if (!IsInviting) DropLoose();
     }
 
-    Vector3? PointUnder(PointerEvent finger) => PointUnder(finger, finger.Position);
+    Vector3? PointUnder(PointerEvent pointer) => PointUnder(pointer, pointer.Position);
 
-    Vector3? PointUnder(PointerEvent finger, Vector2 pixel) => Camera.Main is { } eye
-        ? GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(Transform.Position), eye.RayThrough(pixel)) : null;
+    Vector3? PointUnder(PointerEvent pointer, Vector2 pixel) => Camera.Main is { } camera
+        ? GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(Transform.Position), camera.RayThrough(pixel)) : null;
 
     // Closes the line at a star, if one is there.
     bool Draw(ref Vector3 point)
@@ -222,12 +222,12 @@ public sealed class StarGazingInput : AbstractTouchable
         drawn.Colour = Tint.White.WithAlpha(0);
         drawn.Object.IsActive = true;
         picture?.Kill();
-        picture = Tweening.Value(drawn, 0, 1, PictureComes, share => drawn.Colour = Tint.White.WithAlpha(share));
+        picture = Tweening.Value(drawn, 0, 1, PictureComes, progress => drawn.Colour = Tint.White.WithAlpha(progress));
     }
 
     IEnumerator<Wait> Fade(LineRenderer line)
     {
-        yield return Over(WrongFades, share => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.At(share)));
+        yield return Over(WrongFades, progress => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.At(progress)));
         oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }

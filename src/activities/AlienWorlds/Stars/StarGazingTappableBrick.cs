@@ -22,7 +22,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Tweening.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.WithAlpha(share))
+        pulse = Tweening.Value(this, 1, PulseLow, PulseTime, progress => glowRenderer.Colour = yellow.WithAlpha(progress))
             .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
     }
 

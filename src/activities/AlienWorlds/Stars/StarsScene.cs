@@ -77,9 +77,9 @@ sealed class StarsScene : SubScene
 
     static StarGazingStar AddStar((int X, int Y) at, SceneObject place)
     {
-        var thing = place.AddChild("Star", new((at.X - StarPicture.Wide / 2) / Sheet, (StarPicture.High / 2 - at.Y) / Sheet, 0));
-        var body = thing.AddChild("Body");
-        return thing.Add<StarGazingStar>(one =>
+        var sceneObject = place.AddChild("Star", new((at.X - StarPicture.Wide / 2) / Sheet, (StarPicture.High / 2 - at.Y) / Sheet, 0));
+        var body = sceneObject.AddChild("Body");
+        return sceneObject.Add<StarGazingStar>(one =>
         {
             one.spriteRenderer = body.AddRenderer(star, new(.42f), 2);
             one.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), 1);
@@ -95,14 +95,14 @@ sealed class StarsScene : SubScene
 
     void AddBrick()
     {
-        var thing = Add(StarBrick.Design, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
-        var parts = thing.Require<FlashingStar>();
-        game.starBrick = thing.Add<StarGazingTappableBrick>(brick =>
+        var sceneObject = Add(StarBrick.Design, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
+        var parts = sceneObject.Require<FlashingStar>();
+        game.starBrick = sceneObject.Add<StarGazingTappableBrick>(brick =>
         {
             brick.starGazingController = game.starGazingController;
             (brick.lightBrick, brick.starBrick) = (parts.lamps[0], parts.stars[0]);
-            brick.glowRenderer = thing.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
-            brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), thing.Transform, 1.2f, seconds: 1);
+            brick.glowRenderer = sceneObject.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
+            brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, 1.2f, seconds: 1);
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class BackgroundController : Component
     {
         next.Texture = texture;
         next.IsEnabled = true;
-        yield return Over(.5f, share => next.Colour = Tint.White with { Alpha = share });
+        yield return Over(.5f, progress => next.Colour = Tint.White with { Alpha = progress });
         Hang(texture);
     }
 

@@ -27,11 +27,11 @@ public sealed class BodyPartChangeMenu : Component
         Sound.PlayIfIdle(SFX.fg_mobbi_prompt_01);
         var button = buttons[partIndex].Transform;
         wobbles.GetValueOrDefault(partIndex)?.Stop();
-        wobbles[partIndex] = Over(wobbleDuration, share =>
+        wobbles[partIndex] = Over(wobbleDuration, progress =>
         {
-            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(share));
+            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(progress));
             // What is round hardly shows that it turns.
-            button.LocalScale = new(1 + Utils.Sine(share, 1, Swelling));
+            button.LocalScale = new(1 + Utils.Sine(progress, 1, Swelling));
         }, () => button.LocalRotation = Quaternion.Identity);
     }
 }

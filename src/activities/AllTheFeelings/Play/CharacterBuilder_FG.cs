@@ -138,11 +138,11 @@ public sealed class CharacterBuilder_FG : Component
     IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
     {
         Vector3 axis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
-        yield return Over(PopSeconds, share =>
+        yield return Over(PopSeconds, progress =>
         {
             var part = currentPartBrick[(int)type].Transform;
-            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(share)), 0);
-            part.LocalAngles = axis * Tilt * MathF.Sin(MathF.PI * share);
+            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
+            part.LocalAngles = axis * Tilt * MathF.Sin(MathF.PI * progress);
         });
         currentPartBrick[(int)type].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
@@ -168,15 +168,15 @@ public sealed class CharacterBuilder_FG : Component
 
     void Dance()
     {
-        const float Seconds = 3.6f, High = .9f, Lean = 7;
+        const float Seconds = 3.6f, Height = .9f, Lean = 7;
         const int Hops = 6;
-        var (place, way) = (Transform.LocalPosition, Transform.LocalAngles);
-        Over(Seconds, share =>
+        var (position, direction) = (Transform.LocalPosition, Transform.LocalAngles);
+        Over(Seconds, progress =>
         {
-            float beat = MathF.Sin(share * Hops * MathF.PI), less = 1 - share * share;
-            Transform.LocalPosition = place.Add(y: High * MathF.Abs(beat) * less);
-            Transform.LocalAngles = way with { Z = Lean * beat * less };
-        }, () => (Transform.LocalPosition, Transform.LocalAngles) = (place, way));
+            float beat = MathF.Sin(progress * Hops * MathF.PI), less = 1 - progress * progress;
+            Transform.LocalPosition = position.Add(y: Height * MathF.Abs(beat) * less);
+            Transform.LocalAngles = direction with { Z = Lean * beat * less };
+        }, () => (Transform.LocalPosition, Transform.LocalAngles) = (position, direction));
     }
 
     IEnumerator<Wait> NewFace()

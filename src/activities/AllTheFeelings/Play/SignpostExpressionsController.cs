@@ -61,8 +61,8 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return null;
     }
 
-    public void Nod() => Over(ref nodding, .6f, share =>
-        Transform.LocalAngles = Transform.LocalAngles with { Z = Lean * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
+    public void Nod() => Over(ref nodding, .6f, progress =>
+        Transform.LocalAngles = Transform.LocalAngles with { Z = Lean * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau) });
 
     protected override void OnStarted() => GetRandomNewface();
 

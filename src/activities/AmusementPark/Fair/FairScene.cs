@@ -29,9 +29,9 @@ sealed class FairScene : ParkPlace
         Table();
         Visitors();
         Stand();
-        foreach (var fig in game.figs)
+        foreach (var figure in game.figs)
             foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
-                fig.AddAttachPoints(station.spots);
+                figure.AddAttachPoints(station.spots);
         Cameos();
         Coaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
@@ -41,7 +41,7 @@ sealed class FairScene : ParkPlace
     {
         var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
-        foreach (var shape in toy.GetAllBelow<Collider>(inactive: true)) shape.Remove();
+        foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.Remove();
         var rotor = toy.OverrideJoint(Joint.Rotor);
         // Between the floor and the roof, fingers find who rides.
         rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
@@ -70,14 +70,14 @@ sealed class FairScene : ParkPlace
         foreach (var seat in seats) seat.snapDistance = .12f;
     }
 
-    AttachPoint Way(string name, Vector3 at) => Seat<AttachPoint>(name, at, isSeat: false);
+    AttachPoint Way(string name, Vector3 position) => Seat<AttachPoint>(name, position, isSeat: false);
 
     void Table()
     {
         var toy = Add(FairToys.Table, table, scale: 1.3f);
         game.stationTable = toy.Add<DiningTable>(it => it.spots =
-            [.. FairToys.Stools.Select(at =>
-                Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: FacingCamera - at.X * 10, parent: toy.Transform))]);
+            [.. FairToys.Stools.Select(position =>
+                Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).WithTapResponse("parasol_open");
     }
@@ -85,14 +85,14 @@ sealed class FairScene : ParkPlace
     void Visitors()
     {
         game.exits = [Way("Exit", new(-11, 0, -7)), Way("Exit", new(11, 0, -7))];
-        game.figs = [.. cast.Select(look =>
+        game.figs = [.. cast.Select(appearance =>
         {
-            var person = Add(Toy.Person(look), new(11, 0, -7), yaw: FacingCamera);
+            var person = Add(Toy.Person(appearance), new(11, 0, -7), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
             person.Add<IdleTimerExempt>();
-            var fig = person.WithFigure<FU_Tottle>();
-            fig.origin = Mark("Origin");
-            return fig;
+            var figure = person.WithFigure<FU_Tottle>();
+            figure.origin = Mark("Origin");
+            return figure;
         })];
     }
 
@@ -124,11 +124,11 @@ sealed class FairScene : ParkPlace
             Dish(Toy.Doughnut(), Palette.Cocoa, Palette.Blossom),
         ];
 
-        BaseProp Dish(Toy look, Colour one, Colour other)
+        BaseProp Dish(Toy look, Colour colour, Colour other)
         {
             var dish = Add(look, scale: 1.7f);
             var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
-                food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (one, other, 3));
+                food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (colour, other, 3));
             prop.attachPoints = [.. hands];
             prop.draggingPlane = new(0, 0, -4.6f);
             Template(dish);

@@ -32,7 +32,7 @@ sealed class FoodStand : Station
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
         if (spawnOrderPoint.IsAvailable) SpawnOrder(null).AttachToPoint(spawnOrderPoint);
         if (spawnOrderPoint.Attached is not BaseProp order) return false;
-        server.Do(errand => Serve(errand, server, order));
+        server.Do(task => Serve(task, server, order));
         return true;
     }
 
@@ -70,19 +70,19 @@ sealed class FoodStand : Station
         if (GetOrder()) Server?.IsTapHandled = true;
     }
 
-    IEnumerator<Wait> Serve(FigureTask errand, FoodServer server, BaseProp order)
+    IEnumerator<Wait> Serve(FigureTask task, FoodServer server, BaseProp order)
     {
         orderUpPoint.ReserveFor(order);
         server.IsTouchable = order.IsTouchable = false;
         try
         {
-            yield return errand.TurnTo(spawnOrderPoint.Transform);
-            yield return errand.Gesture(server.PickUp);
+            yield return task.TurnTo(spawnOrderPoint.Transform);
+            yield return task.Gesture(server.PickUp);
             yield return Wait.Seconds(.25f);
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, false));
-            yield return errand.TurnTo(spots[0].Transform);
-            yield return errand.Gesture(() => Put(order));
+            yield return task.TurnTo(spots[0].Transform);
+            yield return task.Gesture(() => Put(order));
         }
         finally
         {

@@ -37,9 +37,9 @@ sealed class HorseCarousel : Station
     protected override void OnUpdate()
     {
         foreach (var rider in Guests) rider.ResetNeck();
-        float turn = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
+        float angle = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
         for (int i = 0; i < horses.Length; i++)
-            horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + Rise * MathF.Sin(turn + i * 2) };
+            horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + Rise * MathF.Sin(angle + i * 2) };
     }
 
     void HandleSpin(Spinner spinner)

@@ -29,26 +29,26 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 
     public bool HasSound => soundGroupId != "";
 
-    public virtual void OnPointerDown(PointerEvent finger)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Restart(ref run, Drag(finger));
+        if (pointer == touchEventData) Restart(ref run, Drag(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData || finger.IsDragging) return;
+        if (pointer != touchEventData || pointer.IsDragging) return;
         touchEventData = null;
         OnTap();
     }
@@ -109,16 +109,16 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         Stop();
     }
 
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         isDragging = true;
         SpinVelocity = 0;
         var plane = DragPlane.Through(Transform.Position);
         var camera = Camera.Of(this);
-        float last = (plane.PointUnder(finger, camera) ?? Transform.Position).X, degrees = 0;
-        while (finger == touchEventData && finger.IsDown)
+        float last = (plane.PointUnder(pointer, camera) ?? Transform.Position).X, degrees = 0;
+        while (pointer == touchEventData && pointer.IsDown)
         {
-            float now = (plane.PointUnder(finger, camera) ?? Transform.Position).X;
+            float now = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
             degrees = (last - now) * DegreesPerUnit;
             Turn(degrees);
             last = now;

@@ -11,12 +11,12 @@ class Station : Component
     public float toSpotTime = .4f, toExitTime = .4f;
 
     /// <summary>The last free one.</summary>
-    public AttachPoint? GetAvailableSpot() => spots.FindLast(static spot => spot.IsAvailable);
+    public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
     /// <inheritdoc cref="GetAvailableSpot"/>
     public AttachPoint? GetAvailableExit() => exits.FindLast(static exit => exit.IsAvailable);
 
-    public bool IsInASpot(MobbiTottle figure) => spots.Exists(spot => spot.IsOccupiedBy(figure));
+    public bool IsInASpot(MobbiTottle figure) => spots.Exists(attachPoint => attachPoint.IsOccupiedBy(figure));
 
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
@@ -31,7 +31,7 @@ class Station : Component
         foreach (var figure in Guests) figure.WaveAt(null);
     }
 
-    protected IEnumerable<MobbiTottle> Guests => spots.Select(static spot => spot.Attached).OfType<MobbiTottle>();
+    protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
     static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone) =>
         point is not null && figure.JumpToAttachPoint(point, seconds, curve, height, onDone);

@@ -77,7 +77,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected static bool IsTap(float seconds) => seconds < SlowestTap;
 
-    protected static Vector2 Flat(Vector3 way) => new(way.X, way.Y);
+    protected static Vector2 Flat(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void OnSpinning() { }
 
@@ -90,21 +90,21 @@ abstract class BoardGear : Component, IGearCollider
     protected void StopSpinning() => spin?.Stop();
 
     /// <summary>Where the finger is, on the plane of the gear.</summary>
-    protected Vector3 GetPointerWorldPosition(PointerEvent finger) =>
-        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Main) ?? Transform.Position;
+    protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
+        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     /// <summary>From here on the gear follows the finger around its middle.</summary>
     protected void GripAt(Vector3 point) => previousDirection = point - Transform.Position;
 
     protected void DragSpin(Vector3 point)
     {
-        var way = point - Transform.Position;
+        var offset = point - Transform.Position;
         // About the normal of the board: counter-clockwise is positive.
-        float angle = float.RadiansToDegrees(MathF.Atan2(previousDirection.X * way.Y - previousDirection.Y * way.X,
-            previousDirection.X * way.X + previousDirection.Y * way.Y));
+        float angle = float.RadiansToDegrees(MathF.Atan2(previousDirection.X * offset.Y - previousDirection.Y * offset.X,
+            previousDirection.X * offset.X + previousDirection.Y * offset.Y));
         angle = Math.Clamp(angle, -MostInAStep, MostInAStep);
         SetGearRotationSpeed(MathF.Abs(angle), (int)Math.Clamp(10 * angle, -1, 1), Transform);
-        previousDirection = way;
+        previousDirection = offset;
     }
 
     protected void LetGo()
@@ -127,7 +127,7 @@ abstract class BoardGear : Component, IGearCollider
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        yield return Over(SpinTime, share => SetGearRotationSpeed((1 - share) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
+        yield return Over(SpinTime, progress => SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
         if (!KeepsHold) LetGo();
     }
 

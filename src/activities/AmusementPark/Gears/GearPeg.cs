@@ -33,10 +33,10 @@ sealed class GearPeg : Component, IPointerDown
 
     /// <summary>Where a peg would mesh with this one, and with no other.</summary>
     public List<Transform> GetAvailablePegTransforms() =>
-        pegTransforms.FindAll(spot => Game.IsOnBoard(spot.Position)
-            && !Game.ActivePegs.Exists(peg => peg != this && peg.Reaches(spot.Position)));
+        pegTransforms.FindAll(target => Game.IsOnBoard(target.Position)
+            && !Game.ActivePegs.Exists(peg => peg != this && peg.Reaches(target.Position)));
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (ActiveGear is not null || Game.IsGearsComplete) return;
         SetActiveTapOption(true);

@@ -20,10 +20,10 @@ sealed class GearPuzzle_Chimney : Component
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>For each frame in which the train is driven.</summary>
-    public void Puff(float pace)
+    public void Puff(float speed)
     {
-        ScaleChimney(pace);
-        IncreaseSmokeParticles(pace);
+        ScaleChimney(speed);
+        IncreaseSmokeParticles(speed);
     }
 
     /// <summary>For each frame in which the train can be seen: it smokes less and less.</summary>
@@ -42,8 +42,8 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Has its own height again.</summary>
     public void ResetChimneyScale()
     {
-        float high = Transform.LocalScale.Y;
-        Over(ref rest, RestTime, share => Transform.LocalScale = new(1, float.Lerp(high, 1, share), 1),
+        float height = Transform.LocalScale.Y;
+        Over(ref rest, RestTime, progress => Transform.LocalScale = new(1, float.Lerp(height, 1, progress), 1),
             () => chimneyScaleTime = chimneyScaleValue = 0);
     }
 

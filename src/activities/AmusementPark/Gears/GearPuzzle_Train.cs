@@ -93,9 +93,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         SetEngineLoopPitch(distance);
         // When the big gear wiggles to be noticed, nobody plays: that would end it at once.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
-        var at = Transform.LocalPosition;
-        float x = at.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
-        Transform.LocalPosition = at with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
+        var position = Transform.LocalPosition;
+        float x = position.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
+        Transform.LocalPosition = position with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
         if (HasMoved) PassengersWave();
         if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
@@ -124,7 +124,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Sound.Play(EngineLoop, Transform);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         chimneyPivot.ChimneyTapInteraction();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
@@ -143,8 +143,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (IsVisible) chimneyPivot.DecreaseSmokeParticles();
         if (!HasMoved) return;
-        float turn = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
-        foreach (var wheel in wheelTransforms) wheel.RotateInWorld(z: turn);
+        float angle = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
+        foreach (var wheel in wheelTransforms) wheel.RotateInWorld(z: angle);
         previousPosition = Transform.LocalPosition;
     }
 
@@ -181,12 +181,12 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>To its stop, slower and slower, and the gears turn along.</summary>
     IEnumerator<Wait> Roll(Vector3 start, float seconds)
     {
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
             Steam(ChimneyPace);
             Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - share) * RollingSpeed, -1, null);
-            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.At(share), 0, 1));
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, null);
+            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.At(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
         Rest();
@@ -199,11 +199,11 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
         Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        yield return Over(DriveOffTime, share =>
+        yield return Over(DriveOffTime, progress =>
         {
             Steam(ChimneyPace);
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, null);
-            Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, share);
+            Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);
         chimneyPivot.StopSmokeParticles();
@@ -212,10 +212,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
-    void Steam(float pace)
+    void Steam(float speed)
     {
         PassengersWave();
-        chimneyPivot.Puff(pace);
+        chimneyPivot.Puff(speed);
     }
 
     void Rest()
@@ -256,14 +256,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Run(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
     }
 
-    IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? done)
+    IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? onComplete)
     {
         for (int i = 0; i < 3; i++)
         {
-            yield return Over(seconds, share => arm.LocalAngles = target * Ease.InOutQuad.At(share));
-            yield return Over(seconds, share => arm.LocalAngles = target * Ease.InOutQuad.At(1 - share));
+            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.At(progress));
+            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.At(1 - progress));
         }
         yield return Wait.Seconds(.3f);
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 }

@@ -14,34 +14,34 @@ static class GearToys
     /// <summary>Of the board and the tray, in units of toys.</summary>
     public static readonly Vector2 BoardSize = new(16.2f, 10), TraySize = new(3, 10);
 
-    public static Toy Board { get; } = Moulded("Gear board", static b =>
+    public static Toy Board { get; } = Moulded("Gear board", static mesh =>
     {
-        Panel(b, BoardSize, Teal);
-        b.In(Teal.Mix(Palette.Ocean, .3f));
+        Panel(mesh, BoardSize, Teal);
+        mesh.In(Teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (b.At(x, y, -.02f)) b.Plaque(.075f, .04f, .01f, 8);
+                using (mesh.At(x, y, -.02f)) mesh.Plaque(.075f, .04f, .01f, 8);
     });
 
-    public static Toy Tray { get; } = Moulded("Gear tray", static b => Panel(b, TraySize, new(0xF3E3C3)));
+    public static Toy Tray { get; } = Moulded("Gear tray", static mesh => Panel(mesh, TraySize, new(0xF3E3C3)));
 
     /// <summary>With the round of a gear, so that one sees what belongs there.</summary>
-    public static Toy Peg { get; } = Moulded("Peg", static b =>
+    public static Toy Peg { get; } = Moulded("Peg", static mesh =>
     {
-        b.In(PaleTeal);
-        using (b.At(0, 0, -.03f)) b.Plaque(.86f, .06f, .02f, 32);
-        b.In(Brass);
-        using (b.At(0, 0, -.1f)) b.Plaque(.3f, .12f, .04f, 24);
-        using (b.At(0, 0, -.3f)) b.Plaque(.13f, .5f, .04f, 16);
-        b.Ball(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
+        mesh.In(PaleTeal);
+        using (mesh.At(0, 0, -.03f)) mesh.Plaque(.86f, .06f, .02f, 32);
+        mesh.In(Brass);
+        using (mesh.At(0, 0, -.1f)) mesh.Plaque(.3f, .12f, .04f, 24);
+        using (mesh.At(0, 0, -.3f)) mesh.Plaque(.13f, .5f, .04f, 16);
+        mesh.Ball(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
     });
 
     /// <summary>The face of the big gear. It does not turn, and looks at what the child does.</summary>
     public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
-    public static Model Ring(float radius, float thick) => Model.Of(b =>
+    public static Model Ring(float radius, float thickness) => Model.Of(mesh =>
     {
-        using (b.At(Vector3.Zero, pitch: 90)) b.Ring(radius, thick, 32);
+        using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Ring(radius, thickness, 32);
     });
 
     /// <summary>Painted around the big gear as long as it is all there is to play with.</summary>
@@ -56,52 +56,52 @@ static class GearToys
         """ + Fill("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
     /// <summary>The front of a shed that the train comes out of.</summary>
-    public static Toy House { get; } = Moulded("Engine house", static b =>
+    public static Toy House { get; } = Moulded("Engine house", static mesh =>
     {
-        b.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
-        b.In(new Colour(0x5A4660));
-        using (b.At(0, 3.35f, 0)) b.Block(new(9.8f, .45f, 1), .15f);
-        b.In(Brass);
+        mesh.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
+        mesh.In(new Colour(0x5A4660));
+        using (mesh.At(0, 3.35f, 0)) mesh.Block(new(9.8f, .45f, 1), .15f);
+        mesh.In(Brass);
         foreach (float x in (float[])[-3, 0, 3])
-            using (b.At(x, 1.9f, -.28f)) b.Plaque(.72f, .12f, .04f, 28);
-        b.In(new Colour(0xFFE6A0).Unlit());
+            using (mesh.At(x, 1.9f, -.28f)) mesh.Plaque(.72f, .12f, .04f, 28);
+        mesh.In(new Colour(0xFFE6A0).Unlit());
         foreach (float x in (float[])[-3, 0, 3])
-            using (b.At(x, 1.9f, -.34f)) b.Plaque(.55f, .1f, .03f, 28);
+            using (mesh.At(x, 1.9f, -.34f)) mesh.Plaque(.55f, .1f, .03f, 28);
     });
 
-    public static Toy Track { get; } = Moulded("Track", static b =>
+    public static Toy Track { get; } = Moulded("Track", static mesh =>
     {
-        b.In(Oak).Box(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
-        b.In(Brass).Box(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
-        b.Box(0, -.05f, .55f, new(44, .12f, .14f), .03f);
+        mesh.In(Oak).Box(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
+        mesh.In(Brass).Box(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
+        mesh.Box(0, -.05f, .55f, new(44, .12f, .14f), .03f);
     });
 
-    static void Panel(MeshBuilder b, Vector2 size, Colour colour)
+    static void Panel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
-        b.In(Oak).Box(0, 0, .25f, new(size, .4f), .3f);
-        b.In(colour).Box(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
-        b.In(Brass);
+        mesh.In(Oak).Box(0, 0, .25f, new(size, .4f), .3f);
+        mesh.In(colour).Box(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
+        mesh.In(Brass);
         foreach (float x in (float[])[-1, 1])
             foreach (float y in (float[])[-1, 1])
-                b.Ball(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
+                mesh.Ball(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
     }
 
     static RiggedModel Face()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.AddBone(Joint.Head, Joint.Body, default);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
             Size = Cheek, Skull = new(1, 1, .6f), Snout = default, Nose = Nose.None, Smile = 0, EyeWay = new(.42f, .28f, .86f), Eye = .27f,
-        }.Build(toy, Brass);
-        toy.Add(Joint.Head, Model.Of(static b =>
+        }.Build(model, Brass);
+        model.Add(Joint.Head, Model.Of(static mesh =>
         {
-            static Vector3 On(float aside, float up) => Vector3.Normalize(new(aside, up, 1)) * new Vector3(1, 1, .62f) * Cheek;
-            b.In(new Colour(0x5A2E2C)).Tube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f), On(.42f, -.2f));
-            b.In(Palette.Blossom);
-            foreach (float side in (float[])[-.72f, .72f]) b.Ball(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
+            static Vector3 On(float sideOffset, float up) => Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, 1, .62f) * Cheek;
+            mesh.In(new Colour(0x5A2E2C)).Tube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f), On(.42f, -.2f));
+            mesh.In(Palette.Blossom);
+            foreach (float side in (float[])[-.72f, .72f]) mesh.Ball(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
         }));
-        return toy;
+        return model;
     }
 }

@@ -52,16 +52,16 @@ sealed class GearUIOption : Component
     }
 
     /// <summary>Swings and swells.</summary>
-    public static void Wiggle(Transform gear, float share, float direction = 1)
+    public static void Wiggle(Transform gear, float progress, float direction = 1)
     {
-        gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * share) * direction);
-        gear.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * share));
+        gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * progress) * direction);
+        gear.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * progress));
     }
 
     public void HandleTimeOut()
     {
         float direction = Chance.Happens(.5f) ? 1 : -1;
-        Over(ref wiggle, WiggleTime, share => Wiggle(Transform, share, direction), ResetTimeOut);
+        Over(ref wiggle, WiggleTime, progress => Wiggle(Transform, progress, direction), ResetTimeOut);
     }
 
     public void ResetTimeOut()
@@ -82,7 +82,7 @@ sealed class GearUIOption : Component
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }
 
-    void TakeOut(PointerEvent finger)
+    void TakeOut(PointerEvent pointer)
     {
         SetActive(false);
         SetActiveTapOption(false);
@@ -90,7 +90,7 @@ sealed class GearUIOption : Component
         var gear = Game.SpawnSmallGear(SmallGearPrefab);
         gear.Transform.Position = gear.Transform.Position with { X = Transform.Position.X, Y = Transform.Position.Y };
         gear.SetActiveGerUIOption(this);
-        Pointers.Transfer(finger, gear.Object);
+        Pointers.Transfer(pointer, gear.Object);
         touchInput.CancelDrag();
     }
 

@@ -138,8 +138,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public bool IsOnBoard(Vector3 point)
     {
         const float Hair = .01f;
-        var at = pegsParent.PointFromWorld(point) / BoardUnit;
-        return MathF.Abs(at.X) <= MaxMovement.X + Hair && MathF.Abs(at.Y) <= MaxMovement.Y + Hair;
+        var position = pegsParent.PointFromWorld(point) / BoardUnit;
+        return MathF.Abs(position.X) <= MaxMovement.X + Hair && MathF.Abs(position.Y) <= MaxMovement.Y + Hair;
     }
 
     public SmallGear SpawnSmallGear(SmallGear template)
@@ -362,17 +362,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         int decoys = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
         for (int i = 0; i < decoys; i++)
         {
-            var free = distractorPegs.Where(spot => !ActivePegs.Exists(peg => peg.Reaches(spot.Position))).ToList();
+            var free = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.Reaches(target.Position))).ToList();
             if (free.Count == 0) return false;
             activeDistractorPegs.Add(AddPeg(smallPegPrefab, Chance.Pick(free).Position));
         }
         return true;
     }
 
-    GearPeg AddPeg(GearPeg template, Vector3 at)
+    GearPeg AddPeg(GearPeg template, Vector3 position)
     {
         var peg = template.Object.Copy(pegsParent, isActive: true).Require<GearPeg>();
-        peg.Transform.Position = at;
+        peg.Transform.Position = position;
         ActivePegs.Add(peg);
         return peg;
     }
@@ -420,7 +420,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     /// <summary>Comes in, goes a little too far, and settles.</summary>
     Coroutine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
-        share => panel.LocalPosition = Vector3.Lerp(from, to, share) + overshoot * MathF.Sin(2 * MathF.PI * share),
+        progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);
 
     IEnumerator<Wait> StartSmokeParticles()
@@ -440,16 +440,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         float size = Chance.Between(.85f, 1.4f);
         puff.Object.IsActive = true;
-        yield return Over(Chance.Between(2, 3.3f), share =>
+        yield return Over(Chance.Between(2, 3.3f), progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.At(share), 0, 1)));
-            puff.Colour = Tint.White.WithAlpha(share);
+            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.At(progress), 0, 1)));
+            puff.Colour = Tint.White.WithAlpha(progress);
         });
         yield return Wait.Seconds(SmokeDisappearDelay);
-        yield return Over(1, share =>
+        yield return Over(1, progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(size, .4f, share));
-            puff.Colour = Tint.White.WithAlpha(1 - share);
+            puff.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
+            puff.Colour = Tint.White.WithAlpha(1 - progress);
         });
         if (++smokeCount >= smokeParticles.Length && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
         puff.Object.IsActive = false;

@@ -74,7 +74,7 @@ sealed class GearsScene : ParkPlace
         return peg.Add<GearPeg>(it =>
         {
             it.gearSize = radius + Radius + Gap;
-            it.pegTransforms = [.. Angle.Directions(12).Select(way => peg.AddChild("Spot", new(way * (radius + Radius), 0)).Transform)];
+            it.pegTransforms = [.. Angle.Directions(12).Select(direction => peg.AddChild("Spot", new(direction * (radius + Radius), 0)).Transform)];
             it.selectedOptionImage = Rim(peg, Palette.Honey, .6f);
         });
     }
@@ -98,14 +98,14 @@ sealed class GearsScene : ParkPlace
     {
         var gear = Template(name);
         gear.Touchable(radius + .06f);
-        var look = gear.AddChild("Look");
-        Wheel(colour, teeth, radius, look.Transform);
+        var visual = gear.AddChild("Look");
+        Wheel(colour, teeth, radius, visual.Transform);
         var input = gear.Add<MobbiTouchInput>();
         return gear.Add<T>(it =>
         {
             it.touchInput = input;
-            it.gearCanvas = look.Transform;
-            it.CogTips = [.. Angle.Directions(teeth, HalfTooth(teeth)).Select(way => gear.AddChild("Tip", new(way * radius, 0)).Transform)];
+            it.gearCanvas = visual.Transform;
+            it.CogTips = [.. Angle.Directions(teeth, HalfTooth(teeth)).Select(direction => gear.AddChild("Tip", new(direction * radius, 0)).Transform)];
         });
     }
 
@@ -113,9 +113,9 @@ sealed class GearsScene : ParkPlace
     static float HalfTooth(int teeth) => teeth == 8 ? 180f / teeth : 0;
 
     /// <summary>Its middle is where the parent is.</summary>
-    SceneObject Wheel(Colour colour, int teeth, float radius, Transform on)
+    SceneObject Wheel(Colour colour, int teeth, float radius, Transform parent)
     {
-        var turned = Add("Wheel", default, new(0, 0, HalfTooth(teeth)), parent: on);
+        var turned = Add("Wheel", default, new(0, 0, HalfTooth(teeth)), parent: parent);
         float scale = radius / (teeth * .1f * ToySize);
         var wheel = Add(Toy.Gear(colour, teeth), new(0, -(teeth * .1f + .09f) * ToySize * scale, 0), scale: scale, parent: turned.Transform)
             .Untouchable();
@@ -123,9 +123,9 @@ sealed class GearsScene : ParkPlace
         return turned;
     }
 
-    static SceneObject Rim(SceneObject on, Colour colour, float radius)
+    static SceneObject Rim(SceneObject parent, Colour colour, float radius)
     {
-        var rim = on.AddPart("Selected", GearToys.Ring(radius, .045f)).WithModel(GearToys.Ring(radius, .045f), colour);
+        var rim = parent.AddPart("Selected", GearToys.Ring(radius, .045f)).WithModel(GearToys.Ring(radius, .045f), colour);
         rim.IsActive = false;
         return rim;
     }
@@ -147,9 +147,9 @@ sealed class GearsScene : ParkPlace
                 it.selectedOptionImage = Rim(option, Palette.Milk, TrayRadius + .1f).Require<ModelRenderer>();
                 it.gearOptions = [.. colours.Select((colour, k) =>
                 {
-                    var look = Wheel(colour, 8, TrayRadius, option.Transform);
-                    look.Transform.LocalPosition = new(0, 0, GearDeep);
-                    return new GearUIOption.GearOption(Template(look), colour.Mix(Palette.Milk, .4f), gears[k]);
+                    var visual = Wheel(colour, 8, TrayRadius, option.Transform);
+                    visual.Transform.LocalPosition = new(0, 0, GearDeep);
+                    return new GearUIOption.GearOption(Template(visual), colour.Mix(Palette.Milk, .4f), gears[k]);
                 })];
             });
         })];
@@ -194,9 +194,9 @@ sealed class GearsScene : ParkPlace
             .Select(joint => body[joint]!);
     }
 
-    Transform Passenger(Appearance who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
+    Transform Passenger(Appearance appearance, SceneObject parent, Vector3 position, Joint arm, float scale = .8f)
     {
-        var person = Add(Toy.Person(who), at, yaw: 90, scale, on.Transform).Untouchable();
+        var person = Add(Toy.Person(appearance), position, yaw: 90, scale, parent.Transform).Untouchable();
         person.Get<Animator>()?.Remove();
         return person.Require<RiggedModelRenderer>()[arm]!;
     }

@@ -20,7 +20,7 @@ sealed class LargeGear : BoardGear
         var rest = Transform.Rotation;
         IsTimeoutActive = true;
         Over(ref wiggle, WiggleTime,
-            share => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * share) * GearsPuzzleController.TapRotationSpeed * .5f, 1, null),
+            progress => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * progress) * GearsPuzzleController.TapRotationSpeed * .5f, 1, null),
             () =>
             {
                 IsTimeoutActive = false;

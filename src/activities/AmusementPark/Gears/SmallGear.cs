@@ -27,7 +27,7 @@ sealed class SmallGear : BoardGear
 
     /// <summary>One that turns nothing asks to be taken elsewhere.</summary>
     public void HandleTimeOut() =>
-        Over(ref wiggle, GearUIOption.WiggleTime, share => GearUIOption.Wiggle(gearCanvas, share), ResetTimeOut);
+        Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
 
     public void ResetTimeOut()
     {
@@ -268,11 +268,11 @@ sealed class SmallGear : BoardGear
         var target = Transform.LocalOf(At(peg));
         SetCanvasLayer(GearsPuzzleController.Lifted);
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(start, target, share)
-                + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * share));
-            Transform.LocalScale = new(float.Lerp(1.3f, 1, share));
+            Transform.LocalPosition = Vector3.Lerp(start, target, progress)
+                + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * progress));
+            Transform.LocalScale = new(float.Lerp(1.3f, 1, progress));
         });
         Transform.LocalPosition = target;
         Place();
@@ -283,10 +283,10 @@ sealed class SmallGear : BoardGear
     {
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
         var (start, option) = (Transform.Position, activeGearUIOption!);
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
             var target = option.Transform.Position with { Z = start.Z };
-            Transform.Position = Vector3.Lerp(start, target, share) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * share), 0);
+            Transform.Position = Vector3.Lerp(start, target, progress) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * progress), 0);
         });
         option.SetActive(true);
         Game.RemoveSmallGear(this);

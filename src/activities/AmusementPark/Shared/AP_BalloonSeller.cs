@@ -29,7 +29,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     {
         if (IsBusy || !IsNear(figure) || HandsOf(figure).Count == 0) return null;
         ResetTimeout();
-        return Do(errand => HandOver(errand, figure));
+        return Do(task => HandOver(task, figure));
     }
 
     public BaseProp GetNewBalloon()
@@ -72,9 +72,9 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 
-    IEnumerator<Wait> HandOver(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> HandOver(FigureTask task, MobbiTottle figure)
     {
-        yield return errand.TurnTo(figure.Transform);
+        yield return task.TurnTo(figure.Transform);
         if (IsNear(figure) && HandsOf(figure) is [_, ..] free)
         {
             animator.SetLeftArmLiftAmount(.5f);
@@ -96,6 +96,6 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
                 if (fits && (!balloon.IsAlive() || balloon.AttachPoint != hand)) hand.CancelReservationFor(balloon);
             }
         }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 }

@@ -24,10 +24,10 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     bool IsHeld => press is { IsDown: true };
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (IsHeld) return;
-        press = finger;
+        press = pointer;
         bool isSpam = ++tapCount >= SpamTaps;
         Restart(ref spin, Spin(isSpam ? SpamDuration : NormalDuration, isSpam ? SpamRotation : BaseRotation));
         Restart(ref pulse, Pulse(isSpam ? SpamDuration : NormalDuration, isSpam ? SpamFactor : 1));
@@ -35,9 +35,9 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
         Sound.Play("sfx_default_sunMultiSpin", Transform);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == press) press = null;
+        if (pointer == press) press = null;
     }
 
     protected override void OnCreated() => baseScale = Transform.LocalScale;
@@ -59,9 +59,9 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
         while (IsHeld) yield return Beat(LoopingDuration, 1);
     }
 
-    Wait Beat(float duration, float factor) => Over(duration, share =>
+    Wait Beat(float duration, float factor) => Over(duration, progress =>
     {
-        Transform.LocalScale = baseScale * (1 + wobbleCurve.At(share) * factor);
-        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, 1 + (i % 2 == 0 ? -1 : 1) * rayWobbleCurve.At(share), 1);
+        Transform.LocalScale = baseScale * (1 + wobbleCurve.At(progress) * factor);
+        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, 1 + (i % 2 == 0 ? -1 : 1) * rayWobbleCurve.At(progress), 1);
     });
 }

@@ -61,10 +61,10 @@ sealed class AP_Train : AbstractTouchable
         bool hasWaved = false;
         float wavePoint = Chance.Between(.3f, .6f);
         if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, Volume);
-        yield return Over(CrossingTime, share =>
+        yield return Over(CrossingTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, end, share);
-            if (hasWaved || share <= wavePoint) return;
+            Transform.Position = Vector3.Lerp(start, end, progress);
+            if (hasWaved || progress <= wavePoint) return;
             hasWaved = true;
             MakeRidersWave();
             Sound.Play("train_choo_choo", Transform, Volume);
@@ -80,10 +80,10 @@ sealed class AP_Train : AbstractTouchable
         while (true)
         {
             float from = smokeStack.LocalScale.Y;
-            yield return Over(.1f, share => Stretch(float.Lerp(from, .6f, share * share)));
-            yield return Over(.15f, share => Stretch(float.Lerp(.6f, 1.25f, share * (2 - share))));
+            yield return Over(.1f, progress => Stretch(float.Lerp(from, .6f, progress * progress)));
+            yield return Over(.15f, progress => Stretch(float.Lerp(.6f, 1.25f, progress * (2 - progress))));
         }
     }
 
-    void Stretch(float high) => smokeStack.LocalScale = new(1, high, 1);
+    void Stretch(float height) => smokeStack.LocalScale = new(1, height, 1);
 }

@@ -10,10 +10,10 @@ abstract class ParkPlace : SubScene
     protected override SoundBook Book => ParkSounds.Book;
 
     /// <summary>An engine and a wagon, around the place where their parent is, on their way to the right.</summary>
-    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform on, Colour colour, float size)
+    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
     {
-        var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, on);
-        var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, on);
+        var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
+        var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
         foreach (var part in (SceneObject[])[engine, wagon]) part.Untouchable().Get<Animator>()?.Remove();
         return (engine, wagon);
     }
@@ -22,9 +22,9 @@ abstract class ParkPlace : SubScene
     protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     /// <summary>Crosses the picture behind everything.</summary>
-    protected AP_Train AddTrain(Vector3 at, Colour colour, float size = .8f)
+    protected AP_Train AddTrain(Vector3 position, Colour colour, float size = .8f)
     {
-        var train = Add("Train", at);
+        var train = Add("Train", position);
         var view = train.AddChild("View");
         view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
         var (engine, wagon) = AddCarriages(view.Transform, colour, size);
@@ -37,28 +37,28 @@ abstract class ParkPlace : SubScene
         });
     }
 
-    AttachPoint Rider(string name, Appearance who, SceneObject on, Vector3 at, bool isSeat)
+    AttachPoint Rider(string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
     {
-        var seat = Seat<AttachPoint>(name, at, yaw: 90, isSeat, on.Transform);
-        var rider = Figure<MobbiTottle>(who, parent: seat.Transform, yaw: 0);
+        var seat = Seat<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
+        var rider = Figure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
         rider.Object.Untouchable();
         seat.attachedItem = rider;
         return seat;
     }
 
     /// <summary>Somebody who comes by with a camera. His photos show the place from one lens after the other.</summary>
-    protected AP_Photographer AddPhotographer(Vector3 at, params Camera[] lenses)
+    protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] lenses)
     {
         // Before everything else, wherever it stands.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
-        var figure = Figure<AP_Photographer>(Characters.Photographer, at);
+        var figure = Figure<AP_Photographer>(Characters.Photographer, position);
         figure.WithCamera(photos);
         return figure;
     }
 
-    protected void AddSun(Vector3 at, float size)
+    protected void AddSun(Vector3 position, float size)
     {
-        var sun = Add("Sun", at, scale: size);
+        var sun = Add("Sun", position, scale: size);
         sun.Touchable(1.9f);
         var turning = sun.AddPart("Disc", ParkToys.SunDisc);
         sun.AddPart("Face", ParkToys.SunFace);
@@ -69,13 +69,13 @@ abstract class ParkPlace : SubScene
                 turning.AddPart("Ray", ParkToys.SunRay, new(Angle.Direction(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
         });
 
-        static float RayTurn(float degrees) => Angle.Direction(degrees) is var way ? float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)) : 0;
+        static float RayTurn(float degrees) => Angle.Direction(degrees) is var direction ? float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y)) : 0;
     }
 
     /// <summary>Drifts across the sky, and rains at a press.</summary>
-    protected void AddCloud(Vector3 at, float size, float reach)
+    protected void AddCloud(Vector3 position, float size, float reach)
     {
-        var cloud = Add(SkyPrefabs.WanderingCloud, at, scale: size).Require<Cloud2022>();
+        var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
         (cloud.xMinMax, cloud.answersTo) = (new(-reach, reach), MobbiTouchInputType.TouchBegin);
     }
 
@@ -95,11 +95,11 @@ abstract class ParkPlace : SubScene
 
     /// <summary>Somebody with a bunch of balloons, for all who have a hand free.</summary>
     /// <param name="depth">Where fingers carry the balloons.</param>
-    protected AP_BalloonSeller AddSeller(Vector3 at, List<PropHoldPoint> hands, float depth)
+    protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
     {
         var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky,
             Palette.Lime, Palette.Blossom);
-        var seller = Figure<AP_BalloonSeller>(Characters.Clown, at);
+        var seller = Figure<AP_BalloonSeller>(Characters.Clown, position);
         var grip = HandsOf(seller);
         var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.AddChild("Bunch");
         seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,

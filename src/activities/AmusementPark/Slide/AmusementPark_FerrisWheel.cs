@@ -47,7 +47,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
             Restart(ref rotation, Rotate(autoStop: false));
             Sound.Fire("ferris_wheel_on_tap", Transform);
         }
-        foreach (var rider in spots.Select(static spot => spot.Attached).OfType<MobbiTottle>())
+        foreach (var rider in spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>())
             After(Chance.Between(0, .3f), () => _ = wasRotating ? rider.Fret() : rider.Celebrate());
     }
 
@@ -55,10 +55,10 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     {
         for (float time = 0; !autoStop || time <= RideTime; time += Time.Delta)
         {
-            float turn = Speed * Time.Delta, sway = .1f * MathF.Sin(10 * (float)Time.Now);
-            rotatingTransform.Rotate(z: turn);
-            for (int i = 0; i < carriages.Length; i++) carriages[i].Rotate(z: -turn + (i % 2 == 0 ? sway : -sway));
-            driveGear.Rotate(z: -2 * turn);
+            float angle = Speed * Time.Delta, sway = .1f * MathF.Sin(10 * (float)Time.Now);
+            rotatingTransform.Rotate(z: angle);
+            for (int i = 0; i < carriages.Length; i++) carriages[i].Rotate(z: -angle + (i % 2 == 0 ? sway : -sway));
+            driveGear.Rotate(z: -2 * angle);
             yield return Wait.Frame;
         }
         After(ref timer, PauseTime, AutoStartFerrisWheel);

@@ -25,7 +25,7 @@ sealed class BYOTottle : ParkTottle
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
-        Do(errand => Slide(errand, seat));
+        Do(task => Slide(task, seat));
         return true;
     }
 
@@ -60,12 +60,12 @@ sealed class BYOTottle : ParkTottle
     // Whoever leaves a seat may be the last for whom the bricks have to hold still.
     static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 
-    static void PlayOnce(string sound, string name, Transform at)
+    static void PlayOnce(string sound, string name, Transform target)
     {
-        if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, at);
+        if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, target);
     }
 
-    IEnumerator<Wait> Slide(FigureTask errand, SlideAttachPoint first)
+    IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint first)
     {
         IsTouchable = false;
         IsSliding = true;
@@ -108,9 +108,9 @@ sealed class BYOTottle : ParkTottle
     Wait Fly(BYOSlideAnimationPoint point)
     {
         Vector3 from = Transform.Position, to = point.Transform.Position;
-        return Over(point.animationTime, share => Transform.Position = point.isJumpingPoint
-            ? Vector3.Lerp(from, to, share) + new Vector3(0, point.movementCurve.At(share), 0)
-            : Vector3.Lerp(from, to, point.movementCurve.At(share)));
+        return Over(point.animationTime, progress => Transform.Position = point.isJumpingPoint
+            ? Vector3.Lerp(from, to, progress) + new Vector3(0, point.movementCurve.At(progress), 0)
+            : Vector3.Lerp(from, to, point.movementCurve.At(progress)));
     }
 
     /// <summary>The seat that begins where it has arrived.</summary>
@@ -128,19 +128,19 @@ sealed class BYOTottle : ParkTottle
         Vector3 from = Transform.Position, ground = new(from.X + way, groundLevel, guest.zPos!.Value);
         PlayOnce("character_collide_doink", LandSound, Transform);
         Game.MakeWayFor(this, ground, InTheWay);
-        yield return Over(LandTime, share => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(share)));
-        yield return Over(BounceTime, share => Transform.Position =
-            ground + new Vector3(2 * way * Ease.OutQuad.At(share),
-                BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * share)) * (1 - share), 0));
+        yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(progress)));
+        yield return Over(BounceTime, progress => Transform.Position =
+            ground + new Vector3(2 * way * Ease.OutQuad.At(progress),
+                BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress), 0));
         Transform.Position = Transform.Position with { Y = groundLevel };
         yield return Wait.Seconds(DropTime);
     }
 
-    IEnumerator<Wait> RunAside(FigureTask errand)
+    IEnumerator<Wait> RunAside(FigureTask task)
     {
-        yield return errand.Seek(spot!, 0, doRun: true);
+        yield return task.Seek(spot!, 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return errand.Gesture(() =>
+        yield return task.Gesture(() =>
         {
             guest.GoToInitialPosition();
             return true;

@@ -39,7 +39,7 @@ sealed class SlideScene : ParkPlace
         building.looseDepth = LooseDeep;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var shape = BrickShape.Block(12, 1, deep: 3);
+        var shape = BrickShape.Block(12, 1, depth: 3);
         var plate = Make<KiroBrick>(shape, new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -101,14 +101,14 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
     {
         var slide = Make<BYOSlideBrick>(shape, colour);
-        float way = isRight ? 1 : -1, half = shape.Size.X / 2, high = shape.Height;
+        float way = isRight ? 1 : -1, half = shape.Size.X / 2, height = shape.Height;
         slide.isRightSlide = isRight;
-        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, way * 90, 0)).Add<SlideAttachPoint>();
+        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.Pitch / 2), height, 0), new(0, way * 90, 0)).Add<SlideAttachPoint>();
         (seat.slide, seat.shouldTriggerSit, seat.snapDistance) = (slide, true, .12f);
         slide.attachpoints.Add(seat);
         slide.animationPoints =
         [
-            Point(-half + Grid.Pitch, high + .1f, .25f, jumps: true), Point(.1f, high * .55f + .15f, .35f), Point(half, .4f, .35f),
+            Point(-half + Grid.Pitch, height + .1f, .25f, jumps: true), Point(.1f, height * .55f + .15f, .35f), Point(half, .4f, .35f),
         ];
         return slide;
 
@@ -122,9 +122,9 @@ sealed class SlideScene : ParkPlace
 
     void Kids()
     {
-        foreach (var (look, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
+        foreach (var (appearance, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
         {
-            var person = Add(Toy.Person(look), new(x, 0, KidsDeep), yaw: FacingCamera);
+            var person = Add(Toy.Person(appearance), new(x, 0, KidsDeep), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
             // A brick is larger than the kid.
             person.Add<BrickGuest>().holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;

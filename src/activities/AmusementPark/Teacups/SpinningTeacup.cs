@@ -76,8 +76,8 @@ sealed class SpinningTeacup : Component
     {
         while (true)
         {
-            var way = Camera.Of(this).Transform.Position - Transform.Position;
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(way with { Y = 0 }), Time.Delta * .5f);
+            var offset = Camera.Of(this).Transform.Position - Transform.Position;
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset with { Y = 0 }), Time.Delta * .5f);
             yield return Wait.Frame;
         }
     }
@@ -134,7 +134,7 @@ sealed class SpinningTeacup : Component
                 rider.PushExpression(count >= 3 ? HumanExpression.Surprised : HumanExpression.Laughing2, duration * .75f, true);
                 rider.CanLookAround = false;
             }
-            yield return Over(duration, share => Transform.LocalAngles = new(0, start + degrees * share, 0));
+            yield return Over(duration, progress => Transform.LocalAngles = new(0, start + degrees * progress, 0));
             if (rider is not null && GetTottle() == rider)
             {
                 rider.PushExpression(count < 3 ? HumanExpression.Smiling : HumanExpression.Sick, duration * .75f, true);
@@ -151,10 +151,10 @@ sealed class SpinningTeacup : Component
         Game.PlayAudio(tapAudioId);
         Spin(SpinTime, Chance.Between(1.5f, 2.5f) * -Turn);
         bool isNew = false;
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * share));
-            if (isNew || share <= .5f) return;
+            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * progress));
+            if (isNew || progress <= .5f) return;
             isNew = true;
             SetColor(colour);
             foreach (var burst in spawnParticles)

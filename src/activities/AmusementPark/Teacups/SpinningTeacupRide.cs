@@ -79,29 +79,29 @@ sealed class SpinningTeacupRide : Component
 
     void HandleGearTap(ITouchable gear) => NextCup();
 
-    void HandleGearDragBegin(ITouchable gear, PointerEvent finger)
+    void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
     {
         Game.CancelTimeout();
         foreach (var seat in seats) seat.Spin(1, Chance.Happens(.5f) ? -360 : 360);
         rotate?.Stop();
     }
 
-    void HandleGearDragEnd(ITouchable gear, PointerEvent finger)
+    void HandleGearDragEnd(ITouchable gear, PointerEvent pointer)
     {
         Game.ResetTimeout();
         RotateToNearestCup();
     }
 
-    IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? done)
+    IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? onComplete)
     {
         // Counted on, and not read from the turntable, so that no turn gets lost.
-        float turned = 0;
-        yield return Over(duration, share =>
+        float angle = 0;
+        yield return Over(duration, progress =>
         {
-            float now = degrees * ease.At(share);
-            largeGear.Rotate(now - turned);
-            turned = now;
+            float now = degrees * ease.At(progress);
+            largeGear.Rotate(now - angle);
+            angle = now;
         });
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 }

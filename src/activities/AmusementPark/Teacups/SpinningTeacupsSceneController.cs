@@ -259,16 +259,16 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             rider.OnDragBegin += HandleRiderDragBegin;
             rider.OnDragEnd += HandleRiderDragEnd;
             foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
-            rider.Do(errand => ComeIn(errand, rider, place));
+            rider.Do(task => ComeIn(task, rider, place));
             yield return Wait.Seconds(.5f);
         }
     }
 
-    IEnumerator<Wait> ComeIn(FigureTask errand, TeacupTottle rider, int place)
+    IEnumerator<Wait> ComeIn(FigureTask task, TeacupTottle rider, int place)
     {
-        yield return errand.Seek(queuePoint, place * QueueStep, doRun: true);
-        if (place == 0) yield return errand.Gesture(() => TakeSeat(rider));
-        else yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(queuePoint, place * QueueStep, doRun: true);
+        if (place == 0) yield return task.Gesture(() => TakeSeat(rider));
+        else yield return task.TurnTo(Camera.Of(this).Transform);
     }
 
     void HandleRiderTap(ITouchable touched)
@@ -287,9 +287,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         });
     }
 
-    void HandleRiderDragBegin(ITouchable rider, PointerEvent finger) => CancelTimeout();
+    void HandleRiderDragBegin(ITouchable rider, PointerEvent pointer) => CancelTimeout();
 
-    void HandleRiderDragEnd(ITouchable rider, PointerEvent finger) => ResetTimeout();
+    void HandleRiderDragEnd(ITouchable rider, PointerEvent pointer) => ResetTimeout();
 
     void Celebrate()
     {
@@ -327,7 +327,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             After(i * .4f, () =>
             {
                 winner.ReleaseBalloon(withSadness: false);
-                winner.Do(errand => Leave(errand, winner));
+                winner.Do(task => Leave(task, winner));
             });
         }
         yield return Wait.Seconds(1);
@@ -339,12 +339,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         InitRound(CurrentRound);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand, TeacupTottle winner)
+    IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)
     {
         try
         {
-            yield return errand.HopTo(() => jumpOutPoint, height: JumpHeight);
-            yield return errand.Seek(exitPoint, .25f, doRun: true);
+            yield return task.HopTo(() => jumpOutPoint, height: JumpHeight);
+            yield return task.Seek(exitPoint, .25f, doRun: true);
         }
         finally { winner.Object.IsActive = false; }
     }

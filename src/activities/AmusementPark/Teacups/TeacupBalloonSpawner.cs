@@ -97,8 +97,8 @@ sealed class TeacupBalloonSpawner : Component
             balloon.Detach();
             balloon.IsTouchable = false;
             var start = balloon.Transform.Position;
-            yield return Over(FlightTime, share => balloon.Transform.Position =
-                Vector3.Lerp(start, hand.Transform.Position, share) + new Vector3(0, flyCurve.At(share), 0),
+            yield return Over(FlightTime, progress => balloon.Transform.Position =
+                Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, flyCurve.At(progress), 0),
                 asLongAs: () => balloon.IsAlive());
             if (balloon.IsAlive()) balloon.AttachToPoint(hand);
         }

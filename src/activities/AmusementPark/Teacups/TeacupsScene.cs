@@ -66,7 +66,7 @@ sealed class TeacupsScene : ParkPlace
         game.teacups = [.. game.ride.seats];
     }
 
-    static AP_Gear Gear(SceneObject thing, int teeth) => thing.Add<AP_Gear>(gear =>
+    static AP_Gear Gear(SceneObject sceneObject, int teeth) => sceneObject.Add<AP_Gear>(gear =>
     {
         gear.teeth = teeth;
         // The ride itself ends each turn with a cup in front.
@@ -81,12 +81,12 @@ sealed class TeacupsScene : ParkPlace
         cup.Touchable(.95f, new(0, .75f, 0));
         cup.Add<MobbiTouchInput>().isDraggable = false;
         Add(TeacupToys.Saucer, parent: cup.Transform);
-        var look = Add(TeacupToys.Cup, parent: cup.Transform);
+        var visual = Add(TeacupToys.Cup, parent: cup.Transform);
         return cup.Add<SpinningTeacup>(it =>
         {
             it.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: cup.Transform);
             it.attachPoint.snapDistance = .15f;
-            it.material = look.Add<KiroPlasticMaterial>();
+            it.material = visual.Add<KiroPlasticMaterial>();
             it.frontRotation = angle;
             it.ride = game.ride;
             it.tapAudioId = "teacup_spin";
@@ -138,9 +138,9 @@ sealed class TeacupsScene : ParkPlace
         game.jumpOutPoint = Mark("Way out", new(-3.3f, 0, 1.9f));
         game.exitPoint = Mark("Exit", new(-8, 0, 1.9f));
         game.dragXPositions = [-2.6f, -2.6f, -2.6f];
-        game.castOfCharacters = [.. cast.Select(look =>
+        game.castOfCharacters = [.. cast.Select(appearance =>
         {
-            var person = Add(Toy.Person(look), new(9, 0, -2.6f), yaw: -90);
+            var person = Add(Toy.Person(appearance), new(9, 0, -2.6f), yaw: -90);
             person.Add<BalloonHoldingBehavior>();
             var rider = person.WithFigure<TeacupTottle>();
             rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true)

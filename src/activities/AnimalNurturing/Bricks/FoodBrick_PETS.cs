@@ -33,15 +33,15 @@ public sealed class FoodBrick_PETS : HouseBrick
         {
             var piece = food.Transform;
             var from = piece.Position;
-            yield return Over(duration * .3f, share =>
-                piece.Position = Curves.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
+            yield return Over(duration * .3f, progress =>
+                piece.Position = Curves.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, progress));
             from = piece.Position;
             float size = piece.LocalScale.X;
-            yield return Over(duration * .7f, share =>
+            yield return Over(duration * .7f, progress =>
             {
-                piece.Position = Curves.Throw(from, House.pet.Mouth, 1.2f, share);
-                piece.LocalAngles = new(0, 0, 360 * share);
-                piece.LocalScale = new(size * (1 - .55f * share * share));
+                piece.Position = Curves.Throw(from, House.pet.Mouth, 1.2f, progress);
+                piece.LocalAngles = new(0, 0, 360 * progress);
+                piece.LocalScale = new(size * (1 - .55f * progress * progress));
             });
         }
         finally

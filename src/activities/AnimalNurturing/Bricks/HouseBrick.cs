@@ -36,10 +36,10 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void HandleTap() => Use();
 
-    protected override void HandleDragBegin(PointerEvent finger) => Use();
+    protected override void HandleDragBegin(PointerEvent pointer) => Use();
 
     // It gives way as soon as it is touched.
-    protected override void HandleTouchBegin(PointerEvent finger) =>
+    protected override void HandleTouchBegin(PointerEvent pointer) =>
         Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
 
     protected override void OnEnabled()

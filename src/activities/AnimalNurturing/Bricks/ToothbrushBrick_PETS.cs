@@ -28,14 +28,14 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         try
         {
             var (from, angles) = (brush.Transform.Position, brush.Transform.Angles);
-            yield return Over(.3f, share => brush.Transform.Position = Curves.Throw(from, House.pet.Mouth + Way(0), 1, share));
+            yield return Over(.3f, progress => brush.Transform.Position = Curves.Throw(from, House.pet.Mouth + Way(0), 1, progress));
             bubbles.Transform.Position = House.pet.Mouth;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
-            yield return Over(duration * circleCount, share =>
+            yield return Over(duration * circleCount, progress =>
             {
-                brush.Transform.Position = House.pet.Mouth + Way(share * circleCount);
-                brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(share * circleCount * MathF.Tau));
+                brush.Transform.Position = House.pet.Mouth + Way(progress * circleCount);
+                brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(progress * circleCount * MathF.Tau));
             });
         }
         finally

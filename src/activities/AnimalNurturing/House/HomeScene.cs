@@ -60,9 +60,9 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>They spring from an eye; those of the other one hang on the first.</summary>
-    ParticleSystem Tears(Transform on, Vector3 eye)
+    ParticleSystem Tears(Transform parent, Vector3 eye)
     {
-        var tears = Burst(ParticleEffect.Fountain, eye, on);
+        var tears = Burst(ParticleEffect.Fountain, eye, parent);
         tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
         tears.Shape = EmissionShape.Cone(38, .05f);
         tears.Rate = 14;
@@ -96,16 +96,16 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>One of the four of a room, from left to right.</summary>
-    T Brick<T>(RoomState room, int place, Texture picture, Wish? grants = null) where T : HouseBrick, new()
+    T Brick<T>(RoomState room, int place, Texture texture, Wish? grants = null) where T : HouseBrick, new()
     {
         string name = grants is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
-        var thing = Add($"{name} brick", new((place < 2 ? -5.4f : -.9f) + 2.1f * place, 0, BricksZ));
-        thing.WithModel(HouseToys.PictureBrick, RoomColours.Of(room));
-        thing.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
-        return thing.Add<T>(brick =>
+        var sceneObject = Add($"{name} brick", new((place < 2 ? -5.4f : -.9f) + 2.1f * place, 0, BricksZ));
+        sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.Of(room));
+        sceneObject.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
+        return sceneObject.Add<T>(brick =>
         {
             brick.Grants = grants;
-            brick.decalSprites.Add(Decal(thing, picture, front: true));
+            brick.decalSprites.Add(Decal(sceneObject, texture, front: true));
         });
     }
 
@@ -113,8 +113,8 @@ sealed class HomeScene : SubScene
     static void PointTo(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
         furniture.WithTapResponse(sound, movement).Touched += brick.Beckon;
 
-    static SpriteRenderer Decal(SceneObject brick, Texture picture, bool front) =>
-        brick.AddChild("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).AddRenderer(picture, new(1.3f));
+    static SpriteRenderer Decal(SceneObject brick, Texture texture, bool front) =>
+        brick.AddChild("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).AddRenderer(texture, new(1.3f));
 
     AN_HouseAttachPoint Kitchen()
     {
@@ -135,21 +135,21 @@ sealed class HomeScene : SubScene
 
         // So low that a head that hangs down is still seen.
         const float Low = .78f;
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f), scale: Low)
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: Low)
             .WithTapResponse("sfx_wood_knock");
         Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * Low, -2.2f)).WithTapResponse("plate_clink");
 
-        var crumbs = Burst(new ParticleEffect("Crumbs", static spray =>
+        var crumbs = Burst(new ParticleEffect("Crumbs", static particles =>
         {
-            spray.Model = ParticleArt.Crumb;
-            spray.Rate = 0;
-            spray.Bursts.Add(new(0, 16));
-            spray.Shape = EmissionShape.Hemisphere(.2f);
-            spray.Speed = (2, 4.4f);
-            spray.Gravity = 9;
-            spray.Size = (.14f, .3f);
-            spray.Lifetime = (.6f, 1);
-            spray.Spin = (-300, 300);
+            particles.Model = ParticleArt.Crumb;
+            particles.Rate = 0;
+            particles.Bursts.Add(new(0, 16));
+            particles.Shape = EmissionShape.Hemisphere(.2f);
+            particles.Speed = (2, 4.4f);
+            particles.Gravity = 9;
+            particles.Size = (.14f, .3f);
+            particles.Lifetime = (.6f, 1);
+            particles.Spin = (-300, 300);
         }), default, room.Transform, seconds: .2f);
         room.room_bricks =
         [
@@ -204,7 +204,7 @@ sealed class HomeScene : SubScene
         var bed = Add("Bed", new(0, 0, .6f)).WithModel(HouseToys.Bed);
         bed.Touchable(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
         var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
-        Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, wide: 9, deep: 3), new(0, .03f, -2.4f));
+        Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
         var alarm = Brick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
         alarm.originAttachPoint = Mark("On the bed", onBed, yaw: 0);
@@ -258,12 +258,12 @@ sealed class HomeScene : SubScene
         soap.bubbles = Burst(Suds.Clinging, tub + new Vector3(0, 1.7f, 0), room.Transform);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         soap.poppableBubbleEmitter = Add("Bubbles", tub + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
-        soap.poppableBubbleEmitter.poppableBubblePrefab = Template("Bubble").WithBubble<PoppableBubble_PETS>(wide: 6);
+        soap.poppableBubbleEmitter.poppableBubblePrefab = Template("Bubble").WithBubble<PoppableBubble_PETS>(width: 6);
         soap.poppableBubbleEmitter.poppableBubblePrefab.emissionRange = 1.6f;
         var loo = Brick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.Of(Wish.Toilet), Wish.Toilet);
-        foreach (var (brick, place) in new (JumpingBrick, Transform)[] { (shower, inTub), (soap, inTub), (loo, onToilet) })
+        foreach (var (brick, target) in new (JumpingBrick, Transform)[] { (shower, inTub), (soap, inTub), (loo, onToilet) })
         {
-            brick.targetPosition = place;
+            brick.targetPosition = target;
             brick.originalPosition = room.petAttachPoint;
         }
         var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.Of(Wish.ToothBrush), Wish.ToothBrush);
@@ -315,9 +315,9 @@ sealed class HomeScene : SubScene
         {
             float x = 4.7f * ((int)pet - 1);
             Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, RoomColours.Of((RoomState)pet).Mix(Palette.Milk, .35f));
-            var thing = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
-            thing.Add<PetSelection>().petIndex = pet;
-            hopeful.pets.Add(thing);
+            var sceneObject = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
+            sceneObject.Add<PetSelection>().petIndex = pet;
+            hopeful.pets.Add(sceneObject);
         }
         return garden;
     }
@@ -337,9 +337,9 @@ sealed class HomeScene : SubScene
         plate.ReceivesTouches = false;
         house.hearts.hearts = [.. Enumerable.Range(0, 5).Select(i =>
         {
-            Vector2 at = new(80 * (i - 2), 0);
-            hearts.AddImage($"Place {i + 1}", ScreenArt.NoHeart, new(72), at).ReceivesTouches = false;
-            var heart = hearts.AddImage($"Heart {i + 1}", ScreenArt.Heart, new(36), at);
+            Vector2 position = new(80 * (i - 2), 0);
+            hearts.AddImage($"Place {i + 1}", ScreenArt.NoHeart, new(72), position).ReceivesTouches = false;
+            var heart = hearts.AddImage($"Heart {i + 1}", ScreenArt.Heart, new(36), position);
             heart.ReceivesTouches = false;
             return heart;
         })];

@@ -32,5 +32,5 @@ public sealed class AN_Pet : AbstractTouchable
 
     protected override void HandleTap() => House.petting.Stroke();
 
-    protected override void HandleDragBegin(PointerEvent finger) => House.petting.Stroke();
+    protected override void HandleDragBegin(PointerEvent pointer) => House.petting.Stroke();
 }

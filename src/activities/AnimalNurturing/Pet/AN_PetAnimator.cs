@@ -8,9 +8,9 @@ public sealed class AN_PetAnimator : HousePart
 
     Transform? target;
 
-    public void MoveTo(Transform spot)
+    public void MoveTo(Transform anchor)
     {
-        target = spot;
+        target = anchor;
         KillTweens();
     }
 
@@ -35,11 +35,11 @@ public sealed class AN_PetAnimator : HousePart
         wave.Append(Turn(new(0, 8, 0)));
     }
 
-    public void PettingFeedback() => React(thing => thing.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
+    public void PettingFeedback() => React(target => target.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
 
-    public void HappyFeedback() => React(thing => thing.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
+    public void HappyFeedback() => React(target => target.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
 
-    public void PettingAnnoyedFeedback() => React(thing => thing.Shake(new(.2f), 1));
+    public void PettingAnnoyedFeedback() => React(target => target.Shake(new(.2f), 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
 

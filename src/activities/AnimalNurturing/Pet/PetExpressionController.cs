@@ -30,9 +30,9 @@ public sealed class PetExpressionController : HousePart
             if (body.Puppet.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == ownColour) skin.Add(i);
         foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
         {
-            var at = effect.Transform.LocalPosition;
+            var position = effect.Transform.LocalPosition;
             effect.Transform.Parent = pet.Require(Joint.Head);
-            effect.Transform.LocalPosition = at;
+            effect.Transform.LocalPosition = position;
         }
         Wear(Expression.Unimpressed);
     }
@@ -98,9 +98,9 @@ public sealed class PetExpressionController : HousePart
         if (green == isGreen) return;
         isGreen = green;
         var (from, to) = (colour, green ? targetColor : ownColour);
-        Over(ref fade, fadeDuration, share =>
+        Over(ref fade, fadeDuration, progress =>
         {
-            colour = from.Mix(to, share);
+            colour = from.Mix(to, progress);
             foreach (int part in skin) body.Colours[part] = colour;
         });
     }

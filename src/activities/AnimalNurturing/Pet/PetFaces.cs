@@ -55,16 +55,16 @@ static class PetFaces
 
     static string Place(int side, string drawing) => Text($"<g transform='translate({50 + side * Aside} {EyeLine})'>{drawing}</g>");
 
-    static string Round(float wide, float high) =>
-        Text($"<ellipse rx='{wide}' ry='{high}' fill='{Ink}'/>")
-        + Text($"<circle cx='-3' cy='{-high * .4f}' r='{wide * .36f}' fill='#fff'/>")
-        + Text($"<circle cx='3.4' cy='{high * .42f}' r='{wide * .18f}' fill='#fff'/>");
+    static string Round(float width, float height) =>
+        Text($"<ellipse rx='{width}' ry='{height}' fill='{Ink}'/>")
+        + Text($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
+        + Text($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
     /// <summary>It looks out below a heavy lid, which falls toward the nose or away from it.</summary>
-    static string Lidded(float high, float slant) =>
-        Text($"<path d='M-10 {high - slant / 2} L10 {high + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {high - slant / 2}Z' fill='{Ink}'/>")
-        + Text($"<path d='M-12 {high - slant * .6f} L12 {high + slant * .6f}' {Pen(5)}/>")
-        + Text($"<circle cx='-3' cy='{high + 5}' r='2.6' fill='#fff'/>");
+    static string Lidded(float height, float slant) =>
+        Text($"<path d='M-10 {height - slant / 2} L10 {height + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {height - slant / 2}Z' fill='{Ink}'/>")
+        + Text($"<path d='M-12 {height - slant * .6f} L12 {height + slant * .6f}' {Pen(5)}/>")
+        + Text($"<circle cx='-3' cy='{height + 5}' r='2.6' fill='#fff'/>");
 
     static string Brows(float down, float slant)
     {

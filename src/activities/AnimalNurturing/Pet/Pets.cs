@@ -28,13 +28,13 @@ static class Pets
         More =
         [
             Nose(new(0, -.20f, .97f), new(.11f, .08f, .08f), pink),
-            new(Joint.Head, static b =>
+            new(Joint.Head, static mesh =>
             {
-                b.Paint = snow;
+                mesh.Paint = snow;
                 // They grow out of the cheeks, which is seen when it turns its head.
                 foreach (float side in stackalloc[] { -1f, 1f })
                     for (int i = 0; i < 2; i++)
-                        b.Tube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i), new(side * 1.30f, -.26f - .22f * i, .78f));
+                        mesh.Tube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i), new(side * 1.30f, -.26f - .22f * i, .78f));
             }),
         ],
     };
@@ -61,30 +61,30 @@ static class Pets
 
     public static IPrefab Of(PetType pet) => all[(int)pet];
 
-    static Add Nose(Vector3 at, Vector3 size, Colour colour) => new(Joint.Head, b =>
+    static Add Nose(Vector3 position, Vector3 size, Colour colour) => new(Joint.Head, mesh =>
     {
-        b.Paint = colour.Shine(.8f);
-        b.Ball(at, size, 5);
+        mesh.Paint = colour.Shine(.8f);
+        mesh.Ball(position, size, 5);
     });
 
-    /// <param name="wide">Of the printed face, in radii of the head.</param>
-    static Toy Make(string name, Biped plan, float wide)
+    /// <param name="width">Of the printed face, in radii of the head.</param>
+    static Toy Make(string name, Biped plan, float width)
     {
-        var puppet = plan.Build();
-        var head = puppet.Parts.First(static part => part.Joint == Joint.Head).Model;
-        float size = wide * plan.Head.Size;
-        puppet.PrintedFace = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
-        puppet.FaceCell = (int)Expression.Unimpressed;
-        var (low, high) = (puppet.RestBounds.Min, puppet.RestBounds.Max);
+        var model = plan.Build();
+        var head = model.Parts.First(static part => part.Joint == Joint.Head).Model;
+        float size = width * plan.Head.Size;
+        model.PrintedFace = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
+        model.FaceCell = (int)Expression.Unimpressed;
+        var (low, high) = (model.RestBounds.Min, model.RestBounds.Max);
         float neck = .4f * high.Y;
         return new()
         {
-            Name = name, Puppet = puppet, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
+            Name = name, Puppet = model, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
             // A slim body under a large head. They are flat, or a finger on the wall beside it would choose it.
             CollisionShapes = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
         };
 
-        static CollisionShape Slab(float wide, float from, float to) =>
-            CollisionShape.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
+        static CollisionShape Slab(float width, float from, float to) =>
+            CollisionShape.Box(new(width, to - from, .5f), new(0, (from + to) / 2, 0));
     }
 }

@@ -82,7 +82,7 @@ public sealed class AN_HeartPanelGroup : HousePart
         yield return Wait.Seconds(hideDelay);
         Tweening.Kill(heart);
         float from = heart.LocalScale.X;
-        yield return Over(GrowSeconds, share => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.At(share) : share)));
+        yield return Over(GrowSeconds, progress => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.At(progress) : progress)));
     }
 
     void Pulse()

@@ -24,7 +24,7 @@ public sealed class BeeStart_HNEY : Component
     {
         var (start, end) = (startPoint.Position, endPoint.Position);
         yield return Wait.Seconds(DelaySeconds);
-        yield return Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        yield return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         Object.IsActive = false;
     }
 }

@@ -39,6 +39,6 @@ public sealed class Bee_HNEY : AbstractTappable
         var (start, end) = (from.Position, to.Position);
         animator.SetBool(BeeMoves.IsInAir, true);
         Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
-        return Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
     }
 }

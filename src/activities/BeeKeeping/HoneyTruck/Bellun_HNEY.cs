@@ -54,12 +54,12 @@ public sealed class Bellun_HNEY : SkittishTottle
         Held?.Rattle();
     }
 
-    IEnumerator<Wait> Work(FigureTask errand)
+    IEnumerator<Wait> Work(FigureTask task)
     {
         try
         {
-            yield return errand.Idle();
-            if (!isLoading && wanted.Count == 0) yield return errand.Seek(truck, stoppingDistance: BesideTruck);
+            yield return task.Idle();
+            if (!isLoading && wanted.Count == 0) yield return task.Seek(truck, stoppingDistance: BesideTruck);
             while (isLoading && Held is not null || wanted.Count > 0)
             {
                 if (Held is null)
@@ -67,18 +67,18 @@ public sealed class Bellun_HNEY : SkittishTottle
                     var jar = wanted[0];
                     wanted.RemoveAt(0);
                     if (!jar.IsOnShelf) continue;
-                    yield return errand.TurnTo(jar.Transform);
-                    yield return errand.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
-                    yield return errand.Idle();
+                    yield return task.TurnTo(jar.Transform);
+                    yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
+                    yield return task.Idle();
                     if (!jar.IsOnShelf) continue;
                     jar.Detach();
                     jarHoldPoint.Attach(jar);
                     isLoading = true;
                 }
                 if (Truck.IsMoving || Truck.IsFull) yield break;
-                yield return errand.TurnTo(truck);
-                yield return errand.Seek(truck, stoppingDistance: BesideTruck);
-                yield return errand.Idle();
+                yield return task.TurnTo(truck);
+                yield return task.Seek(truck, stoppingDistance: BesideTruck);
+                yield return task.Idle();
                 // Somebody may have filled it meanwhile: then this one is for the next truck.
                 while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(Patience);
                 Lift();
@@ -93,8 +93,8 @@ public sealed class Bellun_HNEY : SkittishTottle
 
     void Lift()
     {
-        if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } place) return;
+        if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } attachPoint) return;
         jarHoldPoint.Detach(jar);
-        jar.HopOnto(place, LiftSeconds, LiftHeight);
+        jar.HopOnto(attachPoint, LiftSeconds, LiftHeight);
     }
 }

@@ -50,9 +50,9 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
         hive.hiveBurst.Play();
         if (hop is not { IsRunning: true })
         {
-            var (thing, place) = (hive.Transform, hive.Transform.Position);
-            hop = Over(HopSeconds, share => thing.Position = place.Add(y: HopHeight * MathF.Sin(share * MathF.PI)),
-                () => thing.Position = place);
+            var (target, position) = (hive.Transform, hive.Transform.Position);
+            hop = Over(HopSeconds, progress => target.Position = position.Add(y: HopHeight * MathF.Sin(progress * MathF.PI)),
+                () => target.Position = position);
         }
         Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);
     }

@@ -96,9 +96,9 @@ sealed class HoneyTruckScene : SubScene
         });
         road.Object.IsActive = false;
 
-        ParticleSystem Smoke(Vector3 at, float rate)
+        ParticleSystem Smoke(Vector3 position, float rate)
         {
-            var smoke = Add(ParticleEffect.Smoke, at, scale: .8f, parent: body.Transform).Require<ParticleSystem>();
+            var smoke = Add(ParticleEffect.Smoke, position, scale: .8f, parent: body.Transform).Require<ParticleSystem>();
             (smoke.PlaysOnStart, smoke.Rate) = (false, rate);
             return smoke;
         }
@@ -150,10 +150,10 @@ sealed class HoneyTruckScene : SubScene
     }
 
     /// <param name="scale">Of what comes to stand there.</param>
-    AttachPoint Place(string name, Vector3 at, float yaw, Transform? on = null, float scale = 1) =>
-        Mark(name, at, yaw, on).Add<AttachPoint>(place =>
+    AttachPoint Place(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1) =>
+        Mark(name, position, yaw, parent).Add<AttachPoint>(attachPoint =>
     {
-        place.snapDistance = .12f;
-        place.Transform.LocalScale = new(scale);
+        attachPoint.snapDistance = .12f;
+        attachPoint.Transform.LocalScale = new(scale);
     });
 }

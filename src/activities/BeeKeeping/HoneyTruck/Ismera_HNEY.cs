@@ -19,9 +19,9 @@ public sealed class Ismera_HNEY : RoomTottle
         if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(HopBack);
     }
 
-    IEnumerator<Wait> HopBack(FigureTask errand)
+    IEnumerator<Wait> HopBack(FigureTask task)
     {
-        yield return errand.HopTo(() => home, HopSeconds, HopHeight);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.HopTo(() => home, HopSeconds, HopHeight);
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 }

@@ -12,18 +12,18 @@ public sealed class Jar_HNEY : BaseProp
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
     /// <summary>Its place on the shelf, to which it returns.</summary>
-    public void SetHome(AttachPoint place) => SetOriginPoint(home = place);
+    public void SetHome(AttachPoint attachPoint) => SetOriginPoint(home = attachPoint);
 
     /// <summary>Nobody can touch it on its way, and the place is kept for it.</summary>
-    public void HopOnto(AttachPoint place, float seconds, float height, Action? landed = null)
+    public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
     {
         var from = Transform.Position;
         IsTouchable = false;
-        place.ReserveFor(this);
-        Over(ref hop, seconds, share => Transform.Position = Curves.Throw(from, place.Transform.Position, height, share), () =>
+        attachPoint.ReserveFor(this);
+        Over(ref hop, seconds, progress => Transform.Position = Curves.Throw(from, attachPoint.Transform.Position, height, progress), () =>
         {
             // The truck may have left without it.
-            if (place.Attach(this)) landed?.Invoke();
+            if (attachPoint.Attach(this)) landed?.Invoke();
             else Object.Destroy();
         });
     }
@@ -72,9 +72,9 @@ public sealed class Jar_HNEY : BaseProp
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (!IsAttached && !eventData.IsDown
-            && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } place, TruckAttachPoints: var bed }
+            && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } attachPoint, TruckAttachPoints: var bed }
             && new ScreenBounds(Object, Camera.Of(this), eventData).FindDropTarget(bed) is not null)
-            HopOnto(place, seconds: .3f, height: .5f);
+            HopOnto(attachPoint, seconds: .3f, height: .5f);
         else base.HandleDragEnd(eventData);
     }
 }

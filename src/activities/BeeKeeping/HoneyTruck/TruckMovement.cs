@@ -181,7 +181,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         smoke.Play();
         dust.Play();
         animator.SetBool("IsEngineRunning", true);
-        return Over(RideSeconds, share => tractor.Position = Vector3.Lerp(from.Position, to.Position, share), done: Rest);
+        return Over(RideSeconds, progress => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress), onComplete: Rest);
     }
 
     void Rest()

@@ -32,18 +32,18 @@ sealed class HoneycombScene : SubScene
     void Wall()
     {
         const float Radius = CombToys.Cell;
-        float wide = Radius * MathF.Sqrt(3);
+        float width = Radius * MathF.Sqrt(3);
         List<Vector2> cells = [];
         for (int row = -4; row <= 4; row++)
             for (int column = -6; column <= 6; column++)
-                cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * wide, row * Radius * 1.5f));
+                cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * width, row * Radius * 1.5f));
         // Four rows lie between the buttons and the lower edge.
-        var middle = new Vector3(0, High - .95f, 0);
-        var board = Add(CombToys.Comb(cells), middle);
+        var centre = new Vector3(0, High - .95f, 0);
+        var board = Add(CombToys.Comb(cells), centre);
         board.Touchable(new Vector3(60, 40, .2f), new(0, 0, 1));
         board.Add<PlayingField>();
         comb.grid.cellRadius = Radius * ToySize;
-        comb.grid.tiles = cells.ConvertAll(at => middle + new Vector3(at, 0) * ToySize);
+        comb.grid.tiles = cells.ConvertAll(position => centre + new Vector3(position, 0) * ToySize);
     }
 
     void Honey()
@@ -75,7 +75,7 @@ sealed class HoneycombScene : SubScene
             Toy.Person(Characters.Beekeeper), Toy.Person(Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
             Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
         ];
-        return things.Select(static (thing, type) => new Portrait(thing)
+        return things.Select(static (prefab, type) => new Portrait(prefab)
         {
             CloseUp = (CardType)type is CardType.BeeKeeper or CardType.BeeKeeperKid ? Joint.Head : null,
             Yaw = (CardType)type switch
@@ -89,6 +89,6 @@ sealed class HoneycombScene : SubScene
 
         static IPrefab Of(Model model) => Flower(model, Palette.Milk);
 
-        static IPrefab Flower(Model model, Colour colour) => new InteractiveToy("Picture", thing => thing.WithModel(model, colour));
+        static IPrefab Flower(Model model, Colour colour) => new InteractiveToy("Picture", sceneObject => sceneObject.WithModel(model, colour));
     }
 }

@@ -65,13 +65,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void AttachToPoint(AttachPoint? point)
     {
         if (point.OrNull() is null) return;
-        var (from, turned, look) = (animator.Transform.Position, animator.Transform.Rotation, animator.Transform);
+        var (from, rotation, look) = (animator.Transform.Position, animator.Transform.Rotation, animator.Transform);
         if (!point!.Attach(this)) return;
         (positionVelocity, rotationVelocity) = (default, 0);
-        Over(ref landing, LandingTime, share =>
+        Over(ref landing, LandingTime, progress =>
         {
-            share = Ease.OutSine.At(share);
-            look.SetPose(Vector3.Lerp(from, Transform.Position, share), Quaternion.Slerp(turned, Transform.Rotation, share));
+            progress = Ease.OutSine.At(progress);
+            look.SetPose(Vector3.Lerp(from, Transform.Position, progress), Quaternion.Slerp(rotation, Transform.Rotation, progress));
         });
     }
 
@@ -97,7 +97,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>A finger on the bee leads it as one beside it does.</summary>
-    void IPointerDown.OnPointerDown(PointerEvent finger) => Pointers.Transfer(finger, beeNavigation.Object);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Pointers.Transfer(pointer, beeNavigation.Object);
 
     /// <summary>Leaves what it sits on.</summary>
     public void DetachFromCurrentPoint()
@@ -128,14 +128,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ReachableHeight(tapPosition.Y);
-        var (from, turn, to) = (Transform.Position, GetRotationOffset(tapPosition), tapPosition with { X = 0 });
+        var (from, rotation, to) = (Transform.Position, GetRotationOffset(tapPosition), tapPosition with { X = 0 });
         Controller.MoveSceneX(tapPosition.X * 1.9f);
         if (follows)
-            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * Follows, 1)), TurnSoftly(turn));
+            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * Follows, 1)), TurnSoftly(rotation));
         else
         {
-            float away = Angle.Between(Transform.Rotation, turn), share = away > 0 ? MathF.Min(Time.Delta * Turns / away, 1) : 1;
-            Transform.SetPose(from.MoveToward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, turn, share));
+            float away = Angle.Between(Transform.Rotation, rotation), progress = away > 0 ? MathF.Min(Time.Delta * Turns / away, 1) : 1;
+            Transform.SetPose(from.MoveToward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, rotation, progress));
         }
     }
 
@@ -143,9 +143,9 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public float ReachableHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
     /// <summary>A frame under a finger, which has it land when that is near a point with room.</summary>
-    public void FollowFinger(PointerEvent finger)
+    public void FollowFinger(PointerEvent pointer)
     {
-        var aim = draggingPlane.PointUnder(finger, Camera.Main) ?? default;
+        var aim = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
         var near = Camera.Main is { } camera
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(aim, attachPoints, camera, checkSnapDistance: true) : null;
         if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < Near)
@@ -187,9 +187,9 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>How it turns to a place: it shows its side, and never looks steeply up or down.</summary>
     public Quaternion GetRotationOffset(Vector3 target)
     {
-        var way = target.Add(z: -.1f) - Transform.Position;
-        if (MathF.Abs(way.X) < 2) way.X += target.X >= 0 ? 2 : -2;
-        var angles = Angle.LookRotation(way).ToEuler().Add(x: 10);
+        var offset = target.Add(z: -.1f) - Transform.Position;
+        if (MathF.Abs(offset.X) < 2) offset.X += target.X >= 0 ? 2 : -2;
+        var angles = Angle.LookRotation(offset).ToEuler().Add(x: 10);
         angles.X = angles.X.Wrapped(360) switch
         {
             > 180 and < 290 => 290,
@@ -226,12 +226,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         IsInAir = true;
         while (true)
         {
-            var (from, goal) = (Transform.Position, ap.Transform.Position);
-            if (Vector2.Distance(from.AsVector2(), goal.AsVector2()) <= Arrived) break;
-            goal.Y = Math.Clamp(goal.Y, minMaxHeight.X, minMaxHeight.Y);
-            var turn = TurnSoftly(GetRotationOffset(goal));
-            Controller.MoveSceneX(goal.X);
-            Transform.SetPose(from.MoveToward(goal with { X = 0 }, Time.Delta * FliesToPoint), turn);
+            var (from, target) = (Transform.Position, ap.Transform.Position);
+            if (Vector2.Distance(from.AsVector2(), target.AsVector2()) <= Arrived) break;
+            target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
+            var rotation = TurnSoftly(GetRotationOffset(target));
+            Controller.MoveSceneX(target.X);
+            Transform.SetPose(from.MoveToward(target with { X = 0 }, Time.Delta * FliesToPoint), rotation);
             yield return Wait.Frame;
         }
         targetAttachPoint = null;
@@ -240,10 +240,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     void BeDrawnTo(AttachPoint ap)
     {
-        var place = ap.Transform;
-        if ((Transform.Position - place.Position).With(y: 0).LengthSquared() > SquaredArrived)
-            Transform.SetPose(Smooth.Damp(Transform.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, PullTime));
+        var target = ap.Transform;
+        if ((Transform.Position - target.Position).With(y: 0).LengthSquared() > SquaredArrived)
+            Transform.SetPose(Smooth.Damp(Transform.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, PullTime));
         else if (!IsAttached) AttachToPoint(ap);
     }
 

@@ -47,8 +47,8 @@ sealed class MeadowScene : SubScene
     void Bee()
     {
         var bee = meadow.bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), "Bee");
-        var look = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
-        bee.animator = look.Require<Animator>();
+        var visual = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
+        bee.animator = visual.Require<Animator>();
         bee.animator.Controller = BeeMoves.Bee;
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
         // It fills the widest and the narrowest window, and is not much larger: its midst is where the bee is.
@@ -65,18 +65,18 @@ sealed class MeadowScene : SubScene
         var chunk = Mark($"Meadow {i + 1}", new((i - 1) * meadow.chunkWidth, 0, 0), 0, meadow.Transform);
         meadow.chunkReferences.Add(chunk);
         if (i == 1) Hive(chunk);
-        foreach (var (n, (x, high)) in beds[i].Index()) Flower(chunk, x, high, isPoppy: (i + n) % 2 == 0);
+        foreach (var (n, (x, height)) in beds[i].Index()) Flower(chunk, x, height, isPoppy: (i + n) % 2 == 0);
         for (int n = 0; n < 5; n++)
             Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new((n - 2) * 3.2f + i % 2, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
         Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk);
-        var (guest, sound, at) = new (string, string, Vector3)[]
+        var (guest, sound, position) = new (string, string, Vector3)[]
         {
             ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -.6f)),
             ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
         }[i];
         // The bee can be led and sent from everywhere.
-        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).WithTapResponse(sound)
-            .Add<PointerRelay>(it => it.Down = finger => Pointers.Transfer(finger, meadow.beeNavigationController.Object));
+        Add(Toy.Animal(guest), position, yaw: 150, scale: 1.5f, parent: chunk).WithTapResponse(sound)
+            .Add<PointerRelay>(it => it.Down = pointer => Pointers.Transfer(pointer, meadow.beeNavigationController.Object));
     }
 
     void Hive(Transform chunk)
@@ -96,26 +96,26 @@ sealed class MeadowScene : SubScene
         });
     }
 
-    void Flower(Transform chunk, float x, float high, bool isPoppy)
+    void Flower(Transform chunk, float x, float height, bool isPoppy)
     {
-        var flower = Add(MeadowToys.Stalk(high), new(x, 0, 0), parent: chunk);
+        var flower = Add(MeadowToys.Stalk(height), new(x, 0, 0), parent: chunk);
         // They look at the child.
-        var head = flower.AddChild("Head", new(0, high, 0), new(-42, 0, 0), 1.3f);
+        var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
-        flower.Touchable(2.6f, new(0, high + .1f, 0));
-        var place = LandingPlace("Heart", chunk, new(x, (high + .4f) * ToySize, 0), 160 - 5 * x);
-        meadow.bee.attachPoints.Add(place);
+        flower.Touchable(2.6f, new(0, height + .1f, 0));
+        var attachPoint = LandingPlace("Heart", chunk, new(x, (height + .4f) * ToySize, 0), 160 - 5 * x);
+        meadow.bee.attachPoints.Add(attachPoint);
         meadow.flowers.Add(flower.Add<Flower_BFLY>(it =>
         {
-            (it.attachPoint, it.petals) = (place, petals);
+            (it.attachPoint, it.petals) = (attachPoint, petals);
             it.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform)
                 .Require<ParticleSystem>();
             it.pollenCollectedParticles = Burst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }
 
-    AttachPoint LandingPlace(string name, Transform on, Vector3 at, float yaw) =>
-        Mark(name, at, yaw, on).Add<AttachPoint>(static place => (place.snapDistance, place.snapHeight) = (.2f, .1f));
+    AttachPoint LandingPlace(string name, Transform parent, Vector3 position, float yaw) =>
+        Mark(name, position, yaw, parent).Add<AttachPoint>(static attachPoint => (attachPoint.snapDistance, attachPoint.snapHeight) = (.2f, .1f));
 
     void Pollen()
     {
@@ -124,7 +124,7 @@ sealed class MeadowScene : SubScene
         // It grows to the left; the bee has the middle.
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
-        var pollen = new InteractiveToy("Pollen", static thing => thing.WithModel(MeadowToys.Poppy, Palette.Carrot));
+        var pollen = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(MeadowToys.Poppy, Palette.Carrot));
         var flower = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
         meadow.pollen = meadow.Add<PollenController_BFLY>(it =>
         {

@@ -47,8 +47,8 @@ public sealed class ProgressBar_BFLY : Component
         IEnumerator<Wait> Flash()
         {
             var from = bar.Colour;
-            yield return Wait.For(Over(.2f, share => bar.Colour = Tint.Lerp(from, full, share)));
-            yield return Wait.For(Over(1, share => bar.Colour = Tint.Lerp(full, own, share)));
+            yield return Wait.For(Over(.2f, progress => bar.Colour = Tint.Lerp(from, full, progress)));
+            yield return Wait.For(Over(1, progress => bar.Colour = Tint.Lerp(full, own, progress)));
         }
     }
 

@@ -88,7 +88,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         flower ??= flowers.Where(static one => one.HasPollen)
             .MinBy(one => MathF.Abs(one.attachPoint.Transform.Position.X - bee.Transform.Position.X));
         var goal = pollen.IsEnough ? hive.attachPoint : flower?.attachPoint;
-        if (goal is not null) Over(ref hint, HintSeconds, share => ShowWay(goal.Transform.Position, share), done: EndHint);
+        if (goal is not null) Over(ref hint, HintSeconds, progress => ShowWay(goal.Transform.Position, progress), onComplete: EndHint);
     }
 
     /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
@@ -127,13 +127,13 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         leftmostIndex = RightmostIndex;
     }
 
-    void ShowWay(Vector3 goal, float share)
+    void ShowWay(Vector3 target, float progress)
     {
         invitation.Object.IsActive = true;
         var from = bee.Transform.Position.Add(y: 1, z: -.5f);
-        var way = goal.Add(z: -.5f) - from;
-        way.X = Math.Clamp(way.X, -HintReach, HintReach);
-        invitation.Transform.Position = Curves.Throw(from, from + way, height: 1, share);
+        var offset = target.Add(z: -.5f) - from;
+        offset.X = Math.Clamp(offset.X, -HintReach, HintReach);
+        invitation.Transform.Position = Curves.Throw(from, from + offset, height: 1, progress);
     }
 
     void EndHint()

@@ -41,30 +41,30 @@ public sealed class BuildACarCustomer : Customer
 
     public void AddSnapPeg(BaseSnapPeg peg) => draggableItem?.AddSnapPeg(peg);
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         if (!IsActive) return;
         controller.HideThoughtBubble();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragUpdate(position, rotation, finger);
+        base.HandleDragUpdate(position, rotation, pointer);
         controller.ResetTimeout();
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (controller.HasCarLeft(this)) RunOff();
         else if (controller.IsBuildComplete) CelebrationSequence();
         else TurnToCamera();
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
         if (!IsActive || !CanTalk || controller.IsBuildComplete) return;
         if (controller.ThoughtBubbleActive || !controller.IsDreamBuildPossible) IncidentalTapReaction();
@@ -152,12 +152,12 @@ public sealed class BuildACarCustomer : Customer
     void EnterScene()
     {
         IsActive = true;
-        var goal = customerWaitingPosition.Position;
-        var start = goal with { X = controller.ScreenLeftPosition.X };
-        Transform.SetPose(start, Angle.LookRotation(goal - start));
+        var target = customerWaitingPosition.Position;
+        var start = target with { X = controller.ScreenLeftPosition.X };
+        Transform.SetPose(start, Angle.LookRotation(target - start));
         controller.ResetTimeout();
         // A finger may cut the walk short, and play goes on all the same.
-        Motions.GoTo(goal, doAlways: () =>
+        Motions.GoTo(target, doAlways: () =>
         {
             if (!IsActiveAndEnabled) return;
             TurnToCamera();
@@ -188,7 +188,7 @@ public sealed class BuildACarCustomer : Customer
         draggableItem?.CanDrag = false;
     }
 
-    IEnumerator<Wait> GetIntoCar(CharacterTask errand)
+    IEnumerator<Wait> GetIntoCar(CharacterTask task)
     {
         controller.HideThoughtBubble();
         yield return Wait.Until(() => controller.HasCarLeft(this)
@@ -200,7 +200,7 @@ public sealed class BuildACarCustomer : Customer
         {
             yield return Wait.Until(IsIdle);
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
-            yield return errand.HopOnto(controller.DriveSnapPeg!, jump);
+            yield return task.HopOnto(controller.DriveSnapPeg!, jump);
             yield return Wait.Seconds(.4f);
         }
         if (IsInCar) DriveOff();
@@ -215,7 +215,7 @@ public sealed class BuildACarCustomer : Customer
         controller.ActiveBaseCarComponent.OrNull()?.ExitScene(0);
     }
 
-    IEnumerator<Wait> RunAfterCar(CharacterTask errand)
+    IEnumerator<Wait> RunAfterCar(CharacterTask task)
     {
         // It was in the air when the car set off, and came down in its seat.
         if (IsInCar)
@@ -229,14 +229,14 @@ public sealed class BuildACarCustomer : Customer
         if (Seat is not null)
         {
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
-            yield return errand.HopTo(customerWaitingPosition, jump);
+            yield return task.HopTo(customerWaitingPosition, jump);
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
         var (from, to) = (Transform.Rotation, Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
-        yield return Over(.3f, share =>
+        yield return Over(.3f, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, progress);
         });
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);

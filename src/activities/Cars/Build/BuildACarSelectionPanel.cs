@@ -50,9 +50,9 @@ public sealed class BuildACarSelectionPanel : Component
         Controller.ResetTimeout();
         sliding?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
-        sliding = Over(SlideTime, share =>
-            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from)
-                * share);
+        sliding = Over(SlideTime, progress =>
+            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(progress), 0) - from)
+                * progress);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
@@ -131,7 +131,7 @@ public sealed class BuildACarSelectionPanel : Component
     {
         float strength = Chance.Between(10, 20f);
         yield return Wait.Seconds(Chance.Between(0, .3f));
-        yield return Over(WobbleTime, share => slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(share)));
+        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(progress)));
         slot.LocalAngles = default;
     }
 }

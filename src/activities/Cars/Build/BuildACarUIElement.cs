@@ -57,45 +57,45 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         ShowAnew();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventaData is { IsDown: true }) return;
         if (IsUnseen) ShowAnew();
-        touchEventaData = finger;
+        touchEventaData = pointer;
         isDragged = false;
         Controller.CancelTimeout();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventaData) return;
+        if (pointer != touchEventaData) return;
         touchEventaData = null;
         if (isDragged || IsUnseen) Controller.ResetTimeout();
         else ItemDrop();
         isDragged = false;
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != touchEventaData) return;
+        if (pointer != touchEventaData) return;
         scrollDragInited = false;
         isDragged = true;
-        startScreenPos = finger.Position;
+        startScreenPos = pointer.Position;
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != touchEventaData || !isDragged) return;
-        var way = finger.Position - startScreenPos;
-        if (way.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
-        float angle = Angle.Between(new Vector3(way, 0), new Vector3(OutWay, 0));
+        if (pointer != touchEventaData || !isDragged) return;
+        var offset = pointer.Position - startScreenPos;
+        if (offset.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
+        float angle = Angle.Between(new Vector3(offset, 0), new Vector3(OutWay, 0));
         if (angle is > Astray and < Backwards) scrollDragInited = true;
-        else if (angle <= Astray && !scrollDragInited) ItemDragOut(finger);
+        else if (angle <= Astray && !scrollDragInited) ItemDragOut(pointer);
     }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger == touchEventaData) isDragged = false;
+        if (pointer == touchEventaData) isDragged = false;
     }
 
     public void ForcePointerUp()
@@ -114,7 +114,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         optionImage.Transform.PunchScale(new(.2f), Unseen, vibrato: 4, elasticity: .3f);
     }
 
-    void ItemDragOut(PointerEvent finger) => Take(part => part.DragSpawn(finger));
+    void ItemDragOut(PointerEvent pointer) => Take(part => part.DragSpawn(pointer));
 
     void ItemDrop() => Take(static part => part.TapSpawn());
 

@@ -167,23 +167,23 @@ sealed class BuildScene : SubScene
         return part;
     }
 
-    T AddPart<T>(IPrefab design) where T : BuildACarCarComponent, new()
+    T AddPart<T>(IPrefab prefab) where T : BuildACarCarComponent, new()
     {
-        var thing = Add(design);
-        thing.IsActive = false;
-        var item = thing.Add<DraggableItem>();
+        var sceneObject = Add(prefab);
+        sceneObject.IsActive = false;
+        var item = sceneObject.Add<DraggableItem>();
         item.dragRotation = new(0, 90, 0);
-        item.snapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        var part = thing.Add<T>();
+        item.snapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        var part = sceneObject.Add<T>();
         part.SnapHole = item.snapHole;
-        part.componentImage = new Portrait(design) { Width = 256, Yaw = Shown }.Take();
+        part.componentImage = new Portrait(prefab) { Width = 256, Yaw = Shown }.Take();
         return part;
     }
 
-    BuildACarCustomer AddCustomer(BuildACarController yard, DriverType who, BaseType dreamBase, TopType dreamTop)
+    BuildACarCustomer AddCustomer(BuildACarController yard, DriverType type, BaseType dreamBase, TopType dreamTop)
     {
         var panel = yard.buildACarSelectionPanel;
-        var person = Add(Toy.RoundPerson(CarDrivers.All[who]), name: $"Customer {who}");
+        var person = Add(Toy.RoundPerson(CarDrivers.All[type]), name: $"Customer {type}");
         person.IsActive = false;
         person.Require<Animator>().Controller = BuildMoves.Customer;
         person.WithHead<MobbiCharacterHead>();
@@ -196,7 +196,7 @@ sealed class BuildScene : SubScene
         item.dragRotation = new(0, 180, 0);
         var customer = person.Add<BuildACarCustomer>();
         customer.SnapHole = item.snapHole;
-        customer.driverType = who;
+        customer.driverType = type;
         customer.thoughtBubblePosition = person.AddChild("Above the head", new(0, 3.3f, 0)).Transform;
         customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>()
             .First(part => part.componentTypeBase.baseType == dreamBase);

@@ -10,7 +10,7 @@ public sealed class BuldACarDriver : Component, IPointerDown
     MobbiCharacterHead characterHead = null!;
     MobbiHumanFace humanFace = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         BuildACarController.Instance.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
         characterHead.CanLookAround = true;

@@ -38,10 +38,10 @@ public sealed class C_Food : DraggableFood
         flight?.Stop();
         Transform.Parent = home;
         var (from, start) = (Transform.Position, Transform.Rotation);
-        flight = Over(FlightSeconds, share =>
+        flight = Over(FlightSeconds, progress =>
         {
-            float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Curves.Arc(share, 0, 1)),
+            float eased = Easing.Cubic.Out(progress);
+            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Curves.Arc(progress, 0, 1)),
                 Blend.Lerp(start, hand.Rotation, eased));
         });
         return Wait.For(flight);
@@ -49,7 +49,7 @@ public sealed class C_Food : DraggableFood
 
     protected override void HandlePickedUp() => flight?.Stop();
 
-    protected override void OnTap(PointerEvent finger) => Wanted?.Invoke();
+    protected override void OnTap(PointerEvent pointer) => Wanted?.Invoke();
 
     protected override void GiveTo(ICanHoldItem holder)
     {
@@ -57,7 +57,7 @@ public sealed class C_Food : DraggableFood
         Wanted?.Invoke();
     }
 
-    protected override void Drop(PointerEvent finger) => FlyTo(home);
+    protected override void Drop(PointerEvent pointer) => FlyTo(home);
 
     protected override void OnCreated()
     {

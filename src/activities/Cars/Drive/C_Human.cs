@@ -25,9 +25,9 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     Transform MainCam => Camera.Of(this).Transform;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap(finger);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap(pointer);
 
-    public override void HandleTap(PointerEvent finger) => EventTap?.Invoke(this);
+    public override void HandleTap(PointerEvent pointer) => EventTap?.Invoke(this);
 
     /// <summary>Ends whatever it does, at once.</summary>
     public void Idle()
@@ -179,10 +179,10 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
         TurnStyle style = new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
-        return Until(done => Motions.TurnTo(target.Position, doAlways: done, style: style));
+        return Until(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
-    public Wait WalkToTarget(Vector3 place) => Until(done => Motions.GoTo(place, doAlways: done));
+    public Wait WalkToTarget(Vector3 position) => Until(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
 

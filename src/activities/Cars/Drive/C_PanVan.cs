@@ -193,7 +193,7 @@ public sealed class C_PanVan : Component, IPointerClick
             else if (!dust.IsEmitting) dust.Play();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
     /// <summary>The child has tapped it, or whoever sits in it.</summary>
     public void HandleTap()
@@ -246,9 +246,9 @@ public sealed class C_PanVan : Component, IPointerClick
     }
 
     // A flat one is dragged along without turning, and its axle is lower than that of the others.
-    void SetTyre(float high) =>
-        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = high * wheels.Wheels[1].LocalPosition.Y },
-            Quaternion.Identity, new(1, high, 1));
+    void SetTyre(float height) =>
+        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = height * wheels.Wheels[1].LocalPosition.Y },
+            Quaternion.Identity, new(1, height, 1));
 
     void ShuffleReactions()
     {

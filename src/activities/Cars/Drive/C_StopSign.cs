@@ -55,7 +55,7 @@ public sealed class C_StopSign : Component
         SetParticlesActive(true);
         try
         {
-            yield return Over(flipTime, share => Turn(float.Lerp(from, rotation, share)));
+            yield return Over(flipTime, progress => Turn(float.Lerp(from, rotation, progress)));
             Turn(rotation);
         }
         finally

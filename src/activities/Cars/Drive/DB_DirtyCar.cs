@@ -13,8 +13,8 @@ public sealed class DB_DirtyCar : Component
     {
         DirtinessLevel = Math.Clamp(level, 0, 1);
         foreach (var part in Object.GetAllBelow<ComponentType_Base>())
-            foreach (var look in part.Object.GetAllBelow<ModelRenderer>(inactive: true))
-                look.Properties.Set(Surface.DirtAmount, DirtinessLevel);
+            foreach (var renderer in part.Object.GetAllBelow<ModelRenderer>(inactive: true))
+                renderer.Properties.Set(Surface.DirtAmount, DirtinessLevel);
         if (DirtinessLevel < FliesFrom) fliesParticleSystem.Stop();
         else if (!fliesParticleSystem.IsEmitting) fliesParticleSystem.Play();
     }

@@ -36,12 +36,12 @@ public sealed class DB_MudSplatterUI : Component
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         try
         {
-            yield return Over(HitSeconds, share =>
-                rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(share))));
+            yield return Over(HitSeconds, progress =>
+                rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(progress))));
             yield return Wait.Seconds(Chance.Between(1.3f, 1.6f));
-            yield return Over(SlideSeconds, share =>
+            yield return Over(SlideSeconds, progress =>
             {
-                float eased = Easing.Quadratic.Out(share);
+                float eased = Easing.Quadratic.Out(progress);
                 lump.Alpha = 1 - eased;
                 rect.AnchoredPosition = home.Add(y: -fall * eased);
             });

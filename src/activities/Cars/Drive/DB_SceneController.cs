@@ -147,8 +147,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         var (type, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         car.SetParts(new(carBase, carTop));
-        foreach (var one in carDrivers) one.Object.IsActive = one.type == type;
-        car.SetDriver(carDrivers.First(one => one.type == type));
+        foreach (var driver in carDrivers) driver.Object.IsActive = driver.type == type;
+        car.SetDriver(carDrivers.First(driver => driver.type == type));
     }
 
     void HandleCarTap(C_PanVan van)

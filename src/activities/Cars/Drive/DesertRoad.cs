@@ -52,18 +52,18 @@ sealed class DesertRoad
 
     void Furnish(ParallaxingElement tile, int number)
     {
-        var on = tile.Transform;
+        var parent = tile.Transform;
         scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false },
-            parent: on);
-        on.Object.Show("Tarmac", BackdropParts.Draw(static builder =>
+            parent: parent);
+        parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
-            builder.Paint = tarmac.Shine(.15f);
+            mesh.Paint = tarmac.Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
-            using (builder.At(Vector3.Zero, pitch: 90))
-                builder.Extrude(Symbols.Box(builder, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
-            builder.Paint = Palette.Milk.Shine(.15f);
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(Symbols.Box(mesh, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
+            mesh.Paint = Palette.Milk.Shine(.15f);
             for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
-                using (builder.At(x, .04f, -1.3f)) builder.Box(new(1, .02f, .12f), .01f, 1);
+                using (mesh.At(x, .04f, -1.3f)) mesh.Box(new(1, .02f, .12f), .01f, 1);
         })).Add<BoxCollider>(static road => road.Size = new(Stretch, .08f, RoadDeep));
 
         const string Prick = "bounce", Knock = "boulder";
@@ -100,8 +100,8 @@ sealed class DesertRoad
     /// <summary>Dunes, and who lives there. Things go by slowly enough here for a small finger.</summary>
     void Populate(ParallaxingElement tile, int number)
     {
-        foreach (var (x, z, wide) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
-            scene.Add(Toy.Dune(wide, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
+        foreach (var (x, z, width) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
+            scene.Add(Toy.Dune(width, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
         switch (number)
         {
             case 0:
@@ -125,8 +125,8 @@ sealed class DesertRoad
                 break;
         }
 
-        void Settle(string species, Vector3 at, float yaw, float size) =>
-            scene.Add(Toy.Animal(species), at, yaw, size, tile.Transform).WithTapResponse($"vo_{species}");
+        void Settle(string species, Vector3 position, float yaw, float size) =>
+            scene.Add(Toy.Animal(species), position, yaw, size, tile.Transform).WithTapResponse($"vo_{species}");
     }
 
     void Float(ParallaxingElement tile, int number)
@@ -136,9 +136,9 @@ sealed class DesertRoad
         balloon.WithTapResponse(DriveSounds.Book["burner"], "Bounce");
     }
 
-    SceneObject Puddle(Vector3 at)
+    SceneObject Puddle(Vector3 position)
     {
-        var puddle = scene.Add<DB_MudPuddle>(at);
+        var puddle = scene.Add<DB_MudPuddle>(position);
         puddle.mudSplatter = mud;
         puddle.mudSprites = puddles;
         puddle.mudPuddleSprite = puddle.Object.AddChild("Mud", angles: new(90, 0, 0)).Add<SpriteRenderer>();
@@ -162,17 +162,17 @@ sealed class DesertRoad
 
     static Texture DrawPuddle(int seed) => Texture.Draw(256, 144, canvas =>
     {
-        var dice = new Random(seed);
-        using var ink = new SKPaint { IsAntialias = true };
+        var random = new Random(seed);
+        using var paint = new SKPaint { IsAntialias = true };
         foreach (var (colour, shrunk) in new[] { (ScreenSplat.MudColor, 0f), (ScreenSplat.MudColor.Mix(Palette.Straw, .3f), 9) })
         {
-            ink.Color = new(colour.Red, colour.Green, colour.Blue);
-            dice = new(seed);
-            canvas.DrawOval(128, 72, 86 - shrunk, 44 - shrunk, ink);
+            paint.Color = new(colour.Red, colour.Green, colour.Blue);
+            random = new(seed);
+            canvas.DrawOval(128, 72, 86 - shrunk, 44 - shrunk, paint);
             for (int i = 0; i < 9; i++)
             {
-                float around = (i + dice.NextSingle() * .6f) * MathF.Tau / 9, size = 18 + 16 * dice.NextSingle();
-                canvas.DrawOval(128 + 82 * MathF.Cos(around), 72 + 38 * MathF.Sin(around), size - shrunk, size * .7f - shrunk, ink);
+                float around = (i + random.NextSingle() * .6f) * MathF.Tau / 9, size = 18 + 16 * random.NextSingle();
+                canvas.DrawOval(128 + 82 * MathF.Cos(around), 72 + 38 * MathF.Sin(around), size - shrunk, size * .7f - shrunk, paint);
             }
         }
     });

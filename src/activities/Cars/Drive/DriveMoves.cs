@@ -172,21 +172,21 @@ static class DriveMoves
 
     static readonly Clip disapproving = Clip.Once("Disapprove", 2, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2, 0);
-        pose.Turn(Head, x: 6 * much, y: 24 * much * Swing(t, 1.8f));
-        pose.Turn(ArmLeft, x: -70 * much, z: -14 * much);
-        pose.Turn(ElbowLeft, x: -40 * much, z: 16 * much * Swing(t, 3.6f));
-        pose.Squash(Root, -.05f * much);
+        float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2, 0);
+        pose.Turn(Head, x: 6 * amount, y: 24 * amount * Swing(t, 1.8f));
+        pose.Turn(ArmLeft, x: -70 * amount, z: -14 * amount);
+        pose.Turn(ElbowLeft, x: -40 * amount, z: 16 * amount * Swing(t, 3.6f));
+        pose.Squash(Root, -.05f * amount);
     });
 
     static readonly Clip hungry = Clip.Once("Hungry", 2.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
         FigureClips.Sit(pose, t);
-        pose.TurnBoth(ArmRight, x: -34 * much, y: -24 * much);
-        pose.TurnBoth(ElbowRight, x: -46 * much, y: (-34 + 9 * Swing(t, 2)) * much);
-        pose.Squash(Joint.Body, .05f * much * Swing(t, 2));
-        pose.Turn(Head, x: 8 * much, z: 8 * much * Swing(t, 1));
+        pose.TurnBoth(ArmRight, x: -34 * amount, y: -24 * amount);
+        pose.TurnBoth(ElbowRight, x: -46 * amount, y: (-34 + 9 * Swing(t, 2)) * amount);
+        pose.Squash(Joint.Body, .05f * amount * Swing(t, 2));
+        pose.Turn(Head, x: 8 * amount, z: 8 * amount * Swing(t, 1));
         pose.Face = Face.Hungry;
     });
 
@@ -202,14 +202,14 @@ static class DriveMoves
         On("DoHungry", hungry));
 
     // Down on the heels, with both hands at the wheel.
-    static void Crank(Pose pose, float much, float turn, float strain)
+    static void Crank(Pose pose, float amount, float angle, float strain)
     {
-        pose.Squash(Root, .2f * much);
-        pose.Turn(Joint.Body, x: (24 + 8 * turn) * much, z: 7 * turn * much);
-        pose.Turn(Head, x: -14 * much, z: (4 * turn + 3 * strain * Swing(strain, 30)) * much);
-        pose.TurnBoth(ArmRight, x: (-50 + 26 * turn) * much, y: -14 * much);
-        pose.TurnBoth(ElbowRight, x: -24 * much, y: -20 * much);
-        pose.TurnBoth(LegRight, z: 16 * much);
+        pose.Squash(Root, .2f * amount);
+        pose.Turn(Joint.Body, x: (24 + 8 * angle) * amount, z: 7 * angle * amount);
+        pose.Turn(Head, x: -14 * amount, z: (4 * angle + 3 * strain * Swing(strain, 30)) * amount);
+        pose.TurnBoth(ArmRight, x: (-50 + 26 * angle) * amount, y: -14 * amount);
+        pose.TurnBoth(ElbowRight, x: -24 * amount, y: -20 * amount);
+        pose.TurnBoth(LegRight, z: 16 * amount);
     }
 
     static void Nozzle(Pose pose, float push)

@@ -67,9 +67,9 @@ sealed class DriveScene : SubScene
         return van;
     }
 
-    ParticleSystem AddCloud(SceneObject on, Vector3 at, Tint[] colours)
+    ParticleSystem AddCloud(SceneObject parent, Vector3 position, Tint[] colours)
     {
-        var cloud = Add(ParticleEffect.Smoke, at, parent: on.Transform).Require<ParticleSystem>();
+        var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
         cloud.Transform.LocalAngles = new(-20, -90, 0);
         cloud.StartColours = colours;
         cloud.Loops = cloud.PlaysOnStart = false;
@@ -83,9 +83,9 @@ sealed class DriveScene : SubScene
         return cloud;
     }
 
-    ParticleSystem AddFlies(SceneObject on)
+    ParticleSystem AddFlies(SceneObject parent)
     {
-        var flies = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), parent: on.Transform).Require<ParticleSystem>();
+        var flies = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), parent: parent.Transform).Require<ParticleSystem>();
         flies.PlaysOnStart = false;
         flies.Model = ParticleArt.Crumb;
         flies.StartColours = [Palette.Night];
@@ -103,13 +103,13 @@ sealed class DriveScene : SubScene
         driver.type = type;
         // Between glances he looks about on the side of the viewer, who wants to see his face.
         driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
-        foreach (var shape in driver.Object.GetAllBelow<Collider>()) shape.IsTrigger = true;
+        foreach (var collider in driver.Object.GetAllBelow<Collider>()) collider.IsTrigger = true;
         return driver;
     }
 
-    T AddPerson<T>(Appearance look, Vector3 at, float yaw) where T : C_Human, new()
+    T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : C_Human, new()
     {
-        var toy = Add(Toy.RoundPerson(look), at, yaw);
+        var toy = Add(Toy.RoundPerson(appearance), position, yaw);
         toy.Require<Animator>().Controller = DriveMoves.Person;
         toy.Add<PersonSounds>();
         var person = toy.Add<T>();
@@ -122,21 +122,21 @@ sealed class DriveScene : SubScene
 
     /// <summary>A station at which nobody is yet. All places are told as they are when the car stands.</summary>
     /// <param name="wish">What a driver thinks of who needs it.</param>
-    T AddStation<T>(Appearance look, Vector3 at, Texture wish) where T : DB_Station, new()
+    T AddStation<T>(Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
-        station.attendant = AddPerson<C_Human>(look, at, 200);
+        station.attendant = AddPerson<C_Human>(appearance, position, 200);
         station.attendant.Transform.Parent = station.Transform;
-        station.origin = AddMark(station, "Origin", at, 200);
+        station.origin = AddMark(station, "Origin", position, 200);
         station.wish = wish;
         return station;
     }
 
-    static Transform AddMark(DB_Station station, string name, Vector3 at, float yaw = 0) =>
-        station.Object.AddChild(name, at, new(0, yaw, 0)).Transform;
+    static Transform AddMark(DB_Station station, string name, Vector3 position, float yaw = 0) =>
+        station.Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    TapResponse AddProp(DB_Station station, Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1) =>
-        Add(toy, at, yaw, scale, station.Transform).WithTapResponse(sound);
+    TapResponse AddProp(DB_Station station, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
+        Add(toy, position, yaw, scale, station.Transform).WithTapResponse(sound);
 
     DB_Station AddMechanic()
     {
@@ -227,9 +227,9 @@ sealed class DriveScene : SubScene
         [
             .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400),
                 new(-680, -330) }
-                .Select((at, i) =>
+                .Select((position, i) =>
                 {
-                    var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), at);
+                    var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), position);
                     // The pictures are half as bright as the mud.
                     lump.Colour = new Colour(0xC89C60);
                     lump.ReceivesTouches = false;
@@ -257,7 +257,7 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
-        foreach (var shape in gull.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = GullLayer;
+        foreach (var collider in gull.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = GullLayer;
         var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;

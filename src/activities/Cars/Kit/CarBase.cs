@@ -16,25 +16,25 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
 
     public string Name => $"Base {Type}";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        var look = thing.AddChild("Chassis").Add<ModelRenderer>();
-        look.Model = Chassis;
-        var type = thing.Add<ComponentType_Base>();
+        var renderer = sceneObject.AddChild("Chassis").Add<ModelRenderer>();
+        renderer.Model = Chassis;
+        var type = sceneObject.Add<ComponentType_Base>();
         type.baseType = Type;
-        type.Wheels = [AddWheel(thing, 1, 1), AddWheel(thing, -1, 1), AddWheel(thing, 1, -1), AddWheel(thing, -1, -1)];
-        type.Peg = thing.AddChild("Deck peg", new(0, DeckHigh, 0)).Add<BaseSnapPeg>();
-        type.Spinning = thing.Add<SpinningWheels>();
+        type.Wheels = [AddWheel(sceneObject, 1, 1), AddWheel(sceneObject, -1, 1), AddWheel(sceneObject, 1, -1), AddWheel(sceneObject, -1, -1)];
+        type.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHigh, 0)).Add<BaseSnapPeg>();
+        type.Spinning = sceneObject.Add<SpinningWheels>();
         type.Spinning.wheelTransforms = type.Wheels;
-        type.Spinning.wheelRadius = Radius * thing.Transform.Unit;
-        var box = thing.Add<BoxCollider>();
+        type.Spinning.wheelRadius = Radius * sceneObject.Transform.Unit;
+        var box = sceneObject.Add<BoxCollider>();
         box.Size = new(2 * Aside + .6f, DeckHigh, 2 * (Axles + Radius));
         box.Centre = new(0, DeckHigh / 2, 0);
     }
 
-    Transform AddWheel(SceneObject thing, float side, float end)
+    Transform AddWheel(SceneObject sceneObject, float side, float end)
     {
-        var wheel = thing.AddChild("Wheel", new(side * Aside, Radius, end * Axles));
+        var wheel = sceneObject.AddChild("Wheel", new(side * Aside, Radius, end * Axles));
         wheel.Add<ModelRenderer>().Model = side > 0 ? Wheel : left;
         return wheel.Transform;
     }

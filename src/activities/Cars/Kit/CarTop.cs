@@ -33,24 +33,24 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : 
 
     float Half => IsSmall ? CarBase.SmallHalf : CarBase.BigHalf;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.AddChild("Body").Add<ModelRenderer>().Model = Body;
-        var type = thing.Add<ComponentType_Top>();
+        sceneObject.AddChild("Body").Add<ModelRenderer>().Model = Body;
+        var type = sceneObject.Add<ComponentType_Top>();
         type.topType = Type;
         type.carEngineRev = Engine;
         type.carEngineLoop = (CarEngineLoopID)Engine;
         type.carEngineBeep = (CarEngineBeepID)Engine;
         type.carSiren = Siren;
         type.IsTall = IsTall;
-        type.Seat = thing.AddChild("Driver's seat", Seat).Add<BaseSnapPeg>();
+        type.Seat = sceneObject.AddChild("Driver's seat", Seat).Add<BaseSnapPeg>();
         type.Seat.IsSitPegForHuman = true;
-        type.RainbowPoint = thing.AddChild("Rainbow point", new(0, .7f, -Half)).Transform;
-        if (Extra is { } extra) type.Extra = extra.AddTo(thing);
-        if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(thing, SirenAt);
-        if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(thing, hinge);
-        type.Electricity = Electricity.AddTo(thing, Half, MathF.Min(High, 1.9f));
-        var box = thing.Add<BoxCollider>();
+        type.RainbowPoint = sceneObject.AddChild("Rainbow point", new(0, .7f, -Half)).Transform;
+        if (Extra is { } extra) type.Extra = extra.AddTo(sceneObject);
+        if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(sceneObject, SirenAt);
+        if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(sceneObject, hinge);
+        type.Electricity = Electricity.AddTo(sceneObject, Half, MathF.Min(High, 1.9f));
+        var box = sceneObject.Add<BoxCollider>();
         box.Size = new(CarBase.DeckWide, High, 2 * Half);
         box.Centre = new(0, High / 2, 0);
     }

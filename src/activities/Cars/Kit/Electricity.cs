@@ -36,21 +36,21 @@ public sealed class Electricity : Component
     Coroutine? rest;
 
     /// <summary>Hangs two clear panes beside a top.</summary>
-    internal static Electricity AddTo(SceneObject top, float half, float high)
+    internal static Electricity AddTo(SceneObject top, float half, float height)
     {
-        var thing = top.AddChild("Electricity");
-        var panes = thing.Add<MeshRenderer>();
+        var sceneObject = top.AddChild("Electricity");
+        var panes = sceneObject.Add<MeshRenderer>();
         foreach (float x in stackalloc[] { -1.04f, 1.04f })
         {
             int first = panes.Mesh.Vertices.Count;
-            panes.Mesh.Vertices.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, high, half * .9f), new(x, high, -half * .9f)]);
+            panes.Mesh.Vertices.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, height, half * .9f), new(x, height, -half * .9f)]);
             panes.Mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
             panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         }
         panes.Mesh.Upload();
         panes.SharedMaterial = new(lightning);
         panes.SortingOrder = 1;
-        return thing.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
+        return sceneObject.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
     }
 
     public void StartCharging()
@@ -95,14 +95,14 @@ public sealed class Electricity : Component
 
     IEnumerator<Wait> Pulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
-        var place = new Vector2(Chance.Between(-1.25f, 1.25f), Chance.Between(-.5f, .5f));
+        var position = new Vector2(Chance.Between(-1.25f, 1.25f), Chance.Between(-.5f, .5f));
         for (int i = 0; i < count; i++)
         {
             material.Properties.Set(colour, Tint.White);
             yield return Over(PulseTime, _ =>
             {
-                place += pulseSpeed * Time.Delta;
-                material.Properties.Set(offset, place);
+                position += pulseSpeed * Time.Delta;
+                material.Properties.Set(offset, position);
             });
             material.Properties.Set(colour, Tint.White.WithAlpha(0));
             yield return Wait.Seconds(pause);

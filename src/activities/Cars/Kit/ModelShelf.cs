@@ -10,14 +10,14 @@ sealed class ModelShelf : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 15, -90), "Camera");
-        eye.IsMain = true;
-        eye.Transform.LocalAngles = new(8, 0, 0);
-        eye.FieldOfView = 21;
-        eye.FocusRange = new(0, 400);
-        var stage = Add<LightingZone>();
-        stage.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
-        stage.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
+        var camera = Add<Camera>(new(0, 15, -90), "Camera");
+        camera.IsMain = true;
+        camera.Transform.LocalAngles = new(8, 0, 0);
+        camera.FieldOfView = 21;
+        camera.FocusRange = new(0, 400);
+        var zone = Add<LightingZone>();
+        zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
+        zone.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
         foreach (var part in CarBases.All.Values) Put(part);
         int next = 0;
         foreach (var top in CarTops.All.Values)

@@ -81,10 +81,10 @@ static class MatRoads
             Stroke(canvas, line, paint, Dash, Gap);
         }
         else
-            foreach (var way in open)
+            foreach (var direction in open)
             {
                 const float Begin = Cell - Gap / 2, End = Begin - Dash;
-                canvas.DrawLine(way.X * Begin, way.Y * Begin, way.X * End, way.Y * End, paint);
+                canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
             }
     }
 
@@ -92,9 +92,9 @@ static class MatRoads
     static void Stroke(SKCanvas canvas, SKPath line, SKPaint paint, float stroke, float gap)
     {
         using var measure = new SKPathMeasure(line);
-        float each = measure.Length / MathF.Max(MathF.Round(measure.Length / (stroke + gap)), 1), share = stroke / (stroke + gap);
+        float each = measure.Length / MathF.Max(MathF.Round(measure.Length / (stroke + gap)), 1), progress = stroke / (stroke + gap);
         // Round ends are part of the stroke.
-        float drawn = each * share - paint.StrokeWidth, left = each - drawn;
+        float drawn = each * progress - paint.StrokeWidth, left = each - drawn;
         using var dashes = SKPathEffect.CreateDash([drawn, left], drawn + left / 2);
         paint.PathEffect = dashes;
         canvas.DrawPath(line, paint);
@@ -106,10 +106,10 @@ static class MatRoads
     static SKPath Strip(int shape, float half)
     {
         var strip = Round(0, 0, half);
-        foreach (var way in Open(shape))
+        foreach (var direction in Open(shape))
         {
-            float aside = half * MathF.Abs(way.Y), above = half * MathF.Abs(way.X);
-            strip = Join(strip, Box(-aside, -above, way.X * 120 + aside, way.Y * 120 + above), SKPathOp.Union);
+            float sideOffset = half * MathF.Abs(direction.Y), above = half * MathF.Abs(direction.X);
+            strip = Join(strip, Box(-sideOffset, -above, direction.X * 120 + sideOffset, direction.Y * 120 + above), SKPathOp.Union);
         }
         for (int i = 0; i < 4; i++)
         {
@@ -122,10 +122,10 @@ static class MatRoads
         return strip;
     }
 
-    static SKPath Join(SKPath one, SKPath other, SKPathOp how)
+    static SKPath Join(SKPath path, SKPath other, SKPathOp how)
     {
-        using (one)
-        using (other) return one.Op(other, how)!;
+        using (path)
+        using (other) return path.Op(other, how)!;
     }
 
     static SKPath Box(float x, float y, float otherX, float otherY)
@@ -146,25 +146,25 @@ static class MatRoads
     static SKPath Edge(int shape, int quarter)
     {
         using var line = new SKPathBuilder();
-        SKPoint one = ways[quarter], other = ways[(quarter + 1) % 4];
+        SKPoint point = ways[quarter], other = ways[(quarter + 1) % 4];
         bool isOpen = (shape & 1 << quarter) != 0, isOtherOpen = (shape & 1 << (quarter + 1) % 4) != 0;
-        var corner = new SKPoint((one.X + other.X) * Stitches, (one.Y + other.Y) * Stitches);
-        SKPoint From(SKPoint way, SKPoint beside) => new(way.X * Cell + beside.X * Stitches, way.Y * Cell + beside.Y * Stitches);
-        SKPoint Across(SKPoint way) => new(way.X * Stitches, way.Y * Stitches);
+        var corner = new SKPoint((point.X + other.X) * Stitches, (point.Y + other.Y) * Stitches);
+        SKPoint From(SKPoint direction, SKPoint beside) => new(direction.X * Cell + beside.X * Stitches, direction.Y * Cell + beside.Y * Stitches);
+        SKPoint Across(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
         if (isOpen)
         {
-            line.MoveTo(From(one, other));
-            if (isOtherOpen) line.ArcTo(corner, From(other, one), Cell - Stitches);
+            line.MoveTo(From(point, other));
+            if (isOtherOpen) line.ArcTo(corner, From(other, point), Cell - Stitches);
             else line.LineTo(Across(other));
         }
         else if (isOtherOpen)
         {
-            line.MoveTo(From(other, one));
-            line.LineTo(Across(one));
+            line.MoveTo(From(other, point));
+            line.LineTo(Across(point));
         }
         else
         {
-            line.MoveTo(Across(one));
+            line.MoveTo(Across(point));
             line.ArcTo(corner, Across(other), Stitches);
         }
         return line.Detach();

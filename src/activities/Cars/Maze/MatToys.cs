@@ -18,93 +18,93 @@ static class MatToys
     ];
 
     /// <summary>A gate with chequered cloth and a golden cup under it.</summary>
-    public static Texture Finish { get; } = Take(Carved("Finish", static b =>
+    public static Texture Finish { get; } = Take(Carved("Finish", static mesh =>
     {
-        b.Both(1.55f, x =>
+        mesh.Both(1.55f, x =>
         {
             for (int i = 0; i < 5; i++)
-                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
-            b.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
-            b.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
+                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
+            mesh.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
+            mesh.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
         });
-        b.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
+        mesh.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
         for (int i = 0; i < 21; i++)
-            b.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
-        using (b.At(new Vector3(0, 0, -.2f), scale: 1.35f)) b.Put(Toy.Trophy().Model!);
+            mesh.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
+        using (mesh.At(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.Put(Toy.Trophy().Model!);
     }), 384, pitch: 24);
 
-    public static Toy House { get; } = Carved("House", static b => Home(b, 0, 2.5f, 1.7f, roofRed, cream));
+    public static Toy House { get; } = Carved("House", static mesh => Home(mesh, 0, 2.5f, 1.7f, roofRed, cream));
 
-    public static Toy TownHouse { get; } = Carved("Town house", static b =>
+    public static Toy TownHouse { get; } = Carved("Town house", static mesh =>
     {
-        Home(b, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
-        Home(b, 1, 2f, 1.6f, roofRed, cream);
+        Home(mesh, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
+        Home(mesh, 1, 2f, 1.6f, roofRed, cream);
     });
 
-    public static Toy FireStation { get; } = Carved("Fire station", static b =>
+    public static Toy FireStation { get; } = Carved("Fire station", static mesh =>
     {
-        b.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
-        b.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
+        mesh.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
+        mesh.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
         foreach (float x in stackalloc[] { -.28f, 1.38f })
         {
-            b.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
+            mesh.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
             for (int i = 0; i < 4; i++)
-                b.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
+                mesh.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
         }
-        b.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
-        b.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
-        b.In(roofYellow).Ball(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
-        b.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
-        using (b.At(new Vector3(.55f, 3.1f, -.3f))) b.In(cream).Plaque(.78f, .2f);
-        using (b.At(new Vector3(.55f, 3.02f, -.55f))) b.In(Palette.Carrot).Extrude(Symbols.Drop(b, .45f), .14f, .05f);
+        mesh.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
+        mesh.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
+        mesh.In(roofYellow).Ball(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
+        mesh.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
+        using (mesh.At(new Vector3(.55f, 3.1f, -.3f))) mesh.In(cream).Plaque(.78f, .2f);
+        using (mesh.At(new Vector3(.55f, 3.02f, -.55f))) mesh.In(Palette.Carrot).Extrude(Symbols.Drop(mesh, .45f), .14f, .05f);
     });
 
-    public static Toy SchoolHouse { get; } = Carved("School", static b =>
+    public static Toy SchoolHouse { get; } = Carved("School", static mesh =>
     {
-        b.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
-        Roof(b, 0, 4.2f, 1.7f, .9f, roofBlue);
+        mesh.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
+        Roof(mesh, 0, 4.2f, 1.7f, .9f, roofBlue);
         foreach (float x in stackalloc[] { -1.55f, 1.55f })
         {
-            b.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
-            b.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
+            mesh.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
+            mesh.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
         }
-        Home(b, 0, 1.7f, 2.3f, roofRed, cream);
+        Home(mesh, 0, 1.7f, 2.3f, roofRed, cream);
     });
 
-    public static Toy Tree { get; } = Carved("Tree", static b => Crown(b, 0, 0, 1, leaf));
+    public static Toy Tree { get; } = Carved("Tree", static mesh => Crown(mesh, 0, 0, 1, leaf));
 
-    public static Toy AppleTree { get; } = Carved("Apple tree", static b =>
+    public static Toy AppleTree { get; } = Carved("Apple tree", static mesh =>
     {
-        Crown(b, 0, 0, 1, new(0x7CC558));
+        Crown(mesh, 0, 0, 1, new(0x7CC558));
         foreach (var (x, y) in new[] { (-.55f, 2.1f), (.3f, 2.5f), (.6f, 1.8f), (-.1f, 1.7f) })
-            b.In(Palette.Poppy).Ball(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
+            mesh.In(Palette.Poppy).Ball(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
     });
 
-    public static Toy Grove { get; } = Carved("Grove", static b =>
+    public static Toy Grove { get; } = Carved("Grove", static mesh =>
     {
-        Crown(b, -1.15f, .7f, 1.05f, leaf);
-        Crown(b, 1.1f, .6f, .9f, new(0x8ACB57));
-        Cone(b, -.05f, -.6f, 1.05f);
+        Crown(mesh, -1.15f, .7f, 1.05f, leaf);
+        Crown(mesh, 1.1f, .6f, .9f, new(0x8ACB57));
+        Cone(mesh, -.05f, -.6f, 1.05f);
     });
 
-    public static Toy Fir { get; } = Carved("Fir", static b => Cone(b, 0, 0, 1));
+    public static Toy Fir { get; } = Carved("Fir", static mesh => Cone(mesh, 0, 0, 1));
 
-    public static Toy DuckPond { get; } = Carved("Pond", static b =>
+    public static Toy DuckPond { get; } = Carved("Pond", static mesh =>
     {
-        using (b.Stretched(x: 1.35f))
+        using (mesh.Stretched(x: 1.35f))
         {
-            b.In(cream).Coin(1.95f, .1f, .05f, 40);
-            b.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
+            mesh.In(cream).Coin(1.95f, .1f, .05f, 40);
+            mesh.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
         }
-        b.In(new Colour(0xBDE8F8).Shine(.4f));
-        foreach (var (x, z, wide) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
-            b.Box(x, .17f, z, new(wide, .03f, .12f), .01f, 1);
+        mesh.In(new Colour(0xBDE8F8).Shine(.4f));
+        foreach (var (x, z, width) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
+            mesh.Box(x, .17f, z, new(width, .03f, .12f), .01f, 1);
         foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
         {
-            using (b.At(x, .16f, z)) b.In(leaf).Coin(.34f, .07f);
-            b.In(Palette.Blossom).Ball(new(x, .3f, z), .13f, 3);
+            using (mesh.At(x, .16f, z)) mesh.In(leaf).Coin(.34f, .07f);
+            mesh.In(Palette.Blossom).Ball(new(x, .3f, z), .13f, 3);
         }
-        using (b.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) b.Put(Toy.RubberDuck().Model!);
+        using (mesh.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.Put(Toy.RubberDuck().Model!);
     });
 
     /// <summary>The thickness of the mat, and its fringe.</summary>
@@ -112,17 +112,17 @@ static class MatToys
     {
         Name = "Play mat",
         Role = RenderRole.Backdrop,
-        Model = BackdropParts.Draw(static b =>
+        Model = BackdropParts.Draw(static mesh =>
         {
             Vector2 half = MatArt.Size / 2;
             // Under the middle of the mat nobody would see it, and it would be painted all the same.
-            b.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
+            mesh.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
 
-            Outline Sheet(Vector2 to) => b.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
+            Outline Sheet(Vector2 to) => mesh.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
 
-            b.In(cream);
+            mesh.In(cream);
             for (int i = 0; i < 38; i++)
-                b.Both(half.X + .3f, x => b.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
+                mesh.Both(half.X + .3f, x => mesh.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
         }),
     };
 
@@ -131,9 +131,9 @@ static class MatToys
     {
         const float Round = .5f;
         var half = MatArt.Size / 2;
-        foreach (var way in Angle.Directions(48, from: 3))
+        foreach (var direction in Angle.Directions(48, from: 3))
         {
-            var point = new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * (half - new Vector2(Round)) + way * Round;
+            var point = new Vector2(MathF.Sign(direction.X), MathF.Sign(direction.Y)) * (half - new Vector2(Round)) + direction * Round;
             face.Vertices.Add(new(point, 0));
             face.TextureCoordinates.Add((point + half) / MatArt.Size);
             face.Normals.Add(-Vector3.UnitZ);
@@ -158,11 +158,11 @@ static class MatToys
 
     static MazeObstacle School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
 
-    static MazeObstacle Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", high: 5.8f));
+    static MazeObstacle Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", height: 5.8f));
 
     static MazeObstacle Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
 
-    static MazeObstacle Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, high: 5.2f));
+    static MazeObstacle Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, height: 5.2f));
 
     static MazeObstacle Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
 
@@ -175,10 +175,10 @@ static class MatToys
     {
         Width = 512,
         Margin = .05f,
-        Dress = thing =>
+        Dress = sceneObject =>
         {
-            var seat = thing.RequireBelow<ComponentType_Top>().Seat.Transform;
-            var person = thing.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
+            var seat = sceneObject.RequireBelow<ComponentType_Top>().Seat.Transform;
+            var person = sceneObject.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);
             person.Require<RiggedModelRenderer>().ApplyPose(pose);
@@ -186,54 +186,54 @@ static class MatToys
     });
 
     // A block with a gable, under two boards.
-    static void Home(MeshBuilder b, float x, float wide, float high, Colour roof, Colour wall)
+    static void Home(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
-        b.In(wall.Shine(.2f)).Block(x, 0, 0, new(wide, high, 1.9f), .12f);
-        Roof(b, x, wide, high, .42f * wide, roof);
-        b.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
-        b.In(Palette.Honey).Ball(new(x + .17f, .5f, -1.07f), .07f, 3);
-        b.Both(.32f * wide, side => Window(b, x + side, .45f, wide > 2.2f ? .5f : .34f));
-        if (high > 2) b.Both(.24f * wide, side => Window(b, x + side, 1.5f, .5f));
-        b.In(glass).Ball(new(x, high + .16f * wide, -.95f), new Vector3(.2f, .2f, .08f), 5);
+        mesh.In(wall.Shine(.2f)).Block(x, 0, 0, new(width, height, 1.9f), .12f);
+        Roof(mesh, x, width, height, .42f * width, roof);
+        mesh.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
+        mesh.In(Palette.Honey).Ball(new(x + .17f, .5f, -1.07f), .07f, 3);
+        mesh.Both(.32f * width, side => Window(mesh, x + side, .45f, width > 2.2f ? .5f : .34f));
+        if (height > 2) mesh.Both(.24f * width, side => Window(mesh, x + side, 1.5f, .5f));
+        mesh.In(glass).Ball(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
     }
 
-    static void Window(MeshBuilder b, float x, float y, float wide)
+    static void Window(MeshBuilder mesh, float x, float y, float width)
     {
-        b.In(Palette.Milk).Block(x, y, -.95f, new(wide + .14f, .64f, .1f), .05f);
-        b.In(glass).Block(x, y + .07f, -.99f, new(wide, .5f, .1f), .04f);
+        mesh.In(Palette.Milk).Block(x, y, -.95f, new(width + .14f, .64f, .1f), .05f);
+        mesh.In(glass).Block(x, y + .07f, -.99f, new(width, .5f, .1f), .04f);
     }
 
-    static void Roof(MeshBuilder b, float x, float wide, float y, float high, Colour colour)
+    static void Roof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
     {
-        using (b.At(x, y - .04f, 0))
-            b.In(wood.Shine(.15f)).Extrude(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
-        float angle = float.RadiansToDegrees(MathF.Atan2(high, wide / 2)), length = MathF.Sqrt(high * high + wide * wide / 4) + .3f;
-        b.In(colour.Shine(.25f));
+        using (mesh.At(x, y - .04f, 0))
+            mesh.In(wood.Shine(.15f)).Extrude(mesh.Closed(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), 1.86f, .06f);
+        float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2)), length = MathF.Sqrt(height * height + width * width / 4) + .3f;
+        mesh.In(colour.Shine(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(x + side * (wide / 4 + .06f), y + high / 2 + .06f, 0), roll: -side * angle))
-                b.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
+            using (mesh.At(new Vector3(x + side * (width / 4 + .06f), y + height / 2 + .06f, 0), roll: -side * angle))
+                mesh.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
     }
 
-    static void Crown(MeshBuilder b, float x, float z, float size, Colour colour)
+    static void Crown(MeshBuilder mesh, float x, float z, float size, Colour colour)
     {
-        using var here = b.At(new Vector3(x, 0, z), scale: size);
-        b.In(wood).Coin(.7f, .16f, .06f);
-        b.Tube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
-        b.In(colour.Shine(.2f)).Ball(new(0, 2.1f, 0), 1.1f, 9);
-        b.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).Ball(new(-.32f, 2.5f, -.36f), .62f, 7);
+        using var here = mesh.At(new Vector3(x, 0, z), scale: size);
+        mesh.In(wood).Coin(.7f, .16f, .06f);
+        mesh.Tube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
+        mesh.In(colour.Shine(.2f)).Ball(new(0, 2.1f, 0), 1.1f, 9);
+        mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).Ball(new(-.32f, 2.5f, -.36f), .62f, 7);
     }
 
-    static void Cone(MeshBuilder b, float x, float z, float size)
+    static void Cone(MeshBuilder mesh, float x, float z, float size)
     {
-        using var here = b.At(new Vector3(x, 0, z), scale: size);
-        b.In(wood).Coin(.66f, .16f, .06f);
-        b.Tube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
+        using var here = mesh.At(new Vector3(x, 0, z), scale: size);
+        mesh.In(wood).Coin(.66f, .16f, .06f);
+        mesh.Tube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {
-            b.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
-            b.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+            mesh.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
+            mesh.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
         }
-        b.In(roofYellow).Ball(new(0, 3.35f, 0), .17f, 4);
+        mesh.In(roofYellow).Ball(new(0, 3.35f, 0), .17f, 4);
     }
 
     static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
@@ -242,14 +242,14 @@ static class MatToys
     static MazeObstacle Sewn(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
-    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
+    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? height = null) => new(Take(toy, 384, yaw, height: height), sound);
 
-    /// <param name="high">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
-    static Texture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? high = null) => new Portrait(toy)
+    /// <param name="height">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
+    static Texture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? height = null) => new Portrait(toy)
     {
         Width = width,
         Yaw = yaw,
         Pitch = pitch,
-        Crop = high is { } units ? (new(0, .19f * units), units) : null,
+        Crop = height is { } units ? (new(0, .19f * units), units) : null,
     }.Take();
 }

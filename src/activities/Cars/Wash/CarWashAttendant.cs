@@ -70,7 +70,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         else controller.StopHoseLoop();
     }
 
-    public override void OnTap(PointerEvent finger) => HandleTimeOut();
+    public override void OnTap(PointerEvent pointer) => HandleTimeOut();
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
 
@@ -87,7 +87,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         hoseWater.UpdateStream(waterStartPosition);
     }
 
-    protected override void HandleOnDragBegin(PointerEvent finger)
+    protected override void HandleOnDragBegin(PointerEvent pointer)
     {
         Tweening.Kill(Transform);
         controller.CancelTimeout();
@@ -95,15 +95,15 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         SetHoseActive(true);
     }
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         var target = isInAir ? targetCar.OrNull() : null;
         if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, Towards(target), MathF.Min(7 * Time.Delta, 1));
-        base.HandleOnDragUpdate(position, rotation, finger);
+        base.HandleOnDragUpdate(position, rotation, pointer);
         if (target is not null) animator.SetFloat(armLiftId, ArmHeight(target));
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         controller.ResetTimeout();
         SetHoseActive(false);
@@ -116,8 +116,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     // The higher he hangs, the more he points down.
     float ArmHeight(CarWashCar car)
     {
-        var way = car.Transform.Position - Transform.Position;
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.Z)));
+        var offset = car.Transform.Position - Transform.Position;
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
         return Utils.RemapValue(pitch, 10, 75, .6f, .2f);
     }
 
@@ -138,7 +138,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Coroutine SetArmHeight(float value, float time)
     {
         float from = animator.GetFloat(armLiftId);
-        return Over(time, share => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(share))));
+        return Over(time, progress => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(progress))));
     }
 
     IEnumerator<Wait> ReturnHome()

@@ -76,13 +76,13 @@ public sealed class CarWashBrush : Component
         OnStartWipe?.Invoke();
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         position.Y = MathF.Max(position.Y, floorLevel);
         if (car is not null) position.Z = MathF.Min(position.Z, scrubBounds.Min.Z);
         sudsLeft = SudsTime;
         sudParticles.Play();
-        if (IsInCarBounds(position)) car?.top.HandleDragUpdate(finger);
+        if (IsInCarBounds(position)) car?.top.HandleDragUpdate(pointer);
         Transform.SetPose(position, rotation);
     }
 

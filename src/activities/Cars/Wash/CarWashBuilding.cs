@@ -9,7 +9,7 @@ public sealed class CarWashBuilding : Component, IPointerClick
 
     bool isTapping;
 
-    public void OnPointerClick(PointerEvent finger) => Tap();
+    public void OnPointerClick(PointerEvent pointer) => Tap();
 
     public void Tap()
     {

@@ -61,9 +61,9 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         Bounds.Of(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
     /// <summary>A finger has gone on, on the car itself or with a brush.</summary>
-    public void HandleDragUpdate(PointerEvent finger)
+    public void HandleDragUpdate(PointerEvent pointer)
     {
-        float way = finger.Delta.Length() / Screen.Height;
+        float way = pointer.Delta.Length() / Screen.Height;
         if (IsClean || way == 0) return;
         OnUpdateWipe?.Invoke();
         WipeAway(MathF.Min(way, FastestRub) / WayToClean);
@@ -101,7 +101,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     protected override void OnCreated()
     {
         draggable.OnDragBegin += _ => OnStartWipe?.Invoke();
-        draggable.OnDragUpdate += (_, _, finger) => HandleDragUpdate(finger);
+        draggable.OnDragUpdate += (_, _, pointer) => HandleDragUpdate(pointer);
         draggable.OnDragEnd += _ => OnEndWipe?.Invoke();
         draggable.OnTap += _ =>
         {

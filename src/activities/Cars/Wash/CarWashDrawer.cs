@@ -13,7 +13,7 @@ public sealed class CarWashDrawer : Component, IPointerClick
 
     bool isAnimating;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (isAnimating) return;
         isAnimating = true;

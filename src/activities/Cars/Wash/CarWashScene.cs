@@ -78,9 +78,9 @@ sealed class CarWashScene : SubScene
         wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
     }
 
-    static ParticleSystem Foam(SceneObject on, Vector3 at)
+    static ParticleSystem Foam(SceneObject parent, Vector3 position)
     {
-        var foam = Suds.OfBrush.Instantiate(on.Transform, at).Require<ParticleSystem>();
+        var foam = Suds.OfBrush.Instantiate(parent.Transform, position).Require<ParticleSystem>();
         foam.Shape = EmissionShape.Cone(30, .4f);
         foam.Speed = (2, 4);
         foam.Gravity = 6;
@@ -107,13 +107,13 @@ sealed class CarWashScene : SubScene
         person.Add<CarWashParticleCollisionHandler>();
         wash.hoseStream = Add("Jet").WithJet(.2f, static stream => (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, 1.2f));
         wash.hoseStream.hitParticleSystems[0].CollisionLayers = 1;
-        wash.attendant = person.WithCharacter<CarWashAttendant>(one =>
+        wash.attendant = person.WithCharacter<CarWashAttendant>(attendant =>
         {
-            one.controller = wash;
+            attendant.controller = wash;
             // Before the bucket, or he would stand in it.
-            one.zDrag = -3;
-            one.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
-            one.hoseWater = wash.hoseStream;
+            attendant.zDrag = -3;
+            attendant.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
+            attendant.hoseWater = wash.hoseStream;
         });
     }
 

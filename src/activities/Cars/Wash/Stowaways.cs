@@ -17,7 +17,7 @@ public sealed class Stowaways : Component
         foreach (var (toy, _, size) in WashModels.Stowaways)
         {
             var guest = body.Scene.Add(toy, yaw: 70, scale: size, parent: body.Transform);
-            foreach (var shape in guest.GetAll<Collider>()) shape.IsEnabled = false;
+            foreach (var collider in guest.GetAll<Collider>()) collider.IsEnabled = false;
             it.guests.Add(guest.Transform);
         }
     });
@@ -29,8 +29,8 @@ public sealed class Stowaways : Component
         float half = mesh.Vertices.Max(static corner => corner.Position.Z);
         foreach (var (guest, (_, along, _)) in guests.Zip(WashModels.Stowaways))
         {
-            var spot = new Vector2(.3f, along * half);
-            guest.LocalPosition = new(spot.X, HeightAt(mesh, spot) - .08f, spot.Y);
+            var position = new Vector2(.3f, along * half);
+            guest.LocalPosition = new(position.X, HeightAt(mesh, position) - .08f, position.Y);
         }
     }
 
@@ -48,20 +48,20 @@ public sealed class Stowaways : Component
     }
 
     /// <summary>Of its highest face above a spot in x and z.</summary>
-    static float HeightAt(Mesh mesh, Vector2 spot)
+    static float HeightAt(Mesh mesh, Vector2 position)
     {
-        float highest = 0;
+        float max = 0;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
             float all = Turn(a, b, c), shareOfA = Turn(default, b, c) / all, shareOfB = Turn(a, default, c) / all,
                 shareOfC = 1 - shareOfA - shareOfB;
             if (shareOfA >= 0 && shareOfB >= 0 && shareOfC >= 0)
-                highest = MathF.Max(highest, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
+                max = MathF.Max(max, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
         }
-        return highest;
+        return max;
 
-        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(spot.X, 0, spot.Y);
+        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(position.X, 0, position.Y);
 
         static float Turn(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
     }

@@ -68,10 +68,10 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     static void LineUp(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
-        float first = row[0].Wide / 2, last = row[^1].Wide / 2, wide = row.Sum(static brick => brick.Wide + BuildItKiroBrick.Clearance);
-        float low = site.RowStart - first, high = site.HighBound + last - wide;
-        float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Between(-1, 1f) - wide / 2, low,
-            MathF.Max(low, high));
+        float first = row[0].Wide / 2, last = row[^1].Wide / 2, width = row.Sum(static brick => brick.Wide + BuildItKiroBrick.Clearance);
+        float low = site.RowStart - first, height = site.HighBound + last - width;
+        float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Between(-1, 1f) - width / 2, low,
+            MathF.Max(low, height));
         foreach (var brick in row)
         {
             brick.Landing = left + brick.Wide / 2;

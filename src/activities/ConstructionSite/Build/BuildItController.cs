@@ -101,7 +101,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         buildItUIController.StarCelebration();
     }
 
-    public bool Is3DObjectBehindUI(Transform thing) => false;
+    public bool Is3DObjectBehindUI(Transform target) => false;
 
     public SceneObject HighlightOption(int choice) => highlightOptions[choice];
 
@@ -166,16 +166,16 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         }
     }
 
-    IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 spot)
+    IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 position)
     {
         var (body, viewer) = (member.Transform, Camera.Of(this).Transform);
-        body.SetPose(Camera.Of(this).LeftEdge(spot, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
+        body.SetPose(Camera.Of(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
-        yield return body.Fly(spot, 2.5f);
+        yield return body.Fly(position, 2.5f);
         member.CurrentWalkSpeed = 0;
         PlayAudio(jumpClip);
         member.animator.SetTrigger("Jump");
-        yield return body.Fly(spot, .45f, .25f, Angle.LookRotation((viewer.Position - spot).With(y: 0)));
+        yield return body.Fly(position, .45f, .25f, Angle.LookRotation((viewer.Position - position).With(y: 0)));
         member.WaveAt(viewer);
         yield return Wait.Seconds(FamilyEntranceDelay);
         // A child who has been away and back meanwhile has a house already.

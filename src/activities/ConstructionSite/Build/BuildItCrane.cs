@@ -70,19 +70,19 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Site.PlayAudio("site_hydraulics");
         if (isDragging) return;
         hook.PunchRotation(new(0, 0, 20), .9f, 5);
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging) Run(Dragging(finger));
+        if (!isDragging) Run(Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnStarted()
     {
@@ -92,14 +92,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         hook.Position = RestingHook;
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
         isDragging = true;
         Tweening.Finish(hook);
-        while (finger.IsDown)
+        while (pointer.IsDown)
         {
             if (KiroBrick is { IsDragged: true }) Release();
-            Follow(finger);
+            Follow(pointer);
             yield return Wait.Frame;
         }
         Release();
@@ -113,9 +113,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         }, asLongAs: () => !isDragging);
     }
 
-    void Follow(PointerEvent finger)
+    void Follow(PointerEvent pointer)
     {
-        var point = (DragPlane.Through(target).PointUnder(finger, Camera.Of(this)) ?? target) with { Z = zOffset };
+        var point = (DragPlane.Through(target).PointUnder(pointer, Camera.Of(this)) ?? target) with { Z = zOffset };
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         target = point.Add(y: -.4f);
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
@@ -125,7 +125,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         float depth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
         if (IsHoldingBrick) TiltToward(Building.Transform.Position.Z);
         else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride)
-            Tilt(tilt - Math.Clamp(finger.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
+            Tilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
         else TiltToward(depth);
         if (!IsHoldingBrick && closestBrick is not null && IsWithinGrab(closestBrick)) Hold(closestBrick);
 

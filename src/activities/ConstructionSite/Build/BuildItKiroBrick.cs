@@ -136,10 +136,10 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         SetSolid(false);
         controller.PlayExplodingAudio();
         Site.buildItTruck.SpawnBlockAnimation();
-        yield return Over(.55f, share =>
+        yield return Over(.55f, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2.5f * explodeCurve.At(share));
-            Transform.LocalScale = new(MathF.Min(.3f + 2 * share, 1));
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2.5f * explodeCurve.At(progress));
+            Transform.LocalScale = new(MathF.Min(.3f + 2 * progress, 1));
         });
         LetFall();
         yield return Wait.Seconds(.5f);
@@ -154,18 +154,18 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     float FindRoom()
     {
         const float Slack = .04f;
-        float low = Site.RowStart, high = Site.HighBound;
+        float low = Site.RowStart, height = Site.HighBound;
         BuildItKiroBrick[] others = [.. House.buildComponenets.OfType<BuildItKiroBrick>()
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
-        if (others.Length == 0) return Chance.Between(low, high);
+        if (others.Length == 0) return Chance.Between(low, height);
         var free = others.SelectMany(other => new[] { PlaceOf(other) - StepTo(other), PlaceOf(other) + StepTo(other) })
-            .Where(x => x > low - Slack && x < high + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack))
+            .Where(x => x > low - Slack && x < height + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack))
             .ToList();
         if (free.Count > 0) return Chance.Pick(free);
         var bearer = others.Where(brick => brick.pegs.Length > 0
                 && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
-            .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + high) / 2));
-        return bearer is null ? Chance.Between(low, high) : PlaceOf(bearer);
+            .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + height) / 2));
+        return bearer is null ? Chance.Between(low, height) : PlaceOf(bearer);
 
         float StepTo(BuildItKiroBrick other) => (Wide + other.Wide) / 2 + Clearance;
 

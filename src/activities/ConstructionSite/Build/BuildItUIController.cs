@@ -102,12 +102,12 @@ public sealed class BuildItUIController : Component
         buildItController.PlayAudio(starToRowClip);
         var (from, to) = (referenceImage.LocalPosition, toLarge ? default : SignPoint);
         float size = referenceImage.LocalScale.X;
-        Over(ref flight, FlightTime, share =>
+        Over(ref flight, FlightTime, progress =>
         {
-            referenceImage.LocalPosition = Vector3.Lerp(from, to, share);
-            referenceImage.Position += referenceImage.Up * 4 * arcCurve.At(share);
-            referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, share));
-        }, done: () =>
+            referenceImage.LocalPosition = Vector3.Lerp(from, to, progress);
+            referenceImage.Position += referenceImage.Up * 4 * arcCurve.At(progress);
+            referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, progress));
+        }, onComplete: () =>
         {
             ReferenceImageMaximized = toLarge;
             ShowOnSign(!toLarge);
@@ -129,18 +129,18 @@ public sealed class BuildItUIController : Component
         collectedStarBackground.Object.IsActive = true;
         buildItController.PlayAudio(starAppearClip);
         Run(EnableConfetti());
-        yield return Over(1.2f, share =>
+        yield return Over(1.2f, progress =>
         {
-            collectedStar.LocalPosition = new(0, arcCurve.At(share), 0);
-            collectedStar.LocalScale = new(share + arcCurve.At(share));
+            collectedStar.LocalPosition = new(0, arcCurve.At(progress), 0);
+            collectedStar.LocalScale = new(progress + arcCurve.At(progress));
         });
         buildItController.PlayAudio(ooohClip);
-        yield return Over(StartCollectionDelay, share => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(share, 4)));
+        yield return Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(progress, 4)));
         buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            collectedStar.LocalPosition = new(0, 600 * share, 0);
-            collectedStar.LocalScale = new(1 - share);
+            collectedStar.LocalPosition = new(0, 600 * progress, 0);
+            collectedStar.LocalScale = new(1 - progress);
         });
         collectedStarBackground.Object.IsActive = false;
         buildItController.CreateNewBuild();

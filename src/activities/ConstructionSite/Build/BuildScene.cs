@@ -80,19 +80,19 @@ sealed class BuildScene : SiteScene
         var blueprint = Template(Add(house.Name)).Add<BuildItBuildBlueprint>();
         blueprint.buildComponenets = [.. house.Parts.Select(part =>
         {
-            var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
+            var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
                 parent: blueprint.Transform);
-            var brick = thing.Require<BuildItKiroBrick>();
-            brick.meshRenderer = thing.Require<Renderer>();
-            brick.hookPoint = thing.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
+            var brick = sceneObject.Require<BuildItKiroBrick>();
+            brick.meshRenderer = sceneObject.Require<Renderer>();
+            brick.hookPoint = sceneObject.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
             if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
             brick.highlightChoice = shapes.IndexOf(part.Shape);
             return brick;
         })];
-        var whole = SiteModels.Still(house.Name, b =>
+        var whole = SiteModels.Still(house.Name, mesh =>
         {
             foreach (var part in house.Parts)
-                using (b.At(Grid.At(part.X, part.Layer, 0))) b.Put(part.Shape.Model, part.Colour);
+                using (mesh.At(Grid.At(part.X, part.Layer, 0))) mesh.Put(part.Shape.Model, part.Colour);
         });
         blueprint.referenceImage = new Portrait(whole) { Width = 640, Yaw = 12, Pitch = 8 }.Take();
         return blueprint;
@@ -101,16 +101,16 @@ sealed class BuildScene : SiteScene
     SceneObject AddGhost(BrickShape shape)
     {
         var ghost = Template(Add("Highlighter"));
-        var look = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
-        look.Role = RenderRole.Transparent;
-        look.Opacity = .55f;
+        var renderer = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
+        renderer.Role = RenderRole.Transparent;
+        renderer.Opacity = .55f;
         return ghost;
     }
 
-    BuildItCrane AddCrane(Vector3 at)
+    BuildItCrane AddCrane(Vector3 position)
     {
         const float Size = 1.4f, Boom = BuildModels.BoomLength;
-        var crane = Add<BuildItCrane>(at, "Crane");
+        var crane = Add<BuildItCrane>(position, "Crane");
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
         var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 262, 0));
         crane.armBasePivot = cabin.WithBox(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
@@ -147,9 +147,9 @@ sealed class BuildScene : SiteScene
         return truck;
     }
 
-    BasicHuman AddFamily(Appearance look, float size)
+    BasicHuman AddFamily(Appearance appearance, float size)
     {
-        var member = Person<BasicHuman>(look, new(-30, 0, 0), 90);
+        var member = Person<BasicHuman>(appearance, new(-30, 0, 0), 90);
         member.Transform.LocalScale = new(size);
         member.Object.PassThrough();
         return member;

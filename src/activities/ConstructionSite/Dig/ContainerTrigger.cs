@@ -5,14 +5,14 @@ public sealed class ContainerTrigger : Component, IPointerDown, IPointerUp
 {
     double pointerTime;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("bucket_big");
         this.RequireAbove<Truck>().Object.Act("Shake");
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (Time.Now - pointerTime < DiggerArm.ClickTrigger) DigItController.Instance.diggerArm.CallTruckDrop();
     }

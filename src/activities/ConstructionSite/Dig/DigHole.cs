@@ -40,9 +40,9 @@ public sealed class DigHole : Component
     /// <summary>The bottom of the hole; that of its first stage while it is full.</summary>
     public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stage - 1, 0)];
 
-    public void SpawnParticles(Vector3? at = null)
+    public void SpawnParticles(Vector3? position = null)
     {
-        dust.Transform.Position = at ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
+        dust.Transform.Position = position ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
         dust.Emit(12);
     }
 
@@ -69,7 +69,7 @@ public sealed class DigHole : Component
     void Change(float seconds)
     {
         float from = mound.Depth, to = stages[stage].Depth;
-        Over(ref changing, seconds, share => mound.Depth = float.Lerp(from, to, share));
+        Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
     void ObjectSpawnChoice()

@@ -64,9 +64,9 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         IsBoneSpawned = !isChest && luck < boneChance;
         chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
         boneChance = IsBoneSpawned ? BaseBoneChance : boneChance + ChanceIncreaseRate;
-        var spot = diggerArm.hole.GetSpawnPoint();
-        Run(ObjectSpawnScale(IsBoneSpawned ? bonePrefab.Spawn(spot.Position.Add(y: .3f), boneRotation)
-            : (isChest ? treasureChest : moneyBag).Spawn(spot.Position, Quaternion.Identity)));
+        var target = diggerArm.hole.GetSpawnPoint();
+        Run(ObjectSpawnScale(IsBoneSpawned ? bonePrefab.Spawn(target.Position.Add(y: .3f), boneRotation)
+            : (isChest ? treasureChest : moneyBag).Spawn(target.Position, Quaternion.Identity)));
     }
 
     /// <summary>The pieces invite the child themselves.</summary>
@@ -81,7 +81,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
         var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
-        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share),
+        yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(from, to, progress),
             asLongAs: () => Object.Scene.IsSeen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
@@ -105,7 +105,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
     {
-        yield return Over(.55f, share => find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(share)));
+        yield return Over(.55f, progress => find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(progress)));
         diggerArm.IsInteractive = false;
         diggerArm.CallDiggingPosition();
         TakeAwayObject(find);

@@ -83,9 +83,9 @@ public sealed class DigItJackHammer : Human
         yield return Wait.Seconds(StartDelay);
         for (int i = 0; i < 3; i++)
         {
-            var at = boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
-            Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(at)));
-            diggerArm.hole.dust.Transform.Position = at;
+            var position = boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
+            Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
+            diggerArm.hole.dust.Transform.Position = position;
             diggerArm.hole.dust.Emit(3);
             yield return Wait.Seconds(HoleInterval);
         }
@@ -96,7 +96,7 @@ public sealed class DigItJackHammer : Human
     IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
         float size = Chance.Between(.5f, 1);
-        yield return Over(.5f, share => hole.Transform.LocalScale = new(size * share + .4f * Curves.Arc(share, 0, 1)));
+        yield return Over(.5f, progress => hole.Transform.LocalScale = new(size * progress + .4f * Curves.Arc(progress, 0, 1)));
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 

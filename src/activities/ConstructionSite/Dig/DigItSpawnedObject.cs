@@ -11,7 +11,7 @@ public sealed class DigItSpawnedObject : Component, IPointerClick
 
     double lastClick;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (Time.Now - lastClick <= ClickTrigger) return;
         lastClick = Time.Now;

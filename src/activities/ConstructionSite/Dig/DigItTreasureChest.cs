@@ -8,7 +8,7 @@ public sealed class DigItTreasureChest : Component, IPointerClick
 
     bool isOpen;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!isOpen) OpenChest();
     }

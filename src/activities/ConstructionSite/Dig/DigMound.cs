@@ -31,15 +31,15 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     /// <summary>The height of the hole's middle at a depth.</summary>
     public static float BottomAt(float depth) => High * (1 - .94f * depth / 100);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("stone_small");
-        diggerArm.hole.dust.Transform.Position = finger.WorldPosition;
+        diggerArm.hole.dust.Transform.Position = pointer.WorldPosition;
         diggerArm.hole.dust.Emit(2);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (Time.Now - pointerTime < DiggerArm.ClickTrigger) diggerArm.CallTapDig();
     }
@@ -50,15 +50,15 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         for (int ring = 0; ring <= Rings; ring++)
             for (int spoke = 0; spoke < Spokes; spoke++)
             {
-                float turn = spoke * MathF.Tau / Spokes, share = ring / (float)Rings;
-                float lumps = .6f * MathF.Sin(3 * turn + 1) + .4f * MathF.Sin(5 * turn + 7 * share);
-                float clods = MathF.Sin(4 * turn + 9 * share) * MathF.Sin(14 * share + 3 * turn) + .6f * MathF.Sin(8 * turn - 9 * share);
-                float inside = 1 - Ease.InOutSine.At(Utils.Normalize(share, .2f, Rim)),
-                    outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
+                float angle = spoke * MathF.Tau / Spokes, progress = ring / (float)Rings;
+                float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * progress);
+                float clods = MathF.Sin(4 * angle + 9 * progress) * MathF.Sin(14 * progress + 3 * angle) + .6f * MathF.Sin(8 * angle - 9 * progress);
+                float inside = 1 - Ease.InOutSine.At(Utils.Normalize(progress, .2f, Rim)),
+                    outside = Ease.InOutSine.At(Utils.Normalize(progress, Rim, 1));
                 float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside)
                     * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
-                var at = Angle.Direction(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps + .02f * clods * share);
-                mesh.Vertices.Add(new(at.X, height - .01f, at.Y));
+                var position = Angle.Direction(360f * spoke / Spokes) * Radius * progress * (1 + .03f * lumps + .02f * clods * progress);
+                mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
                 float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
                 mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps + .06f * grain)
                     .Mix(dry, Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1)));

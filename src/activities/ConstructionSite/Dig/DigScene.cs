@@ -75,8 +75,8 @@ sealed class DigScene : SiteScene
         arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holeAt.Add(x: 1));
         return arm;
 
-        static Transform Joint(Transform on, string name, Model model, float at, float length) =>
-            on.Object.AddPart(name, model, new(0, 0, at)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+        static Transform Joint(Transform parent, string name, Model model, float at, float length) =>
+            parent.Object.AddPart(name, model, new(0, 0, at)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
     }
 
     DigHole AddHole(DiggerArm arm)

@@ -52,7 +52,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         if (!jackHammer.BoulderSpawned && !hole.HoleStateFull()) jackHammer.JackHammerSpawn();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         pending?.Stop();
         diggerDriver.DriverStopIdle();
@@ -60,7 +60,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Site.PlayOneShot("button_press");
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         bool isTap = Time.Now - pointerTime < ClickTrigger && IsInteractive && !IsDragging;
         IsDragging = false;
@@ -70,12 +70,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         diggerDriver.DriverWaitingIdle();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsInteractive && !IsDragging) Begin(Dragging(finger));
+        if (IsInteractive && !IsDragging) Begin(Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     public void CallTapDig()
     {
@@ -126,15 +126,15 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Later(WaitGesture(delay));
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
         IsDragging = true;
         DigState = DiggingState.Dragging;
         diggerDriver.SetLookTarget(load.boulderClawPoint);
         steering.Begin();
-        while (IsDragging && IsInteractive && finger.IsDown)
+        while (IsDragging && IsInteractive && pointer.IsDown)
         {
-            steering.Follow(finger);
+            steering.Follow(pointer);
             yield return Wait.Frame;
         }
         IsDragging = false;

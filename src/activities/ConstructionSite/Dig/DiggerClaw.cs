@@ -69,11 +69,11 @@ public sealed class DiggerClaw : Component
 
     Coroutine PickUpBoulder(Transform boulder)
     {
-        var (from, turned) = (boulder.LocalPosition, boulder.LocalRotation);
-        return Over(.4f, share =>
+        var (from, rotation) = (boulder.LocalPosition, boulder.LocalRotation);
+        return Over(.4f, progress =>
         {
-            boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, share);
-            boulder.LocalRotation = Blend.Lerp(turned, Quaternion.Identity, share);
+            boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, progress);
+            boulder.LocalRotation = Blend.Lerp(rotation, Quaternion.Identity, progress);
         });
     }
 
@@ -90,8 +90,8 @@ public sealed class DiggerClaw : Component
         var rest = truckBackPoints[BoulderCount].Position;
         yield return Over(BoulderBounceSpeed - FallTime, bounced =>
         {
-            float share = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
-            boulder.Position = Vector3.Lerp(truckBack.Position, rest, share).Add(y: .5f * boulderDumpBounce.At(share));
+            float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
+            boulder.Position = Vector3.Lerp(truckBack.Position, rest, progress).Add(y: .5f * boulderDumpBounce.At(progress));
         });
         boulder.Position = rest;
         boulder.Parent = Site.ActiveTruck.container;

@@ -41,12 +41,12 @@ public sealed class DiggerSteering : Component
     }
 
     /// <summary>One frame of a drag.</summary>
-    public void Follow(PointerEvent finger)
+    public void Follow(PointerEvent pointer)
     {
         var truckBack = Load.truckBack.Position;
         float previousX = target.X;
         if (!Load.IsHoldingBoulder && Vector3.Distance(target, truckBack) > TruckTrigger) MoveDepth(diggableBlock.ZOffset, 3.5f);
-        target = DragPlane.Through(target).PointUnder(finger, Camera.Of(this)) ?? target;
+        target = DragPlane.Through(target).PointUnder(pointer, Camera.Of(this)) ?? target;
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
         Rig.Pose = Rig.Pose.Toward(Reach(), 1 - MathF.Exp(-Time.Delta / .05f));
@@ -54,7 +54,7 @@ public sealed class DiggerSteering : Component
         if (Load.IsHoldingBoulder || Load.IsHoldingDirt) Carry(truckBack, previousX);
         if (Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > ResetBlendShapeReady)
             blendShapeReady = true;
-        Creak(finger);
+        Creak(pointer);
     }
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
@@ -63,8 +63,8 @@ public sealed class DiggerSteering : Component
 
     DiggerPose Reach()
     {
-        var way = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
-        float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -BaseMaxRotation, BaseMinRotation);
+        var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
+        float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -BaseMaxRotation, BaseMinRotation);
         float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), MinRotateTrigger, MaxRotateTrigger);
         float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
         if (GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
@@ -97,7 +97,7 @@ public sealed class DiggerSteering : Component
         Site.PlayOneShot(arm.arm04Clip);
     }
 
-    void Creak(PointerEvent finger)
+    void Creak(PointerEvent pointer)
     {
         if (MathF.Abs(Rig.Pose.Arm2 - clickAngle) > 12 && Time.Now - clickTime > .075)
         {
@@ -105,8 +105,8 @@ public sealed class DiggerSteering : Component
             clickAngle = Rig.Pose.Arm2;
             clickTime = Time.Now;
         }
-        if (Rig.Pose.Pivot == pivotAngle || finger.Delta.X == 0 || Time.Now - pivotTime <= .35) return;
-        Site.PlayPitchOneShot(armPivotClip, .8f + .5f * MathF.Min(MathF.Abs(finger.Delta.X), 12) / 12);
+        if (Rig.Pose.Pivot == pivotAngle || pointer.Delta.X == 0 || Time.Now - pivotTime <= .35) return;
+        Site.PlayPitchOneShot(armPivotClip, .8f + .5f * MathF.Min(MathF.Abs(pointer.Delta.X), 12) / 12);
         pivotAngle = Rig.Pose.Pivot;
         pivotTime = Time.Now;
     }

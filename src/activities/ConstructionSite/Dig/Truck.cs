@@ -17,7 +17,7 @@ public sealed class Truck : Component, IPointerClick
     double pointerTime;
     DelayedCall? doze;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (Time.Now - pointerTime <= ClickTrigger) return;
         pointerTime = Time.Now;

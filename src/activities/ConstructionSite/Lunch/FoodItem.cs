@@ -23,7 +23,7 @@ public sealed class FoodItem : DraggableFood
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
     /// <summary>What lies on a slot or in a pair of hands.</summary>
-    public static FoodItem? On(Transform spot) => spot.Children is [var first, ..] ? first.Get<FoodItem>() : null;
+    public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
     {
@@ -58,7 +58,7 @@ public sealed class FoodItem : DraggableFood
 
     protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
 
-    protected override void OnTap(PointerEvent finger)
+    protected override void OnTap(PointerEvent pointer)
     {
         look.Object.Act("Wobble");
         Sound.Play("food_tap", Transform);
@@ -83,8 +83,8 @@ public sealed class FoodItem : DraggableFood
 
     IEnumerator<Wait> PromptCountdownCoroutine()
     {
-        var spot = Transform.Parent;
-        for (double due = Time.Now + promptTimeOut; Transform.Parent == spot;)
+        var target = Transform.Parent;
+        for (double due = Time.Now + promptTimeOut; Transform.Parent == target;)
         {
             if (Time.Now >= due)
             {

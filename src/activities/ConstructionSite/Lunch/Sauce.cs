@@ -29,24 +29,24 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         if (touchEventData is null) Transform.Wobble();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
-        if (!finger.IsDragging) OnTap();
+        if (!pointer.IsDragging) OnTap();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Run(DragCoroutine(finger));
+        if (pointer == touchEventData) Run(DragCoroutine(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnStarted()
     {
@@ -72,26 +72,26 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(0, 0, pouringAnimationOnly: false);
     }
 
-    FoodItem? GetSnapFoodItem(PointerEvent finger)
+    FoodItem? GetSnapFoodItem(PointerEvent pointer)
     {
         FoodItem? nearest = null;
         float reach = DraggableFood.SnapReach;
         foreach (var food in foodItems)
             if (food.IsActiveAndEnabled
-                && DraggableFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
+                && DraggableFood.DistanceOnScreen(pointer, food.Transform.Position) is var distance && distance < reach)
                 (nearest, reach) = (food, distance);
         return nearest;
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
         var speed = Vector3.Zero;
         Sound.Play("item_pickup", Transform);
         Tweening.Finish(Transform);
-        for (prefSnapFoodItem = null; finger == touchEventData && finger.IsDown;)
+        for (prefSnapFoodItem = null; pointer == touchEventData && pointer.IsDown;)
         {
-            var food = GetSnapFoodItem(finger);
+            var food = GetSnapFoodItem(pointer);
             if (food is not null && food != prefSnapFoodItem)
             {
                 animator.SetTrigger("Pour");
@@ -103,7 +103,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
                 Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
             else
             {
-                Transform.Position = plane.PointUnder(finger, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
+                Transform.Position = plane.PointUnder(pointer, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
                 speed = default;
             }
             prefSnapFoodItem = food;
@@ -122,7 +122,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
         while (pouringAnimationOnly && !animator.IsInState("Pour")) yield return Wait.Frame;
-        yield return Over(duration, share => pourParticles.Rate = (1 - share) * rate);
+        yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
         pourParticles.Rate = 0;
     }
 }

@@ -94,9 +94,9 @@ public sealed class Toilet : Component, ITriggerEnter
         var from = doorTransform.LocalRotation;
         float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
         if (angle > QuietSwing) Play(sound);
-        return Over(seconds, share =>
+        return Over(seconds, progress =>
         {
-            float way = ease(share);
+            float way = ease(progress);
             doorTransform.LocalRotation = Blend.LerpUnclamped(from, to, way);
             watch?.Invoke(way);
         });

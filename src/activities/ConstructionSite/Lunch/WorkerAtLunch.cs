@@ -55,12 +55,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void GrabFoodFromFoodStall()
     {
-        if (Stall.ServedFood is { } food) Do(errand => GrabFoodFromFoodStallCoroutine(errand, food));
+        if (Stall.ServedFood is { } food) Do(task => GrabFoodFromFoodStallCoroutine(task, food));
     }
 
     public void SitBehindTable() => Do(SitBehindTableCoroutine);
 
-    public void GoUseToilet(float delay = 0) => Do(errand => GoUseToiletCoroutine(errand, delay));
+    public void GoUseToilet(float delay = 0) => Do(task => GoUseToiletCoroutine(task, delay));
 
     public void FinishToilet() => Do(FinishToiletCoroutine);
 
@@ -208,20 +208,20 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         GetNextAction();
     }
 
-    IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask errand)
+    IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         HeldFood?.Discard();
         ReleaseItem();
-        errand.Reservations.Acquire(Stall, () => overrideRotation = null);
+        task.Reservations.Acquire(Stall, () => overrideRotation = null);
         for (float patience = 3; ; patience -= Time.Delta)
         {
-            var spot = Stall.GetQueueSpot(this);
-            HeadFor(spot, IsNear(spot, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
+            var position = Stall.GetQueueSpot(this);
+            HeadFor(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
             bool isFirst = IsNear(Stall.servingPoint.Position, .2f);
-            var way = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
-            overrideRotation = IsNear(spot, .2f) ? Angle.LookRotation(way with { Y = 0 }) : null;
+            var direction = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
+            overrideRotation = IsNear(position, .2f) ? Angle.LookRotation(direction with { Y = 0 }) : null;
             if (isFirst || overrideRotation is null) patience = 3;
             if (patience < 0)
             {
@@ -233,9 +233,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
     }
 
-    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask errand, FoodItem food)
+    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem food)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         // The first in line may be standing right on the serving point, and then he reaches past him.
@@ -251,22 +251,22 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else Eat(food);
     }
 
-    IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask errand)
+    IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
     {
         Stall.RemoveWorkerFromQueue(this);
-        yield return errand.Idle();
+        yield return task.Idle();
         if (SnapPeg is null)
         {
             SnapPegDinnerTable? seat = null;
             for (bool hasArrived = false; !hasArrived || seat is null; seat = Lunch.table.GetAvailableSitPeg())
             {
-                var goal = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
-                if (Lunch.table.GetAvailableSitPeg() == seat) HeadFor(goal, walkMaxSpeed);
+                var target = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
+                if (Lunch.table.GetAvailableSitPeg() == seat) HeadFor(target, walkMaxSpeed);
                 yield return Wait.Frame;
-                hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(goal, .6f);
+                hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(target, .6f);
             }
             LeaveGround();
-            yield return errand.HopOnto(seat, ontoSeat);
+            yield return task.HopOnto(seat, ontoSeat);
         }
         if (HeldFood is null) Rest();
         else EatHeldFood();
@@ -311,15 +311,15 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
     }
 
-    IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask errand, float delay)
+    IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         var toilet = Lunch.toilet;
         Stall.RemoveWorkerFromQueue(this);
         yield return Wait.Seconds(delay);
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         animator.SetBool("needToPee", true);
-        errand.Reservations.Acquire(toilet, () =>
+        task.Reservations.Acquire(toilet, () =>
         {
             toilet.Queue.Remove(this);
             animator.SetBool("needToPee", false);
@@ -333,11 +333,11 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         {
             int turn = toilet.Queue.IndexOf(this);
             bool isNext = turn == 0 && MaySitOn(toilet.snapPeg);
-            var spot = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
-            bool isThere = IsNear(spot.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
+            var target = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
+            bool isThere = IsNear(target.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
             if (isNext && isThere) break;
             overrideRotation = isThere ? Angle.LookRotation(-Vector3.UnitZ) : null;
-            if (!isThere) HeadFor(spot.Position, 2 * walkMaxSpeed);
+            if (!isThere) HeadFor(target.Position, 2 * walkMaxSpeed);
             else Halt();
             if (isThere && Time.Now > nextUrgentCall)
             {
@@ -348,10 +348,10 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
         LeaveGround();
         toilet.OpenDoor();
-        yield return errand.HopOnto(toilet.snapPeg, ontoSeat);
+        yield return task.HopOnto(toilet.snapPeg, ontoSeat);
     }
 
-    IEnumerator<Wait> FinishToiletCoroutine(CharacterTask errand)
+    IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
     {
         var toilet = Lunch.toilet;
         ToiletUsed = true;
@@ -359,16 +359,16 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         toilet.OpenDoor();
         ToIdle();
         yield return Wait.Until(IsIdle);
-        yield return errand.HopTo(toilet.doorstep, outOfToilet);
+        yield return task.HopTo(toilet.doorstep, outOfToilet);
         if (toilet.Occupant is null) toilet.CloseDoor(1);
         Say(laughClip);
         GetNextAction();
     }
 
-    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask errand)
+    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
     {
         Stall.RemoveWorkerFromQueue(this);
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);

@@ -52,12 +52,12 @@ static class Lamplight
         """, 512, 512);
 
     // A disc that is drawn flat, for gradients know only circles.
-    static string Soft(string name, string colour, float strength, float x, float y, float wide, float high) =>
+    static string Soft(string name, string colour, float strength, float x, float y, float width, float height) =>
         string.Create(CultureInfo.InvariantCulture, $"""
             <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>
             <stop offset='0' stop-color='{colour}' stop-opacity='{strength}'/>
             <stop offset='.5' stop-color='{colour}' stop-opacity='{strength * .55f}'/>
             <stop offset='1' stop-color='{colour}' stop-opacity='0'/></radialGradient>
-            <g transform='translate({x} {y}) scale({wide / 10} {high / 10})'><circle r='10' fill='url(#{name})'/></g>
+            <g transform='translate({x} {y}) scale({width / 10} {height / 10})'><circle r='10' fill='url(#{name})'/></g>
             """);
 }

@@ -93,10 +93,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
         float pitch = loopingAudio.Pitch, volume = loopingAudio.Volume;
-        Over(ref soundChange, duration, share =>
+        Over(ref soundChange, duration, progress =>
         {
-            loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), share);
-            loopingAudio.Volume = float.Lerp(volume, targetVolume, share);
-        }, done: targetVolume == 0 ? loopingAudio.Stop : null);
+            loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), progress);
+            loopingAudio.Volume = float.Lerp(volume, targetVolume, progress);
+        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 }

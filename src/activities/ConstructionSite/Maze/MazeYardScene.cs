@@ -62,12 +62,12 @@ sealed class MazeYardScene : MazeScene
             Width = 512,
             Margin = .05f,
             Lighting = Lamplight.Mood,
-            Dress = static thing =>
+            Dress = static sceneObject =>
             {
-                var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
+                sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
                     .Require<RiggedModelRenderer>().ApplyPose(pose);
             },
         });
@@ -80,9 +80,9 @@ sealed class MazeYardScene : MazeScene
         AddGround(Pattern.Sand(ground));
         Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         // A narrow picture ends beside the board: there only their light is seen.
-        float aside = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
+        float sideOffset = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
         // A street may come in at any height between the upper and the lower ones.
-        foreach (var (x, y, yaw) in new[] { (-10.9f - aside, 5.7f, -20f), (12.2f + aside, 6.3f, 20f), (-10.9f - aside, -8.2f, -20f) })
+        foreach (var (x, y, yaw) in new[] { (-10.9f - sideOffset, 5.7f, -20f), (12.2f + sideOffset, 6.3f, 20f), (-10.9f - sideOffset, -8.2f, -20f) })
         {
             var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2)).Add<Glow>();
             // What shines into the air would be cut off where the board's pictures begin: the halo lies on the ground.

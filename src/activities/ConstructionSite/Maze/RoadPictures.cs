@@ -29,8 +29,8 @@ static class RoadPictures
             """), 200, 200);
     }
 
-    static string Box(float x, float y, float wide, float high, int round) =>
-        $"<rect x='{x}' y='{y}' width='{wide}' height='{high}' rx='{round}'/>";
+    static string Box(float x, float y, float width, float height, int round) =>
+        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}'/>";
 
     static IEnumerable<(int X, int Y)> Open(int shape) => ways.Where((_, i) => (shape & 1 << i) != 0);
 

@@ -4,13 +4,13 @@ namespace Mobbi.ConstructionSite;
 static class Flights
 {
     /// <summary>Straight to a place, or in a bow of some height, and turning on the way if it is told how.</summary>
-    public static Wait Fly(this Transform thing, Vector3 to, float seconds, float height = 0, Quaternion? turned = null)
+    public static Wait Fly(this Transform target, Vector3 to, float seconds, float height = 0, Quaternion? turned = null)
     {
-        var (from, rotation) = (thing.Position, thing.Rotation);
-        return Wait.Over(seconds, share =>
+        var (from, rotation) = (target.Position, target.Rotation);
+        return Wait.Over(seconds, progress =>
         {
-            thing.Position = Curves.Throw(from, to, height, share);
-            if (turned is { } goal) thing.Rotation = Blend.Lerp(rotation, goal, share);
+            target.Position = Curves.Throw(from, to, height, progress);
+            if (turned is { } targetRotation) target.Rotation = Blend.Lerp(rotation, targetRotation, progress);
         });
     }
 }

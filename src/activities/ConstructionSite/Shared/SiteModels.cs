@@ -37,6 +37,6 @@ static class SiteModels
     public static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
 
     /// <summary>A copy of a template, awake, in the place whose code runs.</summary>
-    public static SceneObject Spawn(this SceneObject template, Vector3 at, Quaternion? turned = null) =>
-        template.Copy(at: at, turned: turned, isActive: true);
+    public static SceneObject Spawn(this SceneObject template, Vector3 position, Quaternion? rotation = null) =>
+        template.Copy(at: position, rotation: rotation, isActive: true);
 }

@@ -24,20 +24,20 @@ public abstract class SiteWorker : Human
     }
 
     /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
-    protected IEnumerator<Wait> WalkTo(Vector3 place, float speed, float within)
+    protected IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
         // In a crowd a walker can dither for ever.
-        float patience = 5 + 3 * Vector3.Distance(place, Transform.Position) / speed;
-        for (float time = 0; time < patience && !IsNear(place, within); time += Time.Delta)
+        float patience = 5 + 3 * Vector3.Distance(position, Transform.Position) / speed;
+        for (float time = 0; time < patience && !IsNear(position, within); time += Time.Delta)
         {
-            HeadFor(place, speed);
+            HeadFor(position, speed);
             yield return Wait.Frame;
             if (Legs.HasArrived) break;
         }
         Halt();
     }
 
-    protected bool IsNear(Vector3 place, float reach) => (place - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
+    protected bool IsNear(Vector3 position, float reach) => (position - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
 
     protected void Halt()
     {

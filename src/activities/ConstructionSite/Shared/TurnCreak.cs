@@ -20,11 +20,11 @@ public sealed class TurnCreak : Component
         prevCabinRotation = Transform.Rotation;
         cabinPivotSmoothVelocity = MathF.Abs(
             Smooth.Damp(cabinPivotSmoothVelocity, cabinPivotVelocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime));
-        float share = cabinPivotSmoothVelocity / FullSpeed;
+        float progress = cabinPivotSmoothVelocity / FullSpeed;
         var creak = cabinPivotAudioSource;
-        creak.Volume = Easing.Cubic.Out(MathF.Min(share, 1));
-        creak.Pitch = basePitch + share * pitchMultiplier;
-        if (share >= .01f && !creak.IsPlaying) creak.Play();
-        else if (share < .01f && creak.IsPlaying) creak.Pause();
+        creak.Volume = Easing.Cubic.Out(MathF.Min(progress, 1));
+        creak.Pitch = basePitch + progress * pitchMultiplier;
+        if (progress >= .01f && !creak.IsPlaying) creak.Play();
+        else if (progress < .01f && creak.IsPlaying) creak.Pause();
     }
 }

@@ -42,7 +42,7 @@ public sealed class HammerGuy : SiteWorker
         var debris = Site.WreckedBricksList;
         var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
         while (top is not null && debris.Find(brick => brick.RestsOn(top)) is { } above) top = above;
-        Do(errand => top is null ? ReturnToSafetyCoroutine(errand) : SmashBrickCoroutine(errand, top));
+        Do(task => top is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, top));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -75,9 +75,9 @@ public sealed class HammerGuy : SiteWorker
         Transform.Position = Transform.Position with { Y = floorLevel };
     }
 
-    IEnumerator<Wait> SmashBrickCoroutine(CharacterTask errand, TowerBrick brick)
+    IEnumerator<Wait> SmashBrickCoroutine(CharacterTask task, TowerBrick brick)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
         {
             yield return Wait.For(JumpDown());
@@ -97,9 +97,9 @@ public sealed class HammerGuy : SiteWorker
         var cluster = ClusterOf(brick, Site.WreckedBricksList);
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
         yield return Wait.For(HopOnto(brick));
-        errand.Reservations.Acquire(drillLoopSource, StopDrilling);
+        task.Reservations.Acquire(drillLoopSource, StopDrilling);
         yield return Wait.For(Drill());
-        errand.Reservations.Release(drillLoopSource);
+        task.Reservations.Release(drillLoopSource);
         foreach (var part in cluster.Where(static part => part.IsAlive)) Crumble(part);
         yield return Wait.Frame;
         SmashClosestDebris(Transform.Position);
@@ -107,14 +107,14 @@ public sealed class HammerGuy : SiteWorker
 
     IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
         animator.SetTrigger("Jump");
-        yield return Over(HopTime, share =>
+        yield return Over(HopTime, progress =>
         {
-            var room = brick.look.Bounds;
-            var top = room.Centre with { Y = room.Max.Y };
-            Transform.SetPose(Vector3.Lerp(start, top, share).Add(y: .5f * Curves.Arc(share, 0, 1)),
-                Blend.Lerp(turned, Angle.LookRotation((top - start).With(y: 0)), Easing.Quadratic.Out(share)));
+            var bounds = brick.look.Bounds;
+            var top = bounds.Centre with { Y = bounds.Max.Y };
+            Transform.SetPose(Vector3.Lerp(start, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)),
+                Blend.Lerp(rotation, Angle.LookRotation((top - start).With(y: 0)), Easing.Quadratic.Out(progress)));
         }, asLongAs: () => brick.IsAlive);
     }
 
@@ -145,9 +145,9 @@ public sealed class HammerGuy : SiteWorker
         brick.Clear();
     }
 
-    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask errand)
+    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         yield return Wait.For(JumpDown());
         yield return Wait.For(WalkTo(initPos, 2 * walkMaxSpeed, within: .2f));
         TurnToCamera();

@@ -27,7 +27,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
     public override bool CanBeDragged => !isBusy;
 
-    public void BuildTowerSegment(SceneObject towerSegment) => Do(errand => BuildTowerSegmentCoroutine(errand, towerSegment));
+    public void BuildTowerSegment(SceneObject towerSegment) => Do(task => BuildTowerSegmentCoroutine(task, towerSegment));
 
     public void Celebrate(bool doVO)
     {
@@ -112,12 +112,12 @@ public sealed class KeepOnWrecker : SiteWorker
         if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
-    IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask errand, SceneObject segment)
+    IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task, SceneObject segment)
     {
         var tower = Site.wreckTower;
         ObjectOfInterest = null;
         isBusy = true;
-        errand.Reservations.Acquire(segment, () =>
+        task.Reservations.Acquire(segment, () =>
         {
             if (isBusy) Site.OrNull()?.HandOut(segment, 0);
             isBusy = false;
@@ -127,7 +127,7 @@ public sealed class KeepOnWrecker : SiteWorker
         PickUp(segment.Transform);
         yield return Wait.For(WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f));
         isBusy = false;
-        errand.Reservations.Release(segment);
+        task.Reservations.Release(segment);
         animator.SetTrigger("PutDownItem");
         Say(uffClips);
         Run(AnimateThrowSegmentCoroutine(segment.Transform));
@@ -135,24 +135,24 @@ public sealed class KeepOnWrecker : SiteWorker
 
         SetNavAgentPriority(1);
         if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
-        errand.Reservations.Acquire(Legs, Halt);
-        Vector3 spot;
+        task.Reservations.Acquire(Legs, Halt);
+        Vector3 position;
         do
         {
-            HeadFor(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), 2 * walkMaxSpeed);
+            HeadFor(position = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), 2 * walkMaxSpeed);
             yield return Wait.Frame;
         }
-        while (!Legs.HasArrived || !IsNear(spot, .15f));
+        while (!Legs.HasArrived || !IsNear(position, .15f));
         SetNavAgentPriority(0);
         WatchAfresh();
     }
 
     void PickUp(Transform segment)
     {
-        float lowest = segment.Children.Min(static brick => brick.LocalPosition.Y);
+        float min = segment.Children.Min(static brick => brick.LocalPosition.Y);
         segment.Parent = itemHoldParent;
         segment.SetLocal(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
-        segment.Position -= segment.Up * lowest;
+        segment.Position -= segment.Up * min;
         segment.Object.IsActive = true;
         animator.SetBool("isHoldingItem", true);
     }
@@ -173,17 +173,17 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         for (int i = 0; ; i++)
         {
-            var spot = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + Slack));
+            var position = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + Slack));
             bool isTaken = false;
             foreach (var other in Site.keepOnWreckers)
-                isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(spot, socialDistanceRadius);
-            if (!isTaken) return spot;
+                isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(position, socialDistanceRadius);
+            if (!isTaken) return position;
         }
     }
 
-    IEnumerator<Wait> WaitModeCoroutine(CharacterTask errand)
+    IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
-        errand.IsDoneAnywhere = true;
+        task.IsDoneAnywhere = true;
         var cabin = Crane.cabinTransform;
         float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
         Transform? turnedTo = null;

@@ -68,9 +68,9 @@ public sealed class Seagull : Animal
         for (double? dance = null; IsAtRest(brick);)
         {
             // A tower that was knocked may still creep.
-            var spot = brick.seagullSitSpot?.Position ?? brick.Top;
-            FlyToward(spot, .3f, isHeard: dance is null);
-            bool isThere = Vector3.Distance(Transform.Position, spot) < .1f;
+            var position = brick.seagullSitSpot?.Position ?? brick.Top;
+            FlyToward(position, .3f, isHeard: dance is null);
+            bool isThere = Vector3.Distance(Transform.Position, position) < .1f;
             animator.SetBool("isFlying", !isThere);
             if (isThere && !(Time.Now < dance))
             {
@@ -82,10 +82,10 @@ public sealed class Seagull : Animal
         }
     }
 
-    void FlyToward(Vector3 goal, float smoothTime, bool isHeard)
+    void FlyToward(Vector3 target, float smoothTime, bool isHeard)
     {
         Transform.Position =
-            Smooth.Damp(Transform.Position, Transform.Position.MoveToward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
+            Smooth.Damp(Transform.Position, Transform.Position.MoveToward(target, topFlightSpeed * smoothTime), ref velocity, smoothTime);
         // The slower it flies, the faster it has to flap.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);

@@ -38,10 +38,10 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 
     public void OnCollisionEnter(Contact contact) => Site.BrickCollided(contact.Speed, contact.Point, contact.Normal);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (rigidBody.IsDynamic) rigidBody.AddImpulse(Vector3.UnitZ * Site.BrickTapForce);
-        Site.BrickCollided(Site.BrickTapForce, finger.WorldPosition, -Vector3.UnitZ);
+        Site.BrickCollided(Site.BrickTapForce, pointer.WorldPosition, -Vector3.UnitZ);
     }
 
     protected override void OnUpdate()

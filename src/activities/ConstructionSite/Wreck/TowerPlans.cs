@@ -24,7 +24,7 @@ static class TowerPlans
         foreach (var segment in boxArt)
         {
             plan.BeginSegment();
-            foreach (var (template, at) in segment) plan.Add(template, at);
+            foreach (var (template, position) in segment) plan.Add(template, position);
         }
         return plan;
     }

@@ -57,13 +57,13 @@ sealed class WreckScene : SiteScene
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).WithTapResponse("ship_horn").Add<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).WithTapResponse("cloud_puff").Add<DistantBGElement>();
         // Right before the two of them, so that a finger there means them and nobody who only stands near.
-        AddPane(-4.1f, 1.9f, wide: 3.8f, high: 2.6f);
-        AddPane(4.8f, 7, wide: 3.2f, high: 1.8f);
+        AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
+        AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
 
-        void AddPane(float x, float y, float wide, float high)
+        void AddPane(float x, float y, float width, float height)
         {
             var pane = Add("Pane", new(x, y, QuayEnd - .6f));
-            pane.Touchable(new Vector3(wide, high, .1f));
+            pane.Touchable(new Vector3(width, height, .1f));
             pane.Add<InvisibleWall>();
             pane.Add<SwipeSurface>();
         }
@@ -73,14 +73,14 @@ sealed class WreckScene : SiteScene
     {
         var size = kind.Size * TowerBrick.Unit;
         // A little narrower than it looks, so that neighbours do not rub.
-        var thing = Template(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
-        var brick = thing.Add<TowerBrick>();
+        var sceneObject = Template(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
         brick.isCap = kind.Trim == TowerKit.Trim.Roof;
         brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerKit.Trim.Clock or TowerKit.Trim.Window;
         brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
-        brick.look = thing.AddPart("Look", kind.Model).Require<Renderer>();
-        brick.rigidBody = thing.Add<PhysicsBody>();
+        brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
+        brick.rigidBody = sceneObject.Add<PhysicsBody>();
         brick.rigidBody.IsDynamic = false;
         // Half as heavy, a tap would topple what stands above the brick.
         brick.rigidBody.Mass = 1.6f + .9f * size.X * size.Y * size.Z;
@@ -89,9 +89,9 @@ sealed class WreckScene : SiteScene
         return brick;
     }
 
-    WreckingCrane AddCrane(Vector3 at, out BaseSnapPeg[] seats)
+    WreckingCrane AddCrane(Vector3 position, out BaseSnapPeg[] seats)
     {
-        var crane = Add<WreckingCrane>(at);
+        var crane = Add<WreckingCrane>(position);
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBox(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
             .Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
         var block = crane.Add<Obstacle>();
@@ -148,9 +148,9 @@ sealed class WreckScene : SiteScene
         return ball;
     }
 
-    T AddWorker<T>(Appearance look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
+    T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController moves) where T : SiteWorker, new()
     {
-        var worker = Person<T>(look, at, 170, moves: moves);
+        var worker = Person<T>(appearance, position, 170, moves: moves);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
@@ -159,9 +159,9 @@ sealed class WreckScene : SiteScene
         return worker;
     }
 
-    KeepOnWrecker AddBuilder(Appearance look, Vector3 at, BaseSnapPeg[] seats)
+    KeepOnWrecker AddBuilder(Appearance appearance, Vector3 position, BaseSnapPeg[] seats)
     {
-        var builder = AddWorker<KeepOnWrecker>(look, at, SiteMoves.Rider);
+        var builder = AddWorker<KeepOnWrecker>(appearance, position, SiteMoves.Rider);
         builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
         builder.itemHoldParent.KeepSizes();
         builder.screamSource = builder.Object.AddChild("Scream").WithLoop("vo_character_weee_loop");
@@ -169,9 +169,9 @@ sealed class WreckScene : SiteScene
         return builder;
     }
 
-    HammerGuy AddHammerGuy(Vector3 at)
+    HammerGuy AddHammerGuy(Vector3 position)
     {
-        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], at, SiteMoves.Driller);
+        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteMoves.Driller);
         guy.Object.WithJackhammer();
         guy.drillLoopSource = guy.Object.AddChild("Noise").WithLoop("site_jackhammer_loop");
         guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();

@@ -71,10 +71,10 @@ public sealed class WreckTower : Component
     public void TakeHit(Vector3 velocity)
     {
         if (CurrentStructure is not { IsStanding: true } tower || velocity.With(y: 0) is var level && level.Length() < .1f) return;
-        var way = Vector3.Normalize(level);
+        var direction = Vector3.Normalize(level);
         foreach (var brick in tower.TowerBricks)
             if (brick.rigidBody is { IsDynamic: true } body)
-                body.AddImpulse(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
+                body.AddImpulse(direction * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0));
     }
 
     void ActivateTower(Structure plan)
@@ -160,10 +160,10 @@ public sealed class WreckTower : Component
 
         public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);
 
-        public void Add(int template, Vector3 at)
+        public void Add(int template, Vector3 position)
         {
             TowerBrickIDs.Add(template);
-            UnitPositions.Add(at);
+            UnitPositions.Add(position);
         }
     }
 }

@@ -58,28 +58,28 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         Rigidbody.AngularVelocity += new Vector3(0, 0, 20 * Chance.Between(-5, 5f));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true }) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         Sound.Play("gong_small", Transform);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         Site.LastPromptTime = Time.Now;
         Bounce();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Run(DragCoroutine(finger));
+        if (pointer == touchEventData) Run(DragCoroutine(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     public void OnCollisionEnter(Contact contact)
     {
@@ -112,26 +112,26 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     }
 
     /// <summary>Bends its way toward a point ahead, without making it any faster.</summary>
-    void LeadInto(Vector3 goal)
+    void LeadInto(Vector3 target)
     {
-        var (way, velocity) = (goal - Transform.Position, Rigidbody.Velocity);
-        float seconds = Vector3.Dot(way, velocity) / velocity.LengthSquared();
+        var (direction, velocity) = (target - Transform.Position, Rigidbody.Velocity);
+        float seconds = Vector3.Dot(direction, velocity) / velocity.LengthSquared();
         // One that only bounces stays where it is.
-        if (velocity.With(y: 0).Length() < LedAbove || seconds < .01f || way.Length() > LedWithin) return;
-        var bend = Vector3.Zero.MoveToward(2 * (way - velocity * seconds) / (seconds * seconds), MostLead);
+        if (velocity.With(y: 0).Length() < LedAbove || seconds < .01f || direction.Length() > LedWithin) return;
+        var bend = Vector3.Zero.MoveToward(2 * (direction - velocity * seconds) / (seconds * seconds), MostLead);
         // Hanging from the rope as heavily as before, a slow one would not get there.
         Rigidbody.AddForce((bend - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var crane = wreckingCrane;
         dragger = Transform.Position;
         IsPulled = true;
-        while (finger == touchEventData && finger.IsDown)
+        while (pointer == touchEventData && pointer.IsDown)
         {
             Site.LastPromptTime = Time.Now;
-            dragger = draggingPlane.PointUnder(finger, Camera.Of(this)) ?? dragger;
+            dragger = draggingPlane.PointUnder(pointer, Camera.Of(this)) ?? dragger;
             float bend = Angle.Difference(crane.CabinDefaultYaw, crane.YawToward(dragger));
             crane.CabinTargetYaw = crane.CabinDefaultYaw + bend * (1 - .8f * MathF.Min(MathF.Abs(bend) / LargestBend, 1));
             if (GetCurrentDragSpringVector().Y is var lift and (< -.5f or > .25f)) crane.PullArm(lift * 50);

@@ -50,11 +50,11 @@ public sealed class WreckingCrane : Component
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    public void OnCabinPointerDown(PointerEvent finger) => Take(finger, DragCabinCoroutine(finger, dragLid: true));
+    public void OnCabinPointerDown(PointerEvent pointer) => Take(pointer, DragCabinCoroutine(pointer, dragLid: true));
 
-    public void OnCabinBasePointerDown(PointerEvent finger) => Take(finger, DragCabinCoroutine(finger, dragLid: false));
+    public void OnCabinBasePointerDown(PointerEvent pointer) => Take(pointer, DragCabinCoroutine(pointer, dragLid: false));
 
-    public void OnArmPointerDown(PointerEvent finger) => Take(finger, DragArmCoroutine(finger));
+    public void OnArmPointerDown(PointerEvent pointer) => Take(pointer, DragArmCoroutine(pointer));
 
     public void SwingCabin(float velocity)
     {
@@ -88,10 +88,10 @@ public sealed class WreckingCrane : Component
         Restart(ref turning, steps);
     }
 
-    void Take(PointerEvent finger, IEnumerator<Wait> drag)
+    void Take(PointerEvent pointer, IEnumerator<Wait> drag)
     {
         if (cabinEventData is { IsDown: true }) return;
-        cabinEventData = finger;
+        cabinEventData = pointer;
         Sound.Play(armClickClip, armTransform);
         Begin(drag);
     }
@@ -121,37 +121,37 @@ public sealed class WreckingCrane : Component
     }
 
     /// <summary>Where the finger is in each frame of a drag. The cabin swings on afterwards.</summary>
-    IEnumerable<Vector3> Follow(PointerEvent finger, Plane plane)
+    IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
     {
-        var point = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
+        var point = plane.PointUnder(pointer, Camera.Of(this)) ?? Transform.Position;
         var meter = new SpinTracker(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
         try
         {
-            while (finger.IsDown)
+            while (pointer.IsDown)
             {
                 Site.LastPromptTime = Time.Now;
-                yield return point = plane.PointUnder(finger, Camera.Of(this)) ?? point;
+                yield return point = plane.PointUnder(pointer, Camera.Of(this)) ?? point;
                 cabinRotationVelocity = meter.Measure(point.X);
             }
         }
         finally { IsCabinDragged = false; }
     }
 
-    IEnumerator<Wait> DragCabinCoroutine(PointerEvent finger, bool dragLid)
+    IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
         var (yaw, lidAngle, begun) = (CabinYaw, lid.LidAngle, Time.Now);
         float lidVelocity = 0;
         Vector3? start = null;
-        foreach (var point in Follow(finger, DragPlane.Through(Transform.Position)))
+        foreach (var point in Follow(pointer, DragPlane.Through(Transform.Position)))
         {
-            var way = point - (start ??= point);
-            CabinYaw = yaw - way.X * TurnPerUnit;
+            var offset = point - (start ??= point);
+            CabinYaw = yaw - offset.X * TurnPerUnit;
             if (dragLid)
             {
                 float before = lid.LidAngle;
-                lid.HoldAt(lidAngle + Math.Clamp(way.Y, -LidWay, LidWay) * TurnPerUnit);
+                lid.HoldAt(lidAngle + Math.Clamp(offset.Y, -LidWay, LidWay) * TurnPerUnit);
                 lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - before) / Time.Step, Time.Step / .05f);
             }
             yield return Wait.Frame;
@@ -162,10 +162,10 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
-    IEnumerator<Wait> DragArmCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
     {
         var (clickedAt, clickTime) = (elevation, 0d);
-        foreach (var point in Follow(finger, DragPlane.Through(finger.WorldPosition)))
+        foreach (var point in Follow(pointer, DragPlane.Through(pointer.WorldPosition)))
         {
             CabinYaw = YawToward(point);
             float rise = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);

@@ -42,9 +42,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>The place on the upper edge of the picture above another one.</summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
-        if (Camera.Main is not { } eye) return basePosition;
-        var from = eye.Transform.Position;
-        Vector3 left = eye.FromScreen(new(0, Screen.Height, 10)), right = eye.FromScreen(new(Screen.Width, Screen.Height, 100));
+        if (Camera.Main is not { } camera) return basePosition;
+        var from = camera.Transform.Position;
+        Vector3 left = camera.FromScreen(new(0, Screen.Height, 10)), right = camera.FromScreen(new(Screen.Width, Screen.Height, 100));
         var normal = Vector3.Cross(right - left, from - left).Normalized();
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)),
             new(basePosition with { X = from.X }, Vector3.UnitY));
@@ -88,7 +88,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         {
             Transform.LocalPosition = Vector3.Lerp(from, to, t);
             GetEdgeBounds();
-        }, done: () => Building?.UpdateHumanPegsAvailability());
+        }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
 
     public void GetEdgeBounds()
@@ -101,8 +101,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Finds out beyond which places a brick asks for each step back.</summary>
     public void GetScreenZoomBounds()
     {
-        if (Building?.Transform.Position is not { } place) return;
-        float left = Animal.ScreenLeftPosition(place).X, right = Animal.ScreenRightPosition(place).X, top = ScreenTopPosition(place).Y;
+        if (Building?.Transform.Position is not { } position) return;
+        float left = Animal.ScreenLeftPosition(position).X, right = Animal.ScreenRightPosition(position).X, top = ScreenTopPosition(position).Y;
         for (int i = 0; i < maxZoomCount; i++)
         {
             // The first picture is narrowed, and each step widens it again.
@@ -125,14 +125,14 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     // From where it began, once the picture has its new shape. A narrower one may not show the whole building any more.
     void MeasureAgain() => After(Time.Step, () =>
     {
-        var place = Transform.LocalPosition;
+        var position = Transform.LocalPosition;
         Transform.LocalPosition = cameraStartPosition;
         GetScreenZoomBounds();
-        Transform.LocalPosition = place;
+        Transform.LocalPosition = position;
         GetEdgeBounds();
         foreach (var brick in Building?.AnchoredKiroBricks.Skip(1) ?? []) CheckCameraZoomOut(brick.Transform.Position);
     });
 
-    bool IsBeyond(Vector3 place, int step) =>
-        place.X < screenLeftZoomBounds[step] || place.X > screenRightZoomBounds[step] || place.Y > screenTopZoomBounds[step];
+    bool IsBeyond(Vector3 position, int step) =>
+        position.X < screenLeftZoomBounds[step] || position.X > screenRightZoomBounds[step] || position.Y > screenTopZoomBounds[step];
 }

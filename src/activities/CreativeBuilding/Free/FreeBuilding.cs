@@ -91,7 +91,7 @@ public sealed class FreeBuilding : BrickBuilding
             yield return Wait.Seconds(1);
             menu.Require<UiRect>().GetCorners(shelf);
             // On its way in or out the whole page is beside the picture.
-            if (Camera.Main is { } eye && shelf[0].X > Screen.Width / 2) Sitters.CallBack(onlookers, eye, shelf[0].X);
+            if (Camera.Main is { } camera && shelf[0].X > Screen.Width / 2) Sitters.CallBack(onlookers, camera, shelf[0].X);
         }
     }
 

@@ -74,11 +74,11 @@ sealed class FreeScene : Scene
 
     CameraZoomController AddCamera()
     {
-        var eye = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
-        MainCamera = eye;
-        eye.IsMain = true;
-        eye.FocusRange = new(12, 44);
-        return eye.Add<CameraZoomController>();
+        var camera = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
+        MainCamera = camera;
+        camera.IsMain = true;
+        camera.FocusRange = new(12, 44);
+        return camera.Add<CameraZoomController>();
     }
 
     KiroBrick AddBase()
@@ -93,15 +93,15 @@ sealed class FreeScene : Scene
 
     KiroBrick AddWelcome(BrickPlan part)
     {
-        var place = BrickBox.Welcome.PlaceOf(part);
-        return BrickBox.Make(this, part.Shape, part.Colour, place + new Vector3(Middle, 2 * Grid.Layer, 0));
+        var position = BrickBox.Welcome.PlaceOf(part);
+        return BrickBox.Make(this, part.Shape, part.Colour, position + new Vector3(Middle, 2 * Grid.Layer, 0));
     }
 
     void AddSquare()
     {
-        var stage = Add<LightingZone>();
-        stage.Lighting = LightingPresets.Morning;
-        stage.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
+        var zone = Add<LightingZone>();
+        zone.Lighting = LightingPresets.Morning;
+        zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
         Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, Back = 20, Kerb = 15 });
         Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).PassThrough().WithTapResponse("truck_horn");
         Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).PassThrough().WithTapResponse("leaves_rustle");

@@ -28,8 +28,8 @@ public sealed class MenuBrick : KiroBrick
         var from = Transform.Position with { Y = MathF.Max(Transform.Position.Y, Lowest) };
         Transform.Position = from;
         (goal, landsAt) = (FindRoom(), Time.Now + Flight);
-        var way = new Vector3(goal - from.X, -from.Y, 0);
-        velocity = (way / Flight - Physics.Gravity * Flight / 2) / Kept;
+        var offset = new Vector3(goal - from.X, -from.Y, 0);
+        velocity = (offset / Flight - Physics.Gravity * Flight / 2) / Kept;
         LetFall();
         velocity = default;
     }

@@ -19,11 +19,11 @@ sealed class Form(params Vector2[][] rings)
     /// <summary>On the other side of the model's middle.</summary>
     public Form Mirrored => Changed(static corner => corner with { X = -corner.X });
 
-    public static Form operator +(Form one, Form other) => Combine(one, other, SKPathOp.Union);
+    public static Form operator +(Form form, Form other) => Combine(form, other, SKPathOp.Union);
 
-    public static Form operator -(Form one, Form other) => Combine(one, other, SKPathOp.Difference);
+    public static Form operator -(Form form, Form other) => Combine(form, other, SKPathOp.Difference);
 
-    public static Form operator &(Form one, Form other) => Combine(one, other, SKPathOp.Intersect);
+    public static Form operator &(Form form, Form other) => Combine(form, other, SKPathOp.Intersect);
 
     /// <summary>Curves become short straight lines.</summary>
     public static Form Of(SKPath path)
@@ -45,7 +45,7 @@ sealed class Form(params Vector2[][] rings)
 
     public Form Moved(float x, float y) => Changed(corner => corner + new Vector2(x, y));
 
-    public Form Scaled(float share) => Changed(corner => corner * share);
+    public Form Scaled(float progress) => Changed(corner => corner * progress);
 
     /// <summary>Against the clock, about a point.</summary>
     public Form Turned(float degrees, float x, float y)
@@ -79,14 +79,14 @@ sealed class Form(params Vector2[][] rings)
         return isHole[false].Select(rim =>
             new Form([Wound(rim, 1), .. isHole[true].Where(hole => Encloses(rim, hole[0])).Select(static hole => Wound(hole, -1))]));
 
-        static Vector2[] Wound(Vector2[] ring, int way) => AreaOf(ring) * way > 0 ? ring : [.. ring.Reverse()];
+        static Vector2[] Wound(Vector2[] ring, int direction) => AreaOf(ring) * direction > 0 ? ring : [.. ring.Reverse()];
     }
 
-    static Form Combine(Form one, Form other, SKPathOp how)
+    static Form Combine(Form form, Form other, SKPathOp how)
     {
-        using SKPath first = one.ToPath(), second = other.ToPath();
+        using SKPath first = form.ToPath(), second = other.ToPath();
         using var result = first.Op(second, how)
-            ?? throw new InvalidOperationException($"The forms about {one.Middle} cannot be combined.");
+            ?? throw new InvalidOperationException($"The forms about {form.Middle} cannot be combined.");
         return Of(result);
     }
 

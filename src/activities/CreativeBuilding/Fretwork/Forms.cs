@@ -7,18 +7,18 @@ static class Forms
 {
     public static Form Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
-    /// <param name="wide">Half its width, as <paramref name="high"/> is half its height.</param>
-    public static Form Oval(float x, float y, float wide, float high, float turn = 0)
+    /// <param name="width">Half its width, as <paramref name="height"/> is half its height.</param>
+    public static Form Oval(float x, float y, float width, float height, float angle = 0)
     {
-        int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(wide, high))), 3, 12);
-        return new Form([[.. Angle.Directions(corners).Select(way => new Vector2(x, y) + way * new Vector2(wide, high))]])
-            .Turned(turn, x, y);
+        int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(width, height))), 3, 12);
+        return new Form([[.. Angle.Directions(corners).Select(direction => new Vector2(x, y) + direction * new Vector2(width, height))]])
+            .Turned(angle, x, y);
     }
 
-    public static Form Box(float left, float low, float right, float high, float round = 0)
+    public static Form Box(float left, float low, float right, float height, float round = 0)
     {
         using var pen = new SKPathBuilder();
-        pen.AddRoundRect(new SKRect(left, low, right, high), round, round);
+        pen.AddRoundRect(new SKRect(left, low, right, height), round, round);
         using var path = pen.Detach();
         return Form.Of(path);
     }
@@ -38,24 +38,24 @@ static class Forms
     }
 
     /// <summary>A line with round ends.</summary>
-    public static Form Stroke(float wide, string path)
+    public static Form Stroke(float width, string path)
     {
-        using var pen = new SKPaint { IsStroke = true, StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var pen = new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using SKPath line = Parse(path), outline = pen.GetFillPath(line), plain = outline.Simplify();
         return Form.Of(plain);
     }
 
     /// <param name="notch">How far out its inner corners are, as a share of its radius.</param>
     public static Form Star(float x, float y, float radius, int points = 5, float notch = .5f) =>
-        new([[.. Angle.Directions(2 * points, 90).Select((way, i) => new Vector2(x, y) + way * radius * (i % 2 == 0 ? 1 : notch))]]);
+        new([[.. Angle.Directions(2 * points, 90).Select((direction, i) => new Vector2(x, y) + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
 
     /// <summary>An oval with round bumps all about: wool, a mane, a cloud, a blossom.</summary>
-    public static Form Fluff(float x, float y, float wide, float high, int bumps)
+    public static Form Fluff(float x, float y, float width, float height, int bumps)
     {
         const int CornersEach = 8;
-        float bump = 1.1f * (wide + high) / (bumps + 2);
-        return new([[.. Angle.Directions(bumps * CornersEach, 90).Select((way, i) =>
-            new Vector2(x, y) + way * (new Vector2(wide, high)
+        float bump = 1.1f * (width + height) / (bumps + 2);
+        return new([[.. Angle.Directions(bumps * CornersEach, 90).Select((direction, i) =>
+            new Vector2(x, y) + direction * (new Vector2(width, height)
                 - new Vector2(bump * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersEach))))))]]);
     }
 
@@ -82,11 +82,11 @@ static class Forms
         new([.. places.Chunk(2).Select(at => Disc(at[0], at[1], radius).Rings[0])]);
 
     /// <summary>All that is above a wavy line, such as icing or snow that runs down.</summary>
-    public static Form Drips(float y, float apart = 10, float deep = 2.5f) => new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)
-        .Select(i => i * 1.25f - 70).Select(x => new Vector2(x, y - deep * MathF.Cos(x / apart * MathF.Tau)))]]);
+    public static Form Drips(float y, float apart = 10, float depth = 2.5f) => new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)
+        .Select(i => i * 1.25f - 70).Select(x => new Vector2(x, y - depth * MathF.Cos(x / apart * MathF.Tau)))]]);
 
     /// <summary>All that is between two heights.</summary>
-    public static Form Band(float low, float high) => Box(-70, low, 70, high);
+    public static Form Band(float low, float height) => Box(-70, low, 70, height);
 
     static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no path.");
 }

@@ -73,14 +73,14 @@ sealed class Fretwork
     /// <summary>A print that shines, such as a lamp.</summary>
     public void Light(Colour colour, params Form[] forms) => Print(colour, isBright: true, forms);
 
-    public void Line(Colour colour, float wide, string path) => Print(colour, Stroke(wide, path));
+    public void Line(Colour colour, float width, string path) => Print(colour, Stroke(width, path));
 
     /// <summary>A nose, a berry, a button.</summary>
-    public void Ball(Colour colour, float x, float y, float wide, float? high = null)
+    public void Ball(Colour colour, float x, float y, float width, float? height = null)
     {
-        var form = Oval(x, y, wide, high ?? wide);
-        float under = FrontUnder(form, _ => true) ?? 0, deep = .75f * MathF.Min(wide, high ?? wide) * Unit.X;
-        plies.Add(new(form, colour, under - deep, under, 0) { Whole = WholeAt(new(x, y)) ?? form, IsBall = true });
+        var form = Oval(x, y, width, height ?? width);
+        float under = FrontUnder(form, _ => true) ?? 0, depth = .75f * MathF.Min(width, height ?? width) * Unit.X;
+        plies.Add(new(form, colour, under - depth, under, 0) { Whole = WholeAt(new(x, y)) ?? form, IsBall = true });
     }
 
     /// <param name="places">An x and a y for each.</param>
@@ -103,9 +103,9 @@ sealed class Fretwork
         Eye(x + apart, y, radius);
     }
 
-    /// <param name="wide">From its middle to each corner.</param>
-    public void Smile(float x, float y, float wide, Colour? colour = null) =>
-        Line(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - wide} {y}q{wide} {-wide} {2 * wide} 0"));
+    /// <param name="width">From its middle to each corner.</param>
+    public void Smile(float x, float y, float width, Colour? colour = null) =>
+        Line(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
 
     public void Cheeks(float x, float y, float apart, float radius = 3) => Print(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
 

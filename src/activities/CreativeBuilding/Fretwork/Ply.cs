@@ -17,24 +17,24 @@ sealed record Ply(Form Form, Colour Colour, float Front, float Back, float Round
     public bool IsBright { get; init; }
 
     /// <param name="origin">The point of the drawing at which the builder stands.</param>
-    public void Draw(MeshBuilder b, Vector2 origin)
+    public void Draw(MeshBuilder mesh, Vector2 origin)
     {
-        b.In(IsBright ? Colour.Unlit() : Colour);
+        mesh.In(IsBright ? Colour.Unlit() : Colour);
         if (IsBall)
         {
-            Vector3 middle = new((Form.Middle - origin) * Fretwork.Unit, Back),
+            Vector3 centre = new((Form.Middle - origin) * Fretwork.Unit, Back),
                 radii = new((Form.High - Form.Middle) * Fretwork.Unit, Back - Front);
-            b.Ball(middle, radii, radii.X > .3f ? 7 : 4);
+            mesh.Ball(centre, radii, radii.X > .3f ? 7 : 4);
             return;
         }
         Vector2[][] rings = [.. Form.Rings.Select(ring => ring.Select(corner => (corner - origin) * Fretwork.Unit).ToArray())];
         var triangles = Triangulator.Cut(rings);
         foreach (var (z, side) in new[] { (Front, -1), (Back, 1) })
         {
-            uint[] face = [.. rings.SelectMany(static ring => ring).Select(corner => b.Add(new(corner, z), new(0, 0, side)))];
-            for (int i = 0; i < triangles.Count; i += 3) b.Triangle(face[triangles[i]], face[triangles[i + 1]], face[triangles[i + 2]]);
+            uint[] face = [.. rings.SelectMany(static ring => ring).Select(corner => mesh.Add(new(corner, z), new(0, 0, side)))];
+            for (int i = 0; i < triangles.Count; i += 3) mesh.Triangle(face[triangles[i]], face[triangles[i + 1]], face[triangles[i + 2]]);
         }
-        foreach (var ring in rings) DrawEdge(b, ring);
+        foreach (var ring in rings) DrawEdge(mesh, ring);
     }
 
     // Each corner with the way out of the form; a sharp one several times, so that the edge goes round it.
@@ -43,32 +43,32 @@ sealed record Ply(Form Form, Colour Colour, float Front, float Back, float Round
         const float Sharp = 32;
         for (int i = 0; i < ring.Length; i++)
         {
-            Vector2 before = ring[i] - ring[(i + ring.Length - 1) % ring.Length], after = ring[(i + 1) % ring.Length] - ring[i];
-            float from = Heading(before) - 90, turn = Angle.Difference(from, Heading(after) - 90);
-            int steps = (int)(MathF.Abs(turn) / Sharp);
-            if (steps == 0) yield return (ring[i], Angle.Direction(from + turn * Share(before, after)));
+            Vector2 previous = ring[i] - ring[(i + ring.Length - 1) % ring.Length], after = ring[(i + 1) % ring.Length] - ring[i];
+            float from = Heading(previous) - 90, angle = Angle.Difference(from, Heading(after) - 90);
+            int steps = (int)(MathF.Abs(angle) / Sharp);
+            if (steps == 0) yield return (ring[i], Angle.Direction(from + angle * Share(previous, after)));
             else
-                foreach (var way in Angle.Fan(from, from + turn, turn > 0 ? steps : 1)) yield return (ring[i], way);
+                foreach (var direction in Angle.Fan(from, from + angle, angle > 0 ? steps : 1)) yield return (ring[i], direction);
         }
 
-        static float Heading(Vector2 way) => float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        static float Heading(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
 
         // A long straight side keeps its own direction.
-        static float Share(Vector2 before, Vector2 after) => after.Length() / (before.Length() + after.Length());
+        static float Share(Vector2 previous, Vector2 after) => after.Length() / (previous.Length() + after.Length());
     }
 
     // It swells outwards: an edge that was bevelled inwards would tear the face of a thin piece.
-    void DrawEdge(MeshBuilder b, Vector2[] ring)
+    void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {
         var rim = WaysOut(ring).ToArray();
-        int steps = IsBody ? b.Steps(2) : 1;
+        int steps = IsBody ? mesh.Steps(2) : 1;
         uint[]? last = null;
-        foreach (var (way, i) in Angle.Fan(-90, 0, steps).Concat(Angle.Fan(0, 90, 1)).Select(static (way, i) => (way, i)))
+        foreach (var (direction, i) in Angle.Fan(-90, 0, steps).Concat(Angle.Fan(0, 90, 1)).Select(static (direction, i) => (direction, i)))
         {
-            float z = (i <= steps ? Front + Round : Back - Round) + way.Y * Round;
-            uint[] row = [.. rim.Select(point => b.Add(new(point.At + point.Out * way.X * Round, z), new(point.Out * way.X, way.Y)))];
+            float z = (i <= steps ? Front + Round : Back - Round) + direction.Y * Round;
+            uint[] row = [.. rim.Select(point => mesh.Add(new(point.At + point.Out * direction.X * Round, z), new(point.Out * direction.X, direction.Y)))];
             for (int k = 0; last is not null && k < row.Length; k++)
-                b.Quad(last[k], last[(k + 1) % row.Length], row[(k + 1) % row.Length], row[k]);
+                mesh.Quad(last[k], last[(k + 1) % row.Length], row[(k + 1) % row.Length], row[k]);
             last = row;
         }
     }

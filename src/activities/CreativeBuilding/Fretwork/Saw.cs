@@ -66,10 +66,10 @@ sealed partial class Saw(string rows)
             int layers = int.Parse(row[0]);
             var fit = row.Length > 2 ? Enum.Parse<Fit>(row[2]) : Fit.Plain;
             var bricks = Bricks().Matches(row[1]);
-            float low = bottom * Layer, high = row == all[^1] ? Far : low + layers * Layer;
+            float low = bottom * Layer, height = row == all[^1] ? Far : low + layers * Layer;
             for (int i = 0; i < bricks.Count; i++)
                 yield return new(At(bricks[i].Index), bricks[i].Length, bottom, layers, fit,
-                    new(new(Between(i - 1), low), new(Between(i), high)));
+                    new(new(Between(i - 1), low), new(Between(i), height)));
             bottom += layers;
 
             float At(float place) => (place - row[1].Length / 2f) * Peg;
@@ -90,12 +90,12 @@ sealed partial class Saw(string rows)
             .Where(piece => piece.High.Y - piece.Low.Y > (ply.IsBody ? .8f : .2f)).Select(piece => ply with { Form = piece });
     }
 
-    static bool LookAlike(Cell one, Cell other) =>
-        (one.Wide, one.Layers, one.Fit, one.Number) == (other.Wide, other.Layers, other.Fit, other.Number)
-        && Covers(one, other) && Covers(other, one);
+    static bool LookAlike(Cell cell, Cell other) =>
+        (cell.Wide, cell.Layers, cell.Fit, cell.Number) == (other.Wide, other.Layers, other.Fit, other.Number)
+        && Covers(cell, other) && Covers(other, cell);
 
-    static bool Covers(Cell one, Cell other) => other.Plies.TrueForAll(ply => one.Plies.Exists(twin => twin.Colour == ply.Colour
-        && ply.Form.Probes().All(point => twin.Form.Probes().Any(near => Vector2.Distance(point - other.Foot, near - one.Foot) < Alike))));
+    static bool Covers(Cell cell, Cell other) => other.Plies.TrueForAll(ply => cell.Plies.Exists(twin => twin.Colour == ply.Colour
+        && ply.Form.Probes().All(point => twin.Form.Probes().Any(near => Vector2.Distance(point - other.Foot, near - cell.Foot) < Alike))));
 
     // That of its pegs.
     static Colour ColourOf(Cell cell) =>
@@ -104,7 +104,7 @@ sealed partial class Saw(string rows)
     static BrickShape ShapeOf(Cell cell, string name)
     {
         string places = string.Concat(Enumerable.Range(0, cell.Wide).Select(i => PlaceAt(cell.Left + (i + .5f) * Peg)));
-        return new(name, places, cell.Layers, (b, _) => cell.Plies.ForEach(ply => ply.Draw(b, cell.Foot)));
+        return new(name, places, cell.Layers, (mesh, _) => cell.Plies.ForEach(ply => ply.Draw(mesh, cell.Foot)));
 
         // A peg shows where the brick's top is wide enough for it; a thinner stem holds the next brick all the same.
         char PlaceAt(float x) => IsBody(x, cell.Top + 2) ? '.'

@@ -13,23 +13,23 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
         new((brick.X + brick.Shape.Width / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
 
     /// <summary>Hangs the looks of all its bricks on a thing, for a picture of it.</summary>
-    public void Show(SceneObject thing)
+    public void Show(SceneObject sceneObject)
     {
         foreach (var brick in Bricks)
         {
-            var look = thing.AddChild(brick.Shape.Name, PlaceOf(brick)).Add<ModelRenderer>();
-            look.Model = brick.Shape.Model;
-            look.Colour = brick.Colour;
+            var renderer = sceneObject.AddChild(brick.Shape.Name, PlaceOf(brick)).Add<ModelRenderer>();
+            renderer.Model = brick.Shape.Model;
+            renderer.Colour = brick.Colour;
         }
     }
 
     public Toy AsToy() => new()
     {
         Name = Name,
-        Model = Model.Of(b =>
+        Model = Model.Of(mesh =>
         {
             foreach (var brick in Bricks)
-                using (b.At(PlaceOf(brick))) b.Put(brick.Shape.Model, brick.Colour);
+                using (mesh.At(PlaceOf(brick))) mesh.Put(brick.Shape.Model, brick.Colour);
         }),
     };
 

@@ -8,15 +8,15 @@ sealed class ModelShelf(Book book) : Scene
     protected override void Build()
     {
         int count = book.Pages.Length;
-        var eye = Add<Camera>(new(0, 13.6f, -60), "Camera");
-        eye.IsMain = true;
-        eye.Transform.LocalAngles = new(9.5f, 0, 0);
-        eye.FieldOfView = .95f * count * Apart * Screen.Height / Screen.Width;
-        eye.FocusRange = new(0, 400);
-        var stage = Add<LightingZone>();
-        stage.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
-        stage.ShadowBounds = new(new(-count * Apart / 2, -1, -4), new(count * Apart / 2, 9, 4));
-        this.Paint("Shelf", Model.Of(b => b.Body(new(count * Apart, .4f), deep: 4)), new(0, -.4f, 0), Palette.Straw);
+        var camera = Add<Camera>(new(0, 13.6f, -60), "Camera");
+        camera.IsMain = true;
+        camera.Transform.LocalAngles = new(9.5f, 0, 0);
+        camera.FieldOfView = .95f * count * Apart * Screen.Height / Screen.Width;
+        camera.FocusRange = new(0, 400);
+        var zone = Add<LightingZone>();
+        zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
+        zone.ShadowBounds = new(new(-count * Apart / 2, -1, -4), new(count * Apart / 2, 9, 4));
+        this.Paint("Shelf", Model.Of(mesh => mesh.Body(new(count * Apart, .4f), depth: 4)), new(0, -.4f, 0), Palette.Straw);
         for (int i = 0; i < count; i++) book.Pages[i].Model.Show(Add(book.Pages[i].Model.Name, new((i - (count - 1) / 2f) * Apart, 0, 0)));
     }
 }

@@ -21,14 +21,14 @@ public sealed class Celebration : Component
     /// <summary>Heard one after the other.</summary>
     public SoundClip[] confettiClip = [];
 
-    /// <param name="place">Of the building.</param>
-    public void Begin(Vector3 place, Camera eye)
+    /// <param name="position">Of the building.</param>
+    public void Begin(Vector3 position, Camera camera)
     {
-        float left = eye.LeftEdge(place).X + screenBoundsAllowance,
-            right = eye.RightEdge(place).X - screenBoundsAllowance, depth = place.Z - ConfettiBefore;
-        Throw(celebrationConfettiC, new(place.X, ConfettiHeight, depth));
-        Throw(celebrationConfettiL, new(left, place.Y, depth));
-        Throw(celebrationConfettiR, new(right, place.Y, depth));
+        float left = camera.LeftEdge(position).X + screenBoundsAllowance,
+            right = camera.RightEdge(position).X - screenBoundsAllowance, depth = position.Z - ConfettiBefore;
+        Throw(celebrationConfettiC, new(position.X, ConfettiHeight, depth));
+        Throw(celebrationConfettiL, new(left, position.Y, depth));
+        Throw(celebrationConfettiR, new(right, position.Y, depth));
         Run(PlayConfettiAudio());
     }
 

@@ -114,7 +114,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     public bool Is3DObjectBehindUI(Transform t) =>
-        Eye is { } eye && ReferencePanel.IsPointBehind(eye.ToScreen(t.Position).AsVector2(), uiCamera);
+        Eye is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
@@ -132,7 +132,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void Celebrate()
     {
-        if (Eye is { } eye) celebration.Begin(Building.Transform.Position, eye);
+        if (Eye is { } camera) celebration.Begin(Building.Transform.Position, camera);
         starCollector.OrNull()?.RevealCollectableObject();
         BuildComplete = true;
         if (CurrentLevel >= MaxLevel) LevelComplete = true;

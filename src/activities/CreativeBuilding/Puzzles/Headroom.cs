@@ -19,17 +19,17 @@ public sealed class Headroom : Component
 
     protected override void OnUpdate()
     {
-        float highest = Free;
-        foreach (var one in folk)
+        float max = Free;
+        foreach (var animal in folk)
         {
             // What a finger holds must not slip away from it.
-            if (one.IsDragged) return;
-            var place = one.Transform.Position;
-            if (one.Seat.IsAlive() && MathF.Abs(place.X - view.Position.X) < FreeBuildLevelTransition.transitionDistance / 2)
-                highest = MathF.Max(highest, place.Y + Sitters.High);
+            if (animal.IsDragged) return;
+            var position = animal.Transform.Position;
+            if (animal.Seat.IsAlive() && MathF.Abs(position.X - view.Position.X) < FreeBuildLevelTransition.transitionDistance / 2)
+                max = MathF.Max(max, position.Y + Sitters.High);
         }
-        if (MathF.Abs(highest - Free - above) < .1f) return;
-        above = highest - Free;
+        if (MathF.Abs(max - Free - above) < .1f) return;
+        above = max - Free;
         this.Require<CameraEffects>().SetCameraOffset(step * above, Seconds);
     }
 }

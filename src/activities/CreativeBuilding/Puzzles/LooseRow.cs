@@ -52,9 +52,9 @@ public sealed class LooseRow : Component
     static void Slide(ModelBrick brick, float to)
     {
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
-        var place = brick.Transform.Position;
+        var position = brick.Transform.Position;
         float way = to - MiddleOf(brick), depth = BrickBuilding.Instance.Transform.Position.Z;
-        if (place.Z > depth + .01f) brick.Transform.Position = place with { Z = MathF.Max(depth, place.Z - Advance * Time.PhysicsStep) };
+        if (position.Z > depth + .01f) brick.Transform.Position = position with { Z = MathF.Max(depth, position.Z - Advance * Time.PhysicsStep) };
         // Whatever lies on its head is hard to recognise.
         if (body.FrozenAxes != (Axes.Depth | Axes.TurnZ)) body.FrozenAxes = Axes.Depth | Axes.TurnZ;
         if (MathF.Abs(way) > .02f || MathF.Abs(body.Velocity.X) > .02f) body.Velocity = body.Velocity with { X = way * Sliding };
@@ -62,13 +62,13 @@ public sealed class LooseRow : Component
 
     void Fit(float half)
     {
-        for (float share = 1; share > .1f; share -= .02f)
+        for (float progress = 1; progress > .1f; progress -= .02f)
         {
             float length = 0;
             foreach (var brick in bricks)
             {
                 var size = brick.box.Size;
-                brick.LooseSize = MathF.Min(1, MathF.Max(MathF.Min(share, Highest / size.Y), Smallest / MathF.Max(size.X, size.Y)));
+                brick.LooseSize = MathF.Min(1, MathF.Max(MathF.Min(progress, Highest / size.Y), Smallest / MathF.Max(size.X, size.Y)));
                 length += WidthOf(brick);
             }
             if (length <= 2 * half) return;

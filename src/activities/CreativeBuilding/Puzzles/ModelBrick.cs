@@ -28,16 +28,16 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     /// <summary>It has left the model, and is neither carried nor on its way back.</summary>
     public bool IsLying => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (trophy.IsFinished) return;
         look.Act("Wobble");
         Sound.Play("brick_tap", Transform);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) trophy.Cheer(Transform.Position);
+        if (!pointer.IsDragging) trophy.Cheer(Transform.Position);
     }
 
     protected override void OnUpdate()

@@ -31,9 +31,9 @@ public sealed class PageFolk : Component
     public void FoldAway()
     {
         for (int i = 0; i < folk.Count; i++)
-            if (folk[i] is { Seat: null, Transform: { Parent: null } place } one && one.CanWalk()
-                && MathF.Abs(place.Position.X - Transform.Position.X) < Sight)
-                place.Parent = perches[i];
+            if (folk[i] is { Seat: null, Transform: { Parent: null } target } animal && animal.CanWalk()
+                && MathF.Abs(target.Position.X - Transform.Position.X) < Sight)
+                target.Parent = perches[i];
     }
 
     protected override void OnStarted() => Run(KeepInSight());
@@ -42,10 +42,10 @@ public sealed class PageFolk : Component
     {
         for (int i = 0; i < folk.Count; i++)
         {
-            var one = folk[i];
+            var animal = folk[i];
             // A page that folds would take him out of the hand, and throw him far off.
-            if (one.IsDragged && one.Transform.Parent == perches[i]) one.Transform.Parent = null;
-            one.floorLevel = one.IsDragged || one.IsInAir ? FloorBelow(one) : 0;
+            if (animal.IsDragged && animal.Transform.Parent == perches[i]) animal.Transform.Parent = null;
+            animal.floorLevel = animal.IsDragged || animal.IsInAir ? FloorBelow(animal) : 0;
         }
     }
 
@@ -54,42 +54,42 @@ public sealed class PageFolk : Component
     bool IsOpen => MathF.Abs(Away) < Near;
 
     // The top of a perch of their own on which nobody is, or the ground.
-    float FloorBelow(Animal one) => IsOpen && IsAtPerch(one, out _) && !folk.Exists(other => other != one && other.CanWalk() && IsUp(other)
-        && MathF.Abs(other.Transform.Position.X - one.Transform.Position.X) < Beside) ? PuzzleScene.Lookout : 0;
+    float FloorBelow(Animal animal) => IsOpen && IsAtPerch(animal, out _) && !folk.Exists(other => other != animal && other.CanWalk() && IsUp(other)
+        && MathF.Abs(other.Transform.Position.X - animal.Transform.Position.X) < Beside) ? PuzzleScene.Lookout : 0;
 
     // The open page has one at its left and one at its right.
-    bool IsAtPerch(Animal one, out float aside)
+    bool IsAtPerch(Animal animal, out float sideOffset)
     {
-        aside = one.Transform.Position.X - view.Position.X;
-        return MathF.Abs(MathF.Abs(aside) - PuzzleScene.PerchAside) < Within;
+        sideOffset = animal.Transform.Position.X - view.Position.X;
+        return MathF.Abs(MathF.Abs(sideOffset) - PuzzleScene.PerchAside) < Within;
     }
 
-    static bool IsUp(Animal one) => one.Transform.Position.Y > PuzzleScene.Lookout / 2;
+    static bool IsUp(Animal animal) => animal.Transform.Position.Y > PuzzleScene.Lookout / 2;
 
     IEnumerator<Wait> KeepInSight()
     {
         while (true)
         {
             yield return pause;
-            if (Camera.Main is not { } eye) continue;
-            if (IsOpen) Sitters.CallBack(folk, eye, Screen.Width);
-            if (MathF.Abs(MathF.IEEERemainder(Away, FreeBuildLevelTransition.transitionDistance)) < Near) LeavePerches(eye);
+            if (Camera.Main is not { } camera) continue;
+            if (IsOpen) Sitters.CallBack(folk, camera, Screen.Width);
+            if (MathF.Abs(MathF.IEEERemainder(Away, FreeBuildLevelTransition.transitionDistance)) < Near) LeavePerches(camera);
         }
     }
 
     // On the open page, who is let go over a perch on which somebody is already stands in it, and comes out towards what is built. And
     // whoever a quick finger lets go at its edge would stand on air.
-    void LeavePerches(Camera eye)
+    void LeavePerches(Camera camera)
     {
-        foreach (var one in folk)
+        foreach (var animal in folk)
         {
-            if (one is not { Seat: null, Transform.Parent: null } || !one.CanWalk() || one.Motions.IsUnderWay) continue;
-            bool isAtPerch = IsAtPerch(one, out float aside);
-            if (MathF.Abs(aside) > Sight) continue;
-            float goal = MathF.CopySign(PuzzleScene.PerchAside - Beside, aside);
-            if (IsUp(one) && !isAtPerch && one.IsIdle()) one.Drop();
-            else if (!IsUp(one) && isAtPerch)
-                one.Motions.GoTo(one.Transform.Position.Add(x: goal - aside), () => one.Motions.TurnTo(eye.Transform.Position));
+            if (animal is not { Seat: null, Transform.Parent: null } || !animal.CanWalk() || animal.Motions.IsUnderWay) continue;
+            bool isAtPerch = IsAtPerch(animal, out float sideOffset);
+            if (MathF.Abs(sideOffset) > Sight) continue;
+            float goal = MathF.CopySign(PuzzleScene.PerchAside - Beside, sideOffset);
+            if (IsUp(animal) && !isAtPerch && animal.IsIdle()) animal.Drop();
+            else if (!IsUp(animal) && isAtPerch)
+                animal.Motions.GoTo(animal.Transform.Position.Add(x: goal - sideOffset), () => animal.Motions.TurnTo(camera.Transform.Position));
         }
     }
 }

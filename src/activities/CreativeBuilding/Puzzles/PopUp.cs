@@ -40,27 +40,27 @@ public sealed class PopUp : Component
         else
         {
             // Whoever goes along with something that has only begun to rise would be a giant when it does.
-            foreach (var thing in things) Lift(thing, 1);
+            foreach (var target in things) Lift(target, 1);
             Closing?.Invoke();
         }
         for (int i = 0; i < things.Count; i++)
             Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
     }
 
-    IEnumerator<Wait> Turn(Transform thing, bool opens, float seconds, float delay)
+    IEnumerator<Wait> Turn(Transform target, bool opens, float seconds, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         if (opens != isOpen) yield break;
-        thing.Object.IsActive = true;
-        yield return Over(seconds, share => Lift(thing, opens ? Easing.Back.Out(share) : 1 - share), asLongAs: () => opens == isOpen);
+        target.Object.IsActive = true;
+        yield return Over(seconds, progress => Lift(target, opens ? Easing.Back.Out(progress) : 1 - progress), asLongAs: () => opens == isOpen);
         if (opens != isOpen) yield break;
-        thing.Object.IsActive = opens;
+        target.Object.IsActive = opens;
     }
 
     // From lying on its back.
-    static void Lift(Transform thing, float share)
+    static void Lift(Transform target, float progress)
     {
-        thing.LocalAngles = new(80 * (1 - share), 0, 0);
-        thing.LocalScale = new(MathF.Max(share, .01f));
+        target.LocalAngles = new(80 * (1 - progress), 0, 0);
+        target.LocalScale = new(MathF.Max(progress, .01f));
     }
 }

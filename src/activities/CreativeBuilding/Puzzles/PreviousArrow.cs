@@ -35,7 +35,7 @@ public sealed class PreviousArrow : Component
     {
         look.BlocksTouches = target == 1;
         if (target == 1 && look.Alpha > VisibleFrom) yield break;
-        yield return Over(FadeTime, share => look.Alpha = target == 1 ? share : 1 - share);
+        yield return Over(FadeTime, progress => look.Alpha = target == 1 ? progress : 1 - progress);
         look.Alpha = target;
         if (target == 0) Object.IsActive = false;
     }

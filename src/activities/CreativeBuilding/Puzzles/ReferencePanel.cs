@@ -34,8 +34,8 @@ public class ReferencePanel : PicturePanel
     public static ReferencePanel? Instance { get; private set; }
 
     /// <summary>Whether a pixel shows a part of it.</summary>
-    /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public static bool IsPointBehind(Vector2 screenPosition, Camera? cam) => Instance.OrNull()?.Covers(screenPosition, cam) == true;
+    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) => Instance.OrNull()?.Covers(screenPosition, camera) == true;
 
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public override void OnTap()

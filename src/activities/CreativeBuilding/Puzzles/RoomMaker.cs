@@ -40,8 +40,8 @@ public sealed class RoomMaker : Component, ITimeOutHandler
 
     protected override void OnStarted() => model.RegisterTimeOutHandler(this);
 
-    static Vector2[] OutlineAt(KiroBrick brick, Vector3 place) =>
-        [.. brick.polygonCollider2d!.Corners.Append(brick.polygonCollider2d.Corners[0]).Select(corner => corner + place.AsVector2())];
+    static Vector2[] OutlineAt(KiroBrick brick, Vector3 position) =>
+        [.. brick.polygonCollider2d!.Corners.Append(brick.polygonCollider2d.Corners[0]).Select(corner => corner + position.AsVector2())];
 
     static bool Meets(Vector2[] outline, KiroBrick brick) => GeometryClasses.DoOutlinesCollide(outline, brick.OutlineWorld);
 
@@ -60,10 +60,10 @@ public sealed class RoomMaker : Component, ITimeOutHandler
     // It drops from where it stood, so that the child sees which one it was.
     void TakeDown(FreeBuildKiroBrick brick)
     {
-        var place = brick.Transform.Position;
+        var position = brick.Transform.Position;
         model.RemoveBricks(brick);
         brick.OffScreen();
-        brick.Transform.Position = place.Add(z: -Grid.Pitch);
+        brick.Transform.Position = position.Add(z: -Grid.Pitch);
         if (Standing.FirstOrDefault(static other => !HasFooting(other)) is { } hanging) TakeDown(hanging);
     }
 }

@@ -64,8 +64,8 @@ public class StarController : Component, IStarController
     {
         if (isMoving) return;
         controller?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, share => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(share)), 1),
-            done: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+        Over(ref pulse, PulseTime, progress => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(progress)), 1),
+            onComplete: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
     }
 
     protected override void OnStarted()
@@ -124,7 +124,7 @@ public class StarController : Component, IStarController
         var (star, particles) = (starCollectables[index].Transform, starCollectablesShinyParticle[index]);
         yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f);
         particles.Object.IsActive = true;
-        yield return Over(4, share => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * share * 4) * 2.5f, 0));
+        yield return Over(4, progress => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * progress * 4) * 2.5f, 0));
         yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
         particles.Stop();
         if (++starReady == starCollectables.Length) referencePanel.OrNull()?.LookBackThrough();
@@ -141,7 +141,7 @@ public class StarController : Component, IStarController
     {
         if (bigStarBackground.OrNull() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
         ground.IsActive = shade.ReceivesTouches = true;
-        yield return Over(FadeTime, share => shade.Alpha = Dark * share);
+        yield return Over(FadeTime, progress => shade.Alpha = Dark * progress);
     }
 
     IEnumerator<Wait> FadeOut()
@@ -149,6 +149,6 @@ public class StarController : Component, IStarController
         if (bigStarBackground.OrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
         float dark = shade.Alpha;
-        yield return Over(FadeTime, share => shade.Alpha = dark * FadeTime * (1 - share));
+        yield return Over(FadeTime, progress => shade.Alpha = dark * FadeTime * (1 - progress));
     }
 }

@@ -107,9 +107,9 @@ sealed class CheckUpScene : PracticeRoom
         height.doctor = Figure<CheckupDoctor>(CharacterId.Wennet, offStage, isDraggable: false);
         height.doctor.exitPoint = Mark("Doctor's way out", default);
 
-        MobbiTouchInput Arrow(string name, float y, float turn, Colour colour)
+        MobbiTouchInput Arrow(string name, float y, float angle, Colour colour)
         {
-            var arrow = Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform);
+            var arrow = Fitting(name, mesh => HeightModels.Arrow(mesh, angle, colour), new(1.95f, y, -.3f), falling.Transform);
             return arrow.WithBox(new(1.6f, 1.7f, .5f)).WithTapResponse("brick_click").Transform.ForTaps();
         }
     }

@@ -77,20 +77,20 @@ static class CheckupArt
 
     public static ChildHands Hands(CharacterId id)
     {
-        var look = Likeness.Of(id);
-        return new(id, Take(b => BigHand.Draw(b, look.Skin, spread: 15, curl: 0), .15f, 2.8f), Take(b =>
+        var appearance = Likeness.Of(id);
+        return new(id, Take(mesh => BigHand.Draw(mesh, appearance.Skin, spread: 15, curl: 0), .15f, 2.8f), Take(mesh =>
         {
-            b.In(look.Cloth.Shine(.15f)).Revolve(24, .08f, new(0, -5), new(.62f, -5), new(.52f, -1.1f), new(0, -1.1f));
-            b.In(Palette.Milk.Shine(.15f)).Revolve(24, .1f, new(0, -1.2f), new(.56f, -1.2f), new(.56f, -.88f), new(0, -.88f));
+            mesh.In(appearance.Cloth.Shine(.15f)).Revolve(24, .08f, new(0, -5), new(.62f, -5), new(.52f, -1.1f), new(0, -1.1f));
+            mesh.In(Palette.Milk.Shine(.15f)).Revolve(24, .1f, new(0, -1.2f), new(.56f, -1.2f), new(.56f, -.88f), new(0, -.88f));
         }, -2.8f, 4.2f));
 
-        static Texture Take(Action<MeshBuilder> draw, float middle, float high) =>
-            new Portrait(Moulded("Hand", draw)) { Width = 384, Yaw = 0, Pitch = 0, Crop = (new(0, middle), high) }.Take();
+        static Texture Take(Action<MeshBuilder> draw, float middle, float height) =>
+            new Portrait(Moulded("Hand", draw)) { Width = 384, Yaw = 0, Pitch = 0, Crop = (new(0, middle), height) }.Take();
     }
 
     /// <summary>Puts up a hand with its palm at the middle of a rectangle, and its sleeve below.</summary>
     /// <param name="unit">Units of the canvas for one of the hand.</param>
-    public static (UiImage Hand, UiImage Arm) AddHand(this UiRect on, float unit) =>
-        (on.Show("Hand", Rim, new(2.8f * unit), new(0, .15f * unit)),
-            on.Show("Sleeve", Rim, new(4.2f * unit), new(.08f * unit, -2.8f * unit)));
+    public static (UiImage Hand, UiImage Arm) AddHand(this UiRect parent, float unit) =>
+        (parent.Show("Hand", Rim, new(2.8f * unit), new(0, .15f * unit)),
+            parent.Show("Sleeve", Rim, new(4.2f * unit), new(.08f * unit, -2.8f * unit)));
 }

@@ -117,8 +117,8 @@ sealed class CheckupDesign
         foreach (var (count, size, y) in new[] { (2, 320f, 430f), (2, 270f, 110f), (3, 240f, -180f), (4, 195f, -450f) })
             for (int i = 0; i < count; i++)
             {
-                Vector2 place = new((i - (count - 1) / 2f) * size * 1.13f, y);
-                var faint = Layer(option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), place);
+                Vector2 position = new((i - (count - 1) / 2f) * size * 1.13f, y);
+                var faint = Layer(option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), position);
                 faint.Colour = new Tint(.6f, .62f, .7f, .36f);
                 // Whoever guesses still waits for a hint.
                 faint.Add<IdleTimerExempt>();
@@ -184,19 +184,19 @@ sealed class CheckupDesign
 
     static UiRect Layer(CheckupOption option, string name) => option.group.Object.Require(name).Require<UiRect>();
 
-    static T Tool<T>(HandwashingController game, UiRect on, string name, Texture picture, float size, Vector2 at, out UiRect look)
+    static T Tool<T>(HandwashingController game, UiRect parent, string name, Texture texture, float size, Vector2 position, out UiRect look)
         where T : HandwashingTool, new()
     {
-        var tool = on.Add(name, new(size), at).Add<T>();
+        var tool = parent.Add(name, new(size), position).Add<T>();
         tool.handwashingController = game;
-        tool.centerPosition = at;
-        look = tool.Require<UiRect>().AddImage("Look", picture, new(size)).Rect;
+        tool.centerPosition = position;
+        look = tool.Require<UiRect>().AddImage("Look", texture, new(size)).Rect;
         return tool;
     }
 
-    static HandwashingSoapBubble Bubble(HandwashingController game, UiRect on, float size, Vector2 at)
+    static HandwashingSoapBubble Bubble(HandwashingController game, UiRect parent, float size, Vector2 position)
     {
-        var rect = on.Add("Bubble", at: at);
+        var rect = parent.Add("Bubble", at: position);
         var bubble = rect.Add<HandwashingSoapBubble>();
         bubble.handwashingController = game;
         bubble.blueBubble = rect.Show("Rim", CheckupArt.Rim, new(size)).Rect;
@@ -223,18 +223,18 @@ sealed class CheckupDesign
         (hand.handImage, hand.armImage) = skin.AddHand(Unit);
         posed.Add("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = Tint.Clear;
 
-        Vector2 middle = new(0, 60);
-        hand.bubbleHandPosition = posed.Add("Sticking point", at: middle);
-        hand.blueLayer = posed.Add("Rims", at: middle);
-        hand.whiteLayer = posed.Add("Suds", at: middle);
+        Vector2 centre = new(0, 60);
+        hand.bubbleHandPosition = posed.Add("Sticking point", at: centre);
+        hand.blueLayer = posed.Add("Rims", at: centre);
+        hand.whiteLayer = posed.Add("Suds", at: centre);
         var germs = hand.germController = game.handsGroup.Add("Germs").Add<HandwashingGermController>();
         germs.hand = hand;
         germs.germPrefab = germPrefab;
-        foreach (var (i, spot) in spots.Select(spot => spot * new Vector2(side, 1) * Unit).Index())
+        foreach (var (i, position) in spots.Select(position => position * new Vector2(side, 1) * Unit).Index())
         {
-            germs.positions.Add(posed.Add("Spot", at: spot));
-            hand.bubbles.Add(Bubble(game, hand.bubbleHandPosition, 150, .85f * spot - middle));
-            if (i % 2 == 0) hand.shines.Add(posed.Show("Shine", FireworkEffects.Twinkle, new(130), spot).Rect);
+            germs.positions.Add(posed.Add("Spot", at: position));
+            hand.bubbles.Add(Bubble(game, hand.bubbleHandPosition, 150, .85f * position - centre));
+            if (i % 2 == 0) hand.shines.Add(posed.Show("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }
         return hand;
     }

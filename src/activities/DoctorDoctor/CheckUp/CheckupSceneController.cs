@@ -192,9 +192,9 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.Until(() => child.IsIdle);
-        var before = child.Transform.Position.Add(z: -.75f);
-        var (from, to) = (before.Add(y: 5), before with { Y = child.teddyBearHoldPoint.Transform.Position.Y });
-        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
+        var previous = child.Transform.Position.Add(z: -.75f);
+        var (from, to) = (previous.Add(y: 5), previous with { Y = child.teddyBearHoldPoint.Transform.Position.Y });
+        var bear = teddyBear.Object.Copy(at: from, rotation: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
             .Require<BaseProp>();
         bear.IsTouchable = false;
         child.CatchState();

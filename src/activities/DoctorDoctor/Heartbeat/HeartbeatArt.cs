@@ -36,36 +36,36 @@ static class HeartbeatArt
         _ => Toy.Lollipop(),
     };
 
-    public static void Cabinet(MeshBuilder b)
+    public static void Cabinet(MeshBuilder mesh)
     {
-        b.In(Palette.Milk).Both(BoxWide / 2, x => b.Block(x, 0, .15f, new(.36f, BoxHigh, 1.9f), .14f));
-        b.In(Palette.Lagoon).Block(0, BoxHigh - .1f, .1f, new(BoxWide + .6f, .6f, 2.2f), .22f);
-        b.In(new Colour(0x38B8D8).Emissive(.7f, coloured: true)).Block(0, 0, 1, new(BoxWide, BoxHigh, .2f), .05f);
+        mesh.In(Palette.Milk).Both(BoxWide / 2, x => mesh.Block(x, 0, .15f, new(.36f, BoxHigh, 1.9f), .14f));
+        mesh.In(Palette.Lagoon).Block(0, BoxHigh - .1f, .1f, new(BoxWide + .6f, .6f, 2.2f), .22f);
+        mesh.In(new Colour(0x38B8D8).Emissive(.7f, coloured: true)).Block(0, 0, 1, new(BoxWide, BoxHigh, .2f), .05f);
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
-            b.In(colour.Unlit()).Ball(new(.6f * (i - 1), BoxHigh + .2f, -1), .14f, 4);
-        using (b.At(0, BoxHigh + .5f, 0)) b.In(Palette.Berry).Ball(default, .48f);
+            mesh.In(colour.Unlit()).Ball(new(.6f * (i - 1), BoxHigh + .2f, -1), .14f, 4);
+        using (mesh.At(0, BoxHigh + .5f, 0)) mesh.In(Palette.Berry).Ball(default, .48f);
     }
 
     /// <summary>Its hinge is at its right.</summary>
-    public static void Door(MeshBuilder b)
+    public static void Door(MeshBuilder mesh)
     {
-        using var _ = b.At(-BoxWide / 2, .08f, 0);
-        b.In(Palette.Sky).Extrude(Symbols.Box(b, BoxWide, BoxHigh - .2f, .3f), .18f, .06f,
-            Symbols.Box(b, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
-        b.In(Palette.Honey).Ball(new(-BoxWide / 2 + .15f, 2, -.2f), .2f, 5);
+        using var _ = mesh.At(-BoxWide / 2, .08f, 0);
+        mesh.In(Palette.Sky).Extrude(Symbols.Box(mesh, BoxWide, BoxHigh - .2f, .3f), .18f, .06f,
+            Symbols.Box(mesh, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
+        mesh.In(Palette.Honey).Ball(new(-BoxWide / 2 + .15f, 2, -.2f), .2f, 5);
     }
 
-    public static void HeartBrick(MeshBuilder b)
+    public static void HeartBrick(MeshBuilder mesh)
     {
-        using (b.At(new Vector3(0, -1.1f, 0), scale: 1.25f)) b.In(Palette.Poppy).Brick(3, 1, 1.76f);
-        b.In(Palette.Milk.Emissive(.5f)).Box(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
+        using (mesh.At(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.In(Palette.Poppy).Brick(3, 1, 1.76f);
+        mesh.In(Palette.Milk.Emissive(.5f)).Box(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
     }
 
-    static void Whistle(MeshBuilder b)
+    static void Whistle(MeshBuilder mesh)
     {
-        b.In(Palette.Carrot).Ball(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
-        b.Box(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
-        b.In(Palette.Night).Ball(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
+        mesh.In(Palette.Carrot).Ball(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
+        mesh.Box(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
+        mesh.In(Palette.Night).Ball(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
     }
 
     static Texture HeartFace(string colour, string face) => Of(384, Heart(50, 52, 100, colour)

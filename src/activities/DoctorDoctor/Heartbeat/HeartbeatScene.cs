@@ -62,24 +62,24 @@ sealed class HeartbeatScene : PracticeRoom
 
     void XRayBox()
     {
-        var thing = Add("X-ray box", box);
-        var cabinet = room.xRayBox = thing.Add<HeartbeatXRayBox>();
-        var look = Fitting("Cabinet", Cabinet, parent: thing.Transform);
-        cabinet.anim = look.Moving(boxMoves);
+        var sceneObject = Add("X-ray box", box);
+        var cabinet = room.xRayBox = sceneObject.Add<HeartbeatXRayBox>();
+        var visual = Fitting("Cabinet", Cabinet, parent: sceneObject.Transform);
+        cabinet.anim = visual.Moving(boxMoves);
         // Only its back and its roof take fingers, so that a patient can be pulled out through the door.
-        thing.WithBox(new(BoxWide + .4f, BoxHigh, .2f), new(0, BoxHigh / 2, 1));
-        thing.WithBox(new(BoxWide + .6f, 1.2f, 2.2f), new(0, BoxHigh + .4f, 0));
+        sceneObject.WithBox(new(BoxWide + .4f, BoxHigh, .2f), new(0, BoxHigh / 2, 1));
+        sceneObject.WithBox(new(BoxWide + .6f, 1.2f, 2.2f), new(0, BoxHigh + .4f, 0));
         cabinet.touchInput = cabinet.ForTaps();
         cabinet.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, box.Add(z: .05f), isSeat: false);
         room.beforeBox = Mark("Before the box", box.Add(x: -.3f, z: -2));
-        cabinet.door = Fitting("Door", Door, new(BoxWide / 2, 0, BoxFront - .1f), look.Transform).Transform;
+        cabinet.door = Fitting("Door", Door, new(BoxWide / 2, 0, BoxFront - .1f), visual.Transform).Transform;
         cabinet.doorOpenRotation = new(0, -115, 0);
         cabinet.doorRenderer = cabinet.door.Object.AddChild("Bones", new(-BoxWide / 2, 2.23f, 0)).Add<SpriteRenderer>();
         cabinet.doorRenderer.Size = new(2.5f, 3.8f);
         cabinet.childSkeleton = ChildOnDoor;
         cabinet.adultSkeleton = AdultOnDoor;
         // Behind the patient: before him, it would turn his face grey.
-        thing.AddChild("Glow", new(0, 2.6f, .8f)).Add<Glow>(static glow =>
+        sceneObject.AddChild("Glow", new(0, 2.6f, .8f)).Add<Glow>(static glow =>
         {
             glow.Colour = new(0x50E0FF);
             glow.Intensity = .7f;
@@ -87,9 +87,9 @@ sealed class HeartbeatScene : PracticeRoom
             glow.Range = 7;
         });
 
-        var siren = cabinet.sirenLight = thing.AddChild("Siren", new(0, BoxHigh + .5f, 0)).Add<HeartbeatXRaySiren>();
+        var siren = cabinet.sirenLight = sceneObject.AddChild("Siren", new(0, BoxHigh + .5f, 0)).Add<HeartbeatXRaySiren>();
         siren.lightRenderer =
-            Fitting("Lit dome", static b => b.In(new Colour(0xFF7A50).Unlit()).Ball(default, .54f), parent: siren.Transform).Transform;
+            Fitting("Lit dome", static mesh => mesh.In(new Colour(0xFF7A50).Unlit()).Ball(default, .54f), parent: siren.Transform).Transform;
         siren.lightRenderer.Add<Glow>().Colour = new(0xFF7A50);
         siren.flashParticles = Add(ParticleEffect.Stars, new(0, .4f, -.5f), parent: siren.Transform).Require<ParticleSystem>();
     }
@@ -104,10 +104,10 @@ sealed class HeartbeatScene : PracticeRoom
         doctor.head = doctor.Object.WithHead<HeartbeatDoctorHead>();
         Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.Require(Hold.RightHand).Transform);
 
-        T Make<T>(CharacterId id, Vector3 at) where T : HeartbeatFig, new()
+        T Make<T>(CharacterId id, Vector3 position) where T : HeartbeatFig, new()
         {
-            var fig = Figure<T>(id, at);
-            fig.OriginalPosition = Mark($"{id}'s place", at);
+            var fig = Figure<T>(id, position);
+            fig.OriginalPosition = Mark($"{id}'s place", position);
             fig.collisionHandler = fig.Object.Mingle<HeartbeatFigCollisionHandler>(floor);
             fig.AddAttachPoints([room.couchAttachPoint, room.stoolAttachPoint, room.xRayBox.Point]);
             return fig;

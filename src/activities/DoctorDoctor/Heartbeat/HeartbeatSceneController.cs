@@ -66,7 +66,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     protected override void Prepare()
     {
-        foreach (var fig in Patients) fig.Rest();
+        foreach (var figure in Patients) figure.Rest();
         Patients.Hide();
         doctorWennet.Init();
         xRayBox.Restore();
@@ -85,19 +85,19 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             seat.OnItemAttached += HandleAttachPointAttach;
             seat.OnItemDetached += (_, _) => PlayResponse(AudioId.Unclick);
         }
-        foreach (var fig in Patients.Append(doctorWennet))
+        foreach (var figure in Patients.Append(doctorWennet))
         {
-            fig.OnTap += _ => HandleFigTap(fig);
-            fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
-            fig.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(fig, isVisible);
+            figure.OnTap += _ => HandleFigTap(figure);
+            figure.OnDragEnd += (_, _) => HandleFigDragEnd(figure);
+            figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(figure, isVisible);
         }
     }
 
     void SetupParentAndChild(bool isFirstTime)
     {
         var pair = isFirstTime ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
-        parent = parents.First(fig => fig.CharacterID == pair.Parent);
-        child = children.First(fig => fig.CharacterID == pair.Child);
+        parent = parents.First(figure => figure.CharacterID == pair.Parent);
+        child = children.First(figure => figure.CharacterID == pair.Child);
         parent.Ailment = Chance.Pick(possibleParentAilments);
         child.Ailment = Chance.Pick(possibleChildAilments);
         doctorWennet.Ailment = Ailment.Lolly;
@@ -108,11 +108,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void TearDownParentAndChild()
     {
         currentGamePlayState = HeartBeatState.None;
-        foreach (var fig in Patients)
+        foreach (var figure in Patients)
         {
-            fig.StopTask();
-            fig.IsTouchable = true;
-            fig.Ailment = Ailment.None;
+            figure.StopTask();
+            figure.IsTouchable = true;
+            figure.Ailment = Ailment.None;
         }
     }
 
@@ -160,10 +160,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     }
 
     /// <summary>A grown-up whom a finger has put there makes room for the child.</summary>
-    void Vacate(AttachPoint place)
+    void Vacate(AttachPoint attachPoint)
     {
-        if (place.IsOccupiedBy(parent)) parent.GoOnto(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
-        else if (place.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
+        if (attachPoint.IsOccupiedBy(parent)) parent.GoOnto(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
+        else if (attachPoint.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
     }
 
     void SendDoctorToPatient()
@@ -175,29 +175,29 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         Vector3.Distance(awayFromPatientPointLeft.Position, to.Position) < Vector3.Distance(awayFromPatientPointRight.Position, to.Position)
             ? awayFromPatientPointLeft : awayFromPatientPointRight;
 
-    IEnumerator<Wait> Examine(FigureTask errand)
+    IEnumerator<Wait> Examine(FigureTask task)
     {
         var doctor = doctorWennet;
-        yield return errand.Idle();
+        yield return task.Idle();
         // With nobody to hear, she only makes room in the box.
         if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
-        if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(errand);
-        yield return errand.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
+        if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);
+        yield return task.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
         ResetTimeout();
-        if (couchAttachPoint.Attached is not null) yield return errand.TurnTo(couchAttachPoint.Transform);
+        if (couchAttachPoint.Attached is not null) yield return task.TurnTo(couchAttachPoint.Transform);
         if (couchAttachPoint.Attached is HeartbeatFig patient && IsExamining)
         {
             PlayHeartbeatAudio(patient.Ailment, isXray: false);
             if (currentGamePlayState == HeartBeatState.ChildCured)
             {
                 HearGoodHeart();
-                yield return errand.TurnTo(DoctorFigure.Viewer);
-                yield return errand.Gesture(doctor.Celebrate);
-                yield return errand.Seek(centerStage, .25f);
+                yield return task.TurnTo(DoctorFigure.Viewer);
+                yield return task.Gesture(doctor.Celebrate);
+                yield return task.Seek(centerStage, .25f);
             }
             else HearBadHeart();
         }
-        yield return errand.TurnTo(DoctorFigure.Viewer);
+        yield return task.TurnTo(DoctorFigure.Viewer);
     }
 
     void HearGoodHeart()
@@ -231,11 +231,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (point == couchAttachPoint) SendDoctorToPatient();
     }
 
-    void HandleFigDragEnd(HeartbeatFig fig)
+    void HandleFigDragEnd(HeartbeatFig figure)
     {
         bool isCured = currentGamePlayState == HeartBeatState.ChildCured;
-        if (isCured || fig == doctorWennet && WantsCouch) SendDoctorToPatient();
-        if (isCured && fig == child) child.WhenIdle(SendCuredChildToCouch);
+        if (isCured || figure == doctorWennet && WantsCouch) SendDoctorToPatient();
+        if (isCured && figure == child) child.WhenIdle(SendCuredChildToCouch);
     }
 
     void SendCuredChildToCouch()
@@ -243,47 +243,47 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (WantsCouch) SendChildToCouch();
     }
 
-    void HandleFigTap(HeartbeatFig fig)
+    void HandleFigTap(HeartbeatFig figure)
     {
-        if (xRayBox.Point.IsOccupiedBy(fig))
+        if (xRayBox.Point.IsOccupiedBy(figure))
         {
-            fig.IsTapHandled = true;
+            figure.IsTapHandled = true;
             xRayBox.FlashLights();
         }
-        if ((fig == child || HidesChild(fig))
+        if ((figure == child || HidesChild(figure))
             && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
         {
-            fig.IsTapHandled |= fig == child;
+            figure.IsTapHandled |= figure == child;
             SendChildOn();
         }
-        else if (fig == doctorWennet && IsExamining)
+        else if (figure == doctorWennet && IsExamining)
         {
-            fig.IsTapHandled |= couchAttachPoint.Attached is not null;
+            figure.IsTapHandled |= couchAttachPoint.Attached is not null;
             SendDoctorToPatient();
         }
     }
 
     /// <summary>A grown-up right before the patient's seat is touched in his place. Between two families there is none.</summary>
-    bool HidesChild(HeartbeatFig fig) => child.OrNull() is { IsAttached: true } patient && !fig.IsAttached
-        && MathF.Abs(fig.Transform.Position.X - patient.Transform.Position.X) < 1;
+    bool HidesChild(HeartbeatFig figure) => child.OrNull() is { IsAttached: true } patient && !figure.IsAttached
+        && MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < 1;
 
-    void HandleFigVisibility(HeartbeatFig fig, bool visible)
+    void HandleFigVisibility(HeartbeatFig figure, bool visible)
     {
-        if (!visible && IsExamining) fig.ComeBack(centerStage);
+        if (!visible && IsExamining) figure.ComeBack(centerStage);
     }
 
-    void HandleAttachedToXrayBox(HeartbeatFig fig)
+    void HandleAttachedToXrayBox(HeartbeatFig figure)
     {
         PlayResponse(AudioId.Click);
-        if (fig.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(fig.CharacterID, fig.Ailment);
+        if (figure.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(figure.CharacterID, figure.Ailment);
     }
 
-    void HandleDetachedFromXrayBox(HeartbeatFig fig)
+    void HandleDetachedFromXrayBox(HeartbeatFig figure)
     {
         PlayResponse(AudioId.Unclick);
         if (currentGamePlayState == HeartBeatState.None) return;
-        if (fig.Ailment != Ailment.None) xrayUI.Hide();
-        if (fig.Ailment != Ailment.None && fig == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
+        if (figure.Ailment != Ailment.None) xrayUI.Hide();
+        if (figure.Ailment != Ailment.None && figure == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
         if (!NeedsBox()) After(1, () =>
         {
             // The doctor may have heard a toy meanwhile.
@@ -311,10 +311,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         ResetTimeout();
         xrayUI.Hide();
         xRayBox.OpenDoor();
-        foreach (var fig in (HeartbeatFig[])[parent, child, doctorWennet])
+        foreach (var figure in (HeartbeatFig[])[parent, child, doctorWennet])
         {
-            fig.Celebrate();
-            if (fig.CharacterID == id) fig.Ailment = Ailment.None;
+            figure.Celebrate();
+            if (figure.CharacterID == id) figure.Ailment = Ailment.None;
         }
         if (child.CharacterID == id) currentGamePlayState = HeartBeatState.ChildCured;
     }

@@ -83,17 +83,17 @@ sealed class HeartbeatXRayUI : Component
         handHeldViewer.Resize(1);
     }
 
-    void HandlePictureTap(PointerEvent finger)
+    void HandlePictureTap(PointerEvent pointer)
     {
-        if (viewTransform.ToLocal(finger.Position) is not { } point) return;
+        if (viewTransform.ToLocal(pointer.Position) is not { } point) return;
         Room.PlayResponse(AudioId.Jump);
         Calm();
         handHeldViewer.Transform.MoveLocalTo(new Vector3(point, 0), .5f);
     }
 
-    void HandleSuccess(Vector2 place)
+    void HandleSuccess(Vector2 position)
     {
-        poofParticles.Transform.LocalPosition = new(place, poofParticles.Transform.LocalPosition.Z);
+        poofParticles.Transform.LocalPosition = new(position, poofParticles.Transform.LocalPosition.Z);
         poofParticles.Play();
         Room.PlayAudio("star_appear");
         After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));

@@ -83,7 +83,7 @@ static class DoctorSounds
         ],
         Events =
         {
-            [HeartbeatXRayUI.xrayLoopStart] = static at => Sound.PlayIfIdle(Scanning, at),
+            [HeartbeatXRayUI.xrayLoopStart] = static target => Sound.PlayIfIdle(Scanning, target),
             [HeartbeatXRayUI.xrayLoopStop] = static _ => Sound.Stop(Scanning),
         },
     };

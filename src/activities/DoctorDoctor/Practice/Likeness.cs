@@ -21,14 +21,14 @@ static class Likeness
 
     /// <summary>Head-on, with arms and legs apart.</summary>
     /// <param name="middle">How high above the feet the middle of the picture is.</param>
-    /// <param name="high">Units that the picture shows.</param>
-    public static Texture HeadOn(CharacterId id, Face face, float middle, float high, int pixels, bool isBlinking = false) =>
+    /// <param name="height">Units that the picture shows.</param>
+    public static Texture HeadOn(CharacterId id, Face face, float middle, float height, int pixels, bool isBlinking = false) =>
         new Portrait(Toy.Person(Of(id)))
     {
         Width = pixels,
         Yaw = 180,
         Pitch = 0,
-        Crop = (new(0, middle), high),
+        Crop = (new(0, middle), height),
         Pose = Clip.Loop("Examined", 1, (pose, _) =>
         {
             pose.TurnBoth(Joint.ArmRight, z: 38);

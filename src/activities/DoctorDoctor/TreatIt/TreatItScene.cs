@@ -57,12 +57,12 @@ sealed class TreatItScene : PracticeRoom
         // Below what is sore: the wrong one shows that it does not help.
         patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
         patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
-        patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
-        patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .28f))];
+        patient.eyes = [.. eyes.Select(position => Put("Sore eye", SoreEye, position, .45f))];
+        patient.spots = [.. spots.Select(position => Put("Spot", CureArt.Spot, position, .28f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
         patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
-        patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .4f))];
-        patient.drops = [.. eyes.Select(at => Put("Eye drop", null, at - new Vector2(0, .15f), .3f))];
+        patient.creams = [.. spots.Select(position => Put("Blob of cream", null, position, .4f))];
+        patient.drops = [.. eyes.Select(position => Put("Eye drop", null, position - new Vector2(0, .15f), .3f))];
         patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
         figure.SetShown(false);
         return patient;
@@ -77,9 +77,9 @@ sealed class TreatItScene : PracticeRoom
             return look;
         }
 
-        UiImage Put(string name, Texture? picture, Vector2 at, float size, float tilt = 0)
+        UiImage Put(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
-            var image = figure.Show(name, picture, new(size * Unit), at * Unit);
+            var image = figure.Show(name, texture, new(size * Unit), position * Unit);
             image.Tilt(tilt);
             return image;
         }

@@ -41,7 +41,7 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
         Ornament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
         Ornament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
-        var poster = Fitting("Poster", static b => b.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
+        var poster = Fitting("Poster", static mesh => mesh.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
         poster.AddChild("Dog", new(0, 0, -.1f)).Add<SpriteRenderer>(static dog =>
         {
             dog.Texture = SvgPictures.Of(Toy.Animal("dog"));
@@ -55,7 +55,7 @@ sealed class WaitingRoomScene : PracticeRoom
         var parents = room.Places = Add<WaitingPlaces>();
         parents.StoolAttachPoints =
             [Stool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
-        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(at => Add<StandingPlace>(at))];
+        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(position => Add<StandingPlace>(position))];
     }
 
     void Playroom()
@@ -71,9 +71,9 @@ sealed class WaitingRoomScene : PracticeRoom
         horse.AttachPoint.Transform.Parent = horse.Transform;
         horse.Add<MobbiTouchInput>().OnPlainTouch += horse.HandleTouch;
 
-        var look = Fitting("Slide", ElephantSlide.Draw).WithBox(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
-        look.WithBox(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
-        look.WithTapResponse("vo_elephant");
+        var visual = Fitting("Slide", ElephantSlide.Draw).WithBox(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
+        visual.WithBox(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
+        visual.WithTapResponse("vo_elephant");
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
@@ -94,7 +94,7 @@ sealed class WaitingRoomScene : PracticeRoom
     void Disco()
     {
         Vector3 shelf = new(.3f, 5.2f, Wall - .5f), hanging = new(-2.4f, 7.3f, 0);
-        Fitting("Shelf", static b => b.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
+        Fitting("Shelf", static mesh => mesh.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
         // Whoever reads holds it in the middle, with the cover to the child.
         var book = Add("Book", shelf.Add(x: -1.35f, y: .8f), new(0, FacingCamera, 0));
         Add(Toy.Book(Palette.Leaf), new(0, -.8f, 0), yaw: 180, scale: .85f, parent: book.Transform).Untouchable();

@@ -16,17 +16,17 @@ sealed class CampScene : SubScene
     {
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Of(static builder =>
-            builder.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean,
+        Model = Model.Of(static mesh =>
+            mesh.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean,
                 Palette.Milk)),
     };
 
     /// <summary>What the teapot lets off.</summary>
-    static readonly Model whistle = Model.Of(static builder =>
+    static readonly Model whistle = Model.Of(static mesh =>
     {
-        builder.Paint = Paint.Tinted.Shine(0);
+        mesh.Paint = Paint.Tinted.Shine(0);
         foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
-            builder.Ball(new(x, y, .3f * x), new Vector3(radius), 3);
+            mesh.Ball(new(x, y, .3f * x), new Vector3(radius), 3);
     });
 
     public override float ToySize => .5f;
@@ -129,12 +129,12 @@ sealed class CampScene : SubScene
         return load;
     }
 
-    static DraggableItem Draggable(Component thing)
+    static DraggableItem Draggable(Component component)
     {
-        var item = thing.Object.Add<DraggableItem>();
-        item.snappableItem = thing;
+        var item = component.Object.Add<DraggableItem>();
+        item.snappableItem = component;
         item.draggingPlane = new(0, 0, Pitch);
-        if (thing is DraggedLoad load) item.snapHole = load.SnapHole = thing.Object.AddChild("Hole").Add<BaseSnapHole>();
+        if (component is DraggedLoad load) item.snapHole = load.SnapHole = component.Object.AddChild("Hole").Add<BaseSnapHole>();
         return item;
     }
 
@@ -221,8 +221,8 @@ sealed class CampScene : SubScene
         return dunk;
     }
 
-    T Peg<T>(Vector3 at, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
-        Add("Peg", at, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
+    T Peg<T>(Vector3 position, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
+        Add("Peg", position, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     void Land()
     {

@@ -53,10 +53,10 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
     {
         float angle = float.DegreesToRadians(angleInDegrees), slope = MathF.Tan(angle);
-        var way = (target - origin).With(y: 0);
+        var offset = (target - origin).With(y: 0);
         // A target steeply below needs no throw: the ball is dropped.
-        float reach = MathF.Max(way.Length() + (target.Y - origin.Y) / slope, 0);
-        return way.With(y: way.Length() * slope).Normalized() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
+        float reach = MathF.Max(offset.Length() + (target.Y - origin.Y) / slope, 0);
+        return offset.With(y: offset.Length() * slope).Normalized() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
     }
 
     public void Init()
@@ -93,14 +93,14 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
-        var way = targetPosition - Transform.Position;
+        var offset = targetPosition - Transform.Position;
         if (Chance.Happens(chanceOfMisthrow))
         {
             bool isShort = Chance.Happens(.6f);
-            way *= isShort ? .5f : 2;
+            offset *= isShort ? .5f : 2;
             if (!isShort) OnBigThrow?.Invoke(thrower);
         }
-        Launch(GetThrowVelocity(Transform.Position, Transform.Position + way, 60));
+        Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, 60));
     }
 
     public void ThrowStraightUp() => Launch(new(0, 10, 0));
@@ -125,7 +125,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         audioSource.PlayOneShot(bounceClip, overrideVolume ? MathF.Min(Utils.RemapValue(power, 1, 3, .025f, 1), 1) : 1);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         GetHolder()?.ReleaseItem();
         StopCoroutines();
@@ -136,21 +136,21 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         previousX = Transform.Position.X;
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         if (position.Y <= floorLevel) Transform.RotateInWorld(z: (previousX - position.X) * 250);
         previousX = position.X;
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         if (State != BallState.Dragged) return;
         Release();
         if (Transform.Position.Y > floorLevel + .1f) SpinAnyhow();
     }
 
-    public void HandleTap(PointerEvent finger) => OnTap?.Invoke();
+    public void HandleTap(PointerEvent pointer) => OnTap?.Invoke();
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
@@ -189,27 +189,27 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     protected override void OnUpdate()
     {
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
-        var place = Transform.Position;
-        var (left, right) = Camera.Of(this).EdgesAt(place);
+        var position = Transform.Position;
+        var (left, right) = Camera.Of(this).EdgesAt(position);
         bool wasInView = isInView;
-        isInView = place.X > left && place.X < right && place.Y > -1;
+        isInView = position.X > left && position.X < right && position.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
-        if (isReturning && place.X > left + 2.5f) SetReturning(false);
-        KeepWithinReach(place);
+        if (isReturning && position.X > left + 2.5f) SetReturning(false);
+        KeepWithinReach(position);
         // A throw too weak to lift it never meets the ground anew, nor does one that ends between two children.
         restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
-        if (restTime > .3f || place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
-        bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
-        bool isGone = place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f;
+        if (restTime > .3f || position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
+        bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > .1f;
+        bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < .1f;
         // Whoever is put down on it can press it through the ground.
-        if (place.Y < Below || !isInView && !isRollingIn && isGone) Hide();
+        if (position.Y < Below || !isInView && !isRollingIn && isGone) Hide();
     }
 
-    void KeepWithinReach(Vector3 place)
+    void KeepWithinReach(Vector3 position)
     {
-        float line = CampingFunController.Instance.ballGameDepth, astray = place.Z - line;
+        float line = CampingFunController.Instance.ballGameDepth, astray = position.Z - line;
         if (MathF.Abs(astray) <= rollingDepth) return;
-        Transform.Position = place with { Z = line + MathF.CopySign(rollingDepth, astray) };
+        Transform.Position = position with { Z = line + MathF.CopySign(rollingDepth, astray) };
         if (astray * physBody.Velocity.Z > 0) physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
@@ -237,7 +237,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         ballCollider.IsEnabled = false;
         SetKinematic(true);
         var from = Transform.Position;
-        yield return Over(1, share => Transform.Position = Blend.Lerp(from, from.With(y: -.5f), share));
+        yield return Over(1, progress => Transform.Position = Blend.Lerp(from, from.With(y: -.5f), progress));
         Hide();
     }
 

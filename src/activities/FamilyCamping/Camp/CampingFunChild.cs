@@ -113,7 +113,7 @@ public sealed class CampingFunChild : CampingFunHuman
         {
             ball.StopMoving();
             if (Chance.Happens(chanceToKick)) Begin(ChildState.Kicking, Kick(ball));
-            else Begin(ChildState.PickingUp, PickUpBall(ball), then: ShowBall);
+            else Begin(ChildState.PickingUp, PickUpBall(ball), onComplete: ShowBall);
         }));
     }
 
@@ -182,16 +182,16 @@ public sealed class CampingFunChild : CampingFunHuman
         }));
     }
 
-    void Begin(ChildState state, IEnumerator<Wait> steps, Action? then = null)
+    void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
         deed?.Stop();
         steering?.Stop();
         Motions.Stop();
-        deed = Run(Untouched(state, steps, then));
+        deed = Run(Untouched(state, steps, onComplete));
     }
 
     // A child without its colliders would be out of the game for good, so they come back however the deed ends.
-    IEnumerator<Wait> Untouched(ChildState state, IEnumerator<Wait> steps, Action? then)
+    IEnumerator<Wait> Untouched(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
     {
         State = state;
         SetTouchable(false);
@@ -205,7 +205,7 @@ public sealed class CampingFunChild : CampingFunHuman
             SetTouchable(true);
             SetHolding(IsHoldingBall);
         }
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 
     IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
@@ -288,8 +288,8 @@ public sealed class CampingFunChild : CampingFunHuman
 
         bool IsAsNearAsItGets()
         {
-            var goal = toSeek.Position with { Y = Transform.Position.Y };
-            return OnPitch(goal) != goal && Vector3.Distance(Transform.Position, OnPitch(goal)) < .1f;
+            var target = toSeek.Position with { Y = Transform.Position.Y };
+            return OnPitch(target) != target && Vector3.Distance(Transform.Position, OnPitch(target)) < .1f;
         }
     }
 
@@ -326,11 +326,11 @@ public sealed class CampingFunChild : CampingFunHuman
     }
 
     // It keeps out of the river and of the van, and in the picture.
-    Vector3 OnPitch(Vector3 place)
+    Vector3 OnPitch(Vector3 position)
     {
         float depth = ballGameSpot.Position.Z;
-        place.Z = Math.Clamp(place.Z, depth - runningDepth, depth + runningDepth);
-        return place with { X = Math.Clamp(place.X, Camera.Of(this).EdgesAt(place).Left + .5f, maxXDrag) };
+        position.Z = Math.Clamp(position.Z, depth - runningDepth, depth + runningDepth);
+        return position with { X = Math.Clamp(position.X, Camera.Of(this).EdgesAt(position).Left + .5f, maxXDrag) };
     }
 
     void StandStill()

@@ -111,7 +111,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.OnCreated();
         vanColliderSmall.IsEnabled = false;
-        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.Require<ICampingFunSceneObject>());
+        foreach (var sceneObject in sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
         van.OnTap += HandleVanTap;
         beachBall.OnHidden += HandleBeachBallHidden;
         beachBall.OnTap += HandleBallTap;
@@ -211,13 +211,13 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         }
         if (beachBall.IsLost) return;
         beachBall.PlayBounceSound(false);
-        var place = beachBall.Transform.Position;
-        var target = place.Add(x: Chance.Happens(.5f) ? 1.5f : -1.5f);
-        if (GetNearestChild(place) is { } child)
+        var position = beachBall.Transform.Position;
+        var target = position.Add(x: Chance.Happens(.5f) ? 1.5f : -1.5f);
+        if (GetNearestChild(position) is { } child)
         {
             child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
-            target = Vector3.Distance(child.Transform.Position, place) < 2.5f
-                ? child.ThrowTargetPosition : (place + child.ThrowTargetPosition) / 2;
+            target = Vector3.Distance(child.Transform.Position, position) < 2.5f
+                ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
         }
         beachBall.ThrowTo(target, null, 0);
     }
@@ -267,10 +267,10 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     }
 
     /// <summary>Unless the child has left by then.</summary>
-    void Later(float seconds, Action act)
+    void Later(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(After(seconds, act));
+        Routines.Add(After(seconds, action));
     }
 
     void FireAtVan(string sound) => Sound.Fire(sound, van.Transform);

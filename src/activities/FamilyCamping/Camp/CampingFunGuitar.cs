@@ -12,24 +12,24 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         StopCoroutines();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         guitarist?.DetachGuitar();
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (SnapHole.AttachedPeg is null && guitarist is null) SnapBackToOrigin();
     }
 
-    public override void HandleTap(PointerEvent? finger)
+    public override void HandleTap(PointerEvent? pointer)
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
-        if (guitarists.Where(static one => one.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
+        if (guitarists.Where(static human => human.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
         else Strum();
     }
 

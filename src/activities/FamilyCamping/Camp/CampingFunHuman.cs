@@ -40,7 +40,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     Animal? ICanHoldItem.Animal => this;
 
     // Nobody steps aside into the river.
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Camera.Of(this).Ashore(place, maxXDrag);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.Of(this).Ashore(position, maxXDrag);
 
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 

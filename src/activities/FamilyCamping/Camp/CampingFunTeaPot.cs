@@ -8,13 +8,13 @@ public sealed class CampingFunTeaPot : DraggedLoad
     public BaseSnapPeg stumpSnapPeg = null!;
     public SteamParticle steam = null!;
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (SnapHole.AttachedPeg is null) Run(GlideBack());
     }
 
-    public override void HandleTap(PointerEvent? finger)
+    public override void HandleTap(PointerEvent? pointer)
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;

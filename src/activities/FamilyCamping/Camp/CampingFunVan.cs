@@ -57,7 +57,7 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     public void PlayPromptAudio() => Sound.Fire(AudioId.TimeOutPrompt, Transform);
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!IsInteracting) OnTap?.Invoke();
     }

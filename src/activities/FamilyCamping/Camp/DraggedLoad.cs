@@ -13,14 +13,14 @@ public abstract class DraggedLoad : VanLoad, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    public virtual void HandleDragBegin(PointerEvent finger) => isDragged = true;
+    public virtual void HandleDragBegin(PointerEvent pointer) => isDragged = true;
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
 
-    public virtual void HandleDragEnd(PointerEvent finger) => isDragged = false;
+    public virtual void HandleDragEnd(PointerEvent pointer) => isDragged = false;
 
-    public abstract void HandleTap(PointerEvent? finger);
+    public abstract void HandleTap(PointerEvent? pointer);
 
     public void AttachToSnapPeg(BaseSnapPeg peg)
     {

@@ -13,14 +13,14 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     protected Transform? defaultParent;
 
     /// <summary>In a bow to a pose, which may move meanwhile.</summary>
-    public static Wait Fly(Transform thing, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
+    public static Wait Fly(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
         float height)
     {
-        var (from, turned) = (thing.Position, thing.Rotation);
-        return Wait.Over(seconds, share =>
+        var (from, turned) = (target.Position, target.Rotation);
+        return Wait.Over(seconds, progress =>
         {
             var (position, rotation) = goal();
-            thing.SetPose(Blend.Lerp(from, position, share).Add(y: curve.At(share) * height), Blend.Lerp(turned, rotation, share));
+            target.SetPose(Blend.Lerp(from, position, progress).Add(y: curve.At(progress) * height), Blend.Lerp(turned, rotation, progress));
         });
     }
 

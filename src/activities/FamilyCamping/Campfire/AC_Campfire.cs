@@ -53,7 +53,7 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (flame.Transform.LocalScale.Y < maximumFireSize) Stoke();
         flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * 1.1f, new(maximumFireSize));

@@ -28,7 +28,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     public override bool IsIdle() => anim.IsIdle && !catchOnLine && !waitingForCatch;
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
         if (IsIdle()) CastOff();
         else if (Fishing) PullEmpty();
@@ -37,7 +37,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
             PullCatch();
             After(2.2f, KeepCatch);
         }
-        else base.HandleTap(finger);
+        else base.HandleTap(pointer);
     }
 
     public void HandleTimeOut()

@@ -34,9 +34,9 @@ public sealed class AC_FishingCatch : Component
         Transform.Parent = null;
         Sound.Play("sfx_fish_jump", Transform);
         var start = Transform.Position;
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: ThrowHeight * Curves.Arc(share * FlightTime, 0, FlightTime));
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime));
             Transform.RotateInWorld(z: Spin * Time.Delta);
         });
         callback?.Invoke(this);

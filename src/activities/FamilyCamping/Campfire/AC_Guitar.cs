@@ -22,7 +22,7 @@ public sealed class AC_Guitar : AC_MobbiProp
         Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
         movement = bounce = Over(BounceTime,
-            share => Transform.Position = start.Add(x: xWobble.At(share) * .1f, y: yWobble.At(share) * .45f));
+            progress => Transform.Position = start.Add(x: xWobble.At(progress) * .1f, y: yWobble.At(progress) * .45f));
     }
 
     public override void Detach()
@@ -31,9 +31,9 @@ public sealed class AC_Guitar : AC_MobbiProp
         SnapToOriginalPosition();
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         SnapToOriginalPosition();
     }
 }

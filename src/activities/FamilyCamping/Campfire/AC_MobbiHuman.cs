@@ -62,30 +62,30 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public override bool IsIdle() => base.IsIdle() && !isWalking;
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         if (DragLock) return;
         Idle();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         draggable.DragRotation = Transform.Rotation;
         navMeshAgent?.IsEnabled = false;
         OnBeginDragEvent?.Invoke(this);
     }
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (IsDragged) base.HandleDragUpdate(Camera.Of(this).Ashore(position, maxXDrag), rotation, finger);
+        if (IsDragged) base.HandleDragUpdate(Camera.Of(this).Ashore(position, maxXDrag), rotation, pointer);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (Seat is null && !IsInAir) navMeshAgent?.IsEnabled = true;
         OnDragEndEvent?.Invoke(this);
     }
 
-    public override void HandleTap(PointerEvent finger) => OnHandleTapEvent?.Invoke(this);
+    public override void HandleTap(PointerEvent pointer) => OnHandleTapEvent?.Invoke(this);
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {

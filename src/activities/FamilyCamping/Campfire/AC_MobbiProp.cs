@@ -53,18 +53,18 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         OnHandlePropDetach?.Invoke(this);
     }
 
-    public virtual void HandleDragBegin(PointerEvent finger)
+    public virtual void HandleDragBegin(PointerEvent pointer)
     {
         movement?.Stop();
         OnBeginDragEvent?.Invoke(this);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
 
-    public virtual void HandleDragEnd(PointerEvent finger) => OnDragEndEvent?.Invoke(this);
+    public virtual void HandleDragEnd(PointerEvent pointer) => OnDragEndEvent?.Invoke(this);
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         if (CanTap) OnHandleTapEvent?.Invoke(this);
     }
@@ -81,12 +81,12 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     {
         if (AttachedTo is not null || draggable.IsDragging) return;
         var (from, turned) = (Transform.Position, Transform.Rotation);
-        Over(ref movement, GlideTime, share =>
+        Over(ref movement, GlideTime, progress =>
         {
-            float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight),
+            float eased = Easing.Cubic.Out(progress);
+            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.At(progress) * GlideHeight),
                 Blend.Lerp(turned, rotation, eased));
-        }, done: callback);
+        }, onComplete: callback);
     }
 
     protected override void OnCreated()

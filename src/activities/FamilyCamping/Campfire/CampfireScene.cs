@@ -41,12 +41,12 @@ sealed class CampfireScene : SubScene
         Squirrel();
     }
 
-    T Figure<T, TAnim>(Appearance look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman,
+    T Figure<T, TAnim>(Appearance appearance, AnimatorController moves, Vector3 position, float yaw) where T : AC_MobbiHuman,
         new() where TAnim : AC_MobbiHumanAnim, new()
     {
-        var person = this.AddCamper(look, moves, at, yaw);
+        var person = this.AddCamper(appearance, moves, position, yaw);
         var figure = person.Add<T>();
-        figure.singMark = Add("Sing mark", at).Transform;
+        figure.singMark = Add("Sing mark", position).Transform;
         figure.head = person.WithOwnHead();
         figure.face = person.WithFace<MobbiHumanFace>();
         figure.anim = person.Add<TAnim>();
@@ -57,9 +57,9 @@ sealed class CampfireScene : SubScene
         return figure;
     }
 
-    AC_MobbiHuman Walking(Appearance look, Vector3 at, float yaw, AC_SnapPeg[] pegs)
+    AC_MobbiHuman Walking(Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
     {
-        var figure = Figure<AC_MobbiHuman, AC_MobbiHumanAnim>(look, CamperMoves.AtFire, at, yaw);
+        var figure = Figure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperMoves.AtFire, position, yaw);
         figure.draggable.snapPegs = [.. pegs];
         figure.maxXDrag = Shore;
         figure.dropRotation = new(0, 150, 0);

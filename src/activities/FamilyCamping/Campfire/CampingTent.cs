@@ -81,7 +81,7 @@ public sealed class CampingTent : Component, IPointerClick
         else Collapse();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         Object.Act("Wobble");
         Sound.Play("sfx_tent_cloth", Transform);
@@ -94,5 +94,5 @@ public sealed class CampingTent : Component, IPointerClick
         SetOccupied(false, null);
     }
 
-    Tweener Raise(float share, float seconds) => Transform.ScaleTo(size with { Y = size.Y * share }, seconds);
+    Tweener Raise(float progress, float seconds) => Transform.ScaleTo(size with { Y = size.Y * progress }, seconds);
 }

@@ -19,7 +19,7 @@ public sealed class AnimalObstacle : RiverObstacle
 
     public override void Collision() => LeaveScene("Collision");
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (!IsLeaving) LeaveScene("FreakOut");
     }
@@ -32,8 +32,8 @@ public sealed class AnimalObstacle : RiverObstacle
 
     protected override void Drift()
     {
-        float share = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
-        Transform.Position += Transform.Forward * ((paralaxSpeed * share + ConstantParalaxSpeed) * Time.Delta);
+        float progress = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
+        Transform.Position += Transform.Forward * ((paralaxSpeed * progress + ConstantParalaxSpeed) * Time.Delta);
     }
 
     void LeaveScene(string trigger)
@@ -42,7 +42,7 @@ public sealed class AnimalObstacle : RiverObstacle
         Sound.Restart(call, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
         var (start, target) = (Transform.Position, Transform.Position with { Y = leavingHeight });
-        Over(ref leaving, 1.3f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(x: leavingAnimationCurve.At(share)));
+        Over(ref leaving, 1.3f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.At(progress)));
     }
 
     IEnumerator<Wait> Blink()

@@ -23,24 +23,24 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     public override void AssignNewDraggingPlane() => SetDraggingPlane(DraggingPoint);
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         if (isAboard) Controller.RemoveBoatLoad();
         isAboard = false;
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (isAboard || !IsInCanoe()) return;
         Happy();
         AddToCanoe();
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
-        if (IsInCanoe()) base.HandleTap(finger);
+        if (IsInCanoe()) base.HandleTap(pointer);
         else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat)
             Run(GoToPeg(seat));
     }
@@ -90,8 +90,8 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, share =>
-            Transform.Position = Blend.Lerp(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share)),
+        yield return Over(JumpTime, progress =>
+            Transform.Position = Blend.Lerp(start, peg.Transform.Position, progress).Add(y: JumpHeight * MathF.Sin(MathF.PI * progress)),
             asLongAs: () => run.IsNewest && peg.AttachedItem is null);
         if (!run.IsNewest) yield break;
         characterState = CharacterState.Idle;

@@ -159,9 +159,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         foregroundCanoe.ActiveLane == lane ? foregroundCanoe : backgroundCanoe.ActiveLane == lane ? backgroundCanoe : null;
 
     /// <summary>How far to the left and right something at a place may go, and still be clear of the buttons by an offset.</summary>
-    public (float Left, float Right) GetSceneBounds(Vector3 place, float offset)
+    public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {
-        var (left, right) = Eye.ClearEdgesAt(place);
+        var (left, right) = Eye.ClearEdgesAt(position);
         return (left + offset, right - offset);
     }
 
@@ -234,9 +234,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
             : Chance.Happens(.3f) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
         int lane = Chance.Between(0, riverLanePositions.Length);
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
-        var place = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
-        place.X = Eye.EdgesAt(place).Right + 1.25f;
-        var obstacle = template.Object.Copy(null, place, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
+        var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
+        position.X = Eye.EdgesAt(position).Right + 1.25f;
+        var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
         obstacle.SetActiveLane(prevLanePosition = lane);
         obstacles.Add(obstacle);
     }
@@ -252,9 +252,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     void SpawnFish()
     {
-        Vector3 place = new(0, riverHeight, MinZDragPosition - .85f);
-        var (left, right) = GetSceneBounds(place, 2);
-        riverFishTemplate.Object.Copy(null, place with { X = Chance.Between(left, right) },
+        Vector3 position = new(0, riverHeight, MinZDragPosition - .85f);
+        var (left, right) = GetSceneBounds(position, 2);
+        riverFishTemplate.Object.Copy(null, position with { X = Chance.Between(left, right) },
             Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0), isActive: true);
     }
 

@@ -18,7 +18,7 @@ public sealed class CanoeWake : Component
     protected override void OnUpdate()
     {
         float speed = canoe.IsInAir || !canoe.controller.IsParalaxingEnabled ? 0 : canoe.Multiplier;
-        foreach (var spray in canoeParticleSystems) spray.Rate = canoeParticleRate * speed;
+        foreach (var particles in canoeParticleSystems) particles.Rate = canoeParticleRate * speed;
         length = Blend.Lerp(length, Math.Clamp(speed * MaxRippleHeight, MinRippleHeight, MaxRippleHeight), 10 * Time.Delta);
         rippleMesh.IsEnabled = !canoe.IsInAir;
         rippleMesh.Size = new(3.4f, length + MinRippleHeight);

@@ -44,7 +44,7 @@ sealed class CanoesScene : SubScene
             this.AddPeg(new(1.1f, Ledge, 4.3f), 160), this.AddPeg(new(2.3f, Ledge, 3.75f), 200),
         ];
         trip.canoeAdventureCharacters =
-            [.. Family.All.Select((look, i) => Paddler(trip, look, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
+            [.. Family.All.Select((appearance, i) => Paddler(trip, appearance, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
 
         trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
         trip.rapidsRiverObstacle = Rapids();
@@ -53,16 +53,16 @@ sealed class CanoesScene : SubScene
         trip.riverFishTemplate = Fish();
     }
 
-    CanoeController Canoe(CanoeAdventureController trip, Toy design, Vector3 at, string name)
+    CanoeController Canoe(CanoeAdventureController trip, Toy design, Vector3 position, string name)
     {
-        var toy = Add(design, at, yaw: 90, name: name);
+        var toy = Add(design, position, yaw: 90, name: name);
         toy.Add<PhysicsBody>().IsDynamic = false;
         toy.Require<Collider>().Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
         var canoe = toy.Add<CanoeController>();
         canoe.controller = trip;
         canoe.animator = toy.Require<Animator>();
         canoe.animator.Controller = RiverMoves.Canoe;
-        canoe.boardingPoint = Add("Boarding point", at).Transform;
+        canoe.boardingPoint = Add("Boarding point", position).Transform;
         canoe.canoeSnapPegs = [.. toy.GetAllBelow<SocketMarker>(inactive: true).Select(static seat =>
             seat.Object.AddChild("Peg", angles: new(0, 40, 0)).Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
 
@@ -73,9 +73,9 @@ sealed class CanoesScene : SubScene
         return canoe;
     }
 
-    CanoeAdventureCharacter Paddler(CanoeAdventureController trip, Appearance look, BaseSnapPeg start)
+    CanoeAdventureCharacter Paddler(CanoeAdventureController trip, Appearance appearance, BaseSnapPeg start)
     {
-        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(look.InLifejacket(), CamperMoves.InCanoe, start,
+        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.InLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
         // Seen from above, a level gaze shows only hats and hair.
         var head = paddler.Require<MobbiCharacterHead>();
@@ -90,11 +90,11 @@ sealed class CanoesScene : SubScene
 
     T Obstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()
     {
-        var thing = Add(name, new(0, 25, 0), new(0, yaw, 0));
-        thing.IsActive = false;
-        thing.Layer = RiverObstacle.Layer;
-        thing.Touchable(size, new(0, size.Y / 2 - .3f, 0));
-        return thing.Add<T>(static obstacle => obstacle.paralaxSpeed = -Current);
+        var sceneObject = Add(name, new(0, 25, 0), new(0, yaw, 0));
+        sceneObject.IsActive = false;
+        sceneObject.Layer = RiverObstacle.Layer;
+        sceneObject.Touchable(size, new(0, size.Y / 2 - .3f, 0));
+        return sceneObject.Add<T>(static obstacle => obstacle.paralaxSpeed = -Current);
     }
 
     RiverObstacle Rock(int kind)
@@ -158,7 +158,7 @@ sealed class CanoesScene : SubScene
 
     void Water(SplashController splashes)
     {
-        var water = this.AddWater(BackdropParts.Draw(static builder => builder.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
+        var water = this.AddWater(BackdropParts.Draw(static mesh => mesh.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
         water.Touchable(new(30, .1f, 7), new(0, -.1f, .3f));
         var river = water.Add<RiverController>();
         river.splashController = splashes;
@@ -189,13 +189,13 @@ sealed class CanoesScene : SubScene
 
     void Banks(ParallaxingElement tile, int number)
     {
-        var on = tile.Transform;
+        var parent = tile.Transform;
         Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * Stretch, Front = -9, Back = 8, IsSolid = false },
-            new(0, -1.1f, 0), parent: on);
-        on.Object.Show("Shores", BackdropParts.Draw(static builder =>
+            new(0, -1.1f, 0), parent: parent);
+        parent.Object.Show("Shores", BackdropParts.Draw(static mesh =>
         {
-            builder.Sheet(Shore(Bank, 9), grown: 0, Ledge, sand, thick: 1.5f);
-            builder.Sheet(Shore(-3.3f, -8).Reversed(), grown: 0, Ledge / 2, sand, thick: 1.3f);
+            mesh.Sheet(Shore(Bank, 9), grown: 0, Ledge, sand, thickness: 1.5f);
+            mesh.Sheet(Shore(-3.3f, -8).Reversed(), grown: 0, Ledge / 2, sand, thickness: 1.3f);
         }));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
@@ -206,8 +206,8 @@ sealed class CanoesScene : SubScene
             tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f)
                 .WithTapResponse(Outdoors.Rustle).Object);
         }
-        this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, on, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
-        sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));
+        this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, parent, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
+        sprays.Add(Drops(new(7.7f, 0, Bank - .3f), parent));
     }
 
     /// <summary>A bank with a wavy edge that joins up with that of the next tile, where its end recedes and cannot be seen.</summary>
@@ -226,9 +226,9 @@ sealed class CanoesScene : SubScene
         ]);
     }
 
-    ParticleSystem Drops(Vector3 at, Transform on)
+    ParticleSystem Drops(Vector3 position, Transform parent)
     {
-        var drops = this.AddSpray(ParticleEffect.Splash, at, on);
+        var drops = this.AddSpray(ParticleEffect.Splash, position, parent);
         drops.Bursts.Clear();
         drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
         drops.Loops = drops.PlaysOnStart = true;

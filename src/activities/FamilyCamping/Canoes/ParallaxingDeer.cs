@@ -24,7 +24,7 @@ public sealed class ParallaxingDeer : Component, IPointerClick
         After(5, () => SetReady(true));
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => Kiss();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Kiss();
 
     // They may have been scrolled out of the picture in the middle of a kiss.
     protected override void OnEnabled() => SetReady(true);

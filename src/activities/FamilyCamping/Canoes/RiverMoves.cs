@@ -51,9 +51,9 @@ static class RiverMoves
 
     static void Leap(Pose pose, float t)
     {
-        float share = t / 1.6f, size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
-        pose.Move(Root, y: 6 * Arc(share, 0, 1) - 3.2f, z: 5 * (share - .5f));
-        pose.Turn(Root, x: 150 * (share - .5f));
+        float progress = t / 1.6f, size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
+        pose.Move(Root, y: 6 * Arc(progress, 0, 1) - 3.2f, z: 5 * (progress - .5f));
+        pose.Turn(Root, x: 150 * (progress - .5f));
         pose.Size(Root, size, size, size);
         pose.Turn(Tail, y: 30 * Swing(t, 5));
     }

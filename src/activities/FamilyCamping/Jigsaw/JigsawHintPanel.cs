@@ -69,11 +69,11 @@ public sealed class JigsawHintPanel : Component
         else MoveTo(originalAnchor, originalSize);
     }
 
-    Tweener MoveTo(Vector2 place, Vector2 size)
+    Tweener MoveTo(Vector2 position, Vector2 size)
     {
         expandSequence?.Kill();
         return expandSequence = Tweening.Sequence(this)
-            .Append(Tweening.To(this, () => Rect.AnchoredPosition, place, Seconds, at => Rect.AnchoredPosition = at))
+            .Append(Tweening.To(this, () => Rect.AnchoredPosition, position, Seconds, point => Rect.AnchoredPosition = point))
             .Join(Tweening.To(this, () => Rect.Size, size, Seconds, now => Rect.Size = now));
     }
 }

@@ -114,9 +114,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public Texture GetPuzzleTexture()
     {
-        var picture = textures[TextureIndex % textures.Count];
+        var texture = textures[TextureIndex % textures.Count];
         TextureIndex = (TextureIndex + 1) % textures.Count;
-        return picture;
+        return texture;
     }
 
     /// <summary>A piece is picked up or put down.</summary>
@@ -226,7 +226,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         if (IsActiveScene) puzzleHint.Show(storedTexture!);
         var spots = startPiecePoints.GetRange(0, side * side);
         Chance.Shuffle(spots);
-        foreach (var (spot, cell) in spots.Zip(new GridPoint(side, side).Cells()))
+        foreach (var (target, cell) in spots.Zip(new GridPoint(side, side).Cells()))
         {
             var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Require<PieceHolder>();
             var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Require<Piece>();
@@ -234,7 +234,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
             piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
             piece.Holder = holder;
             piece.Cut(jigsawPuzzle!, cell, side * ppuMultiplier);
-            holder.Transform.MoveTo(spot.Position, .5f).Eased(Ease.OutSine);
+            holder.Transform.MoveTo(target.Position, .5f).Eased(Ease.OutSine);
             piece.Transform.RotateTo(new Vector3(0, 0, Chance.Between(-15, 15f)), .15f);
         }
     }
@@ -257,16 +257,16 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         PlayAudio(AudioId.JigsawComplete);
         PlayAudio(AudioId.Confetti);
         PlayAudio(AudioId.KidsCheer);
-        foreach (var spray in confettis.Append(rainConfetti).Append(shinyStars)) spray.Play();
+        foreach (var particles in confettis.Append(rainConfetti).Append(shinyStars)) particles.Play();
         ResetTimeout();
         CenterGrowPuzzle(finished.Transform, finished.GetCenter());
     }
 
-    void CenterGrowPuzzle(Transform puzzle, Vector2 middle)
+    void CenterGrowPuzzle(Transform puzzle, Vector2 centre)
     {
         const float Seconds = 1.25f;
         var tilt = Angle.Euler(-10, 0, 0);
-        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(middle, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
+        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(centre, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
         puzzle.RotateTo(tilt, Seconds);
         puzzle.ScaleTo(GrownSize, Seconds);
         SubSceneSession.Of(this).Camera.MoveTo(finishView, Seconds);

@@ -40,7 +40,7 @@ sealed class JigsawScene : SubScene
         jigsaw.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
         jigsaw.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
         jigsaw.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
-        jigsaw.startPiecePoints = [.. spots.Select(spot => Add("Spot", new(spot, 0)).Transform)];
+        jigsaw.startPiecePoints = [.. spots.Select(position => Add("Spot", new(position, 0)).Transform)];
         jigsaw.holderTemplate = Add<PieceHolder>(name: "Group");
         jigsaw.holderTemplate.Object.IsActive = false;
         jigsaw.pieceTemplate = PieceTemplate();
@@ -160,9 +160,9 @@ sealed class JigsawScene : SubScene
         // Things lean back a little, so that they show more than their tops, and flat ones hardly at all.
         SceneObject Lay(Toy toy, float x, float z, float size, string sound, float lean = 55)
         {
-            var thing = Add(toy, new(x, .4f, z), scale: size, parent: ground);
-            thing.Transform.LocalAngles = new(lean, 0, x / 2);
-            return thing.WithTapResponse(sound).Object;
+            var sceneObject = Add(toy, new(x, .4f, z), scale: size, parent: ground);
+            sceneObject.Transform.LocalAngles = new(lean, 0, x / 2);
+            return sceneObject.WithTapResponse(sound).Object;
         }
     }
 }

@@ -81,10 +81,10 @@ public sealed class Piece : Component
         var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
         Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
         var (left, right) = Camera.Of(this).ClearEdgesAt(low);
-        Vector3 way = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
-        if (way != default) Holder.Transform.MoveTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
+        Vector3 offset = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
+        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).Eased(Ease.OutSine);
 
-        static float Back(float low, float high, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - high, 0);
+        static float Back(float low, float height, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - height, 0);
     }
 
     protected override void OnCreated()
@@ -105,7 +105,7 @@ public sealed class Piece : Component
         shadow.Colour = shade;
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         if (Controller.IsGameCompleted()) return;
         Tweening.Kill(Holder.Transform);
@@ -116,12 +116,12 @@ public sealed class Piece : Component
         Controller.RegisterInteraction(true);
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (isMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         Controller.RegisterInteraction(false);
         if (!isMoving) return;
@@ -131,7 +131,7 @@ public sealed class Piece : Component
         Holder.ReleasePieces();
     }
 
-    void OnTap(PointerEvent finger)
+    void OnTap(PointerEvent pointer)
     {
         if (Controller.IsGameCompleted())
         {

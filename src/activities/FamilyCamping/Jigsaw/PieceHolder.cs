@@ -62,9 +62,9 @@ public sealed class PieceHolder : Component
         GetAllPieces().ForEach(static piece => piece.Reset());
     }
 
-    static bool IsInTouch(Piece one, Piece other)
+    static bool IsInTouch(Piece piece, Piece other)
     {
-        var apart = Vector3.Abs(one.Transform.Position - other.Transform.Position);
-        return MathF.Max(apart.X, apart.Y) <= Reach * one.Size;
+        var apart = Vector3.Abs(piece.Transform.Position - other.Transform.Position);
+        return MathF.Max(apart.X, apart.Y) <= Reach * piece.Size;
     }
 }

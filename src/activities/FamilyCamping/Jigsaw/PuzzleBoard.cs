@@ -84,6 +84,6 @@ public sealed class PuzzleBoard : Component
     Tweener SlideTo(float y, float seconds)
     {
         slide?.Kill();
-        return slide = Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, at => Rect.AnchoredPosition = at);
+        return slide = Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, position => Rect.AnchoredPosition = position);
     }
 }

@@ -92,18 +92,18 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         animator.SetBool("isDriving", false);
     }
 
-    void IDrag.OnDrag(PointerEvent finger)
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        lastPull = finger.Delta.X;
+        lastPull = pointer.Delta.X;
         lastPullFrame = Time.Frame;
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (Time.Frame - lastPullFrame <= 2 && lastPull > SwipeDistanceTrigger) GoOffscreen();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTappedVan();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTappedVan();
 
     protected override void OnLateUpdate()
     {
@@ -195,10 +195,10 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         }
     }
 
-    static void React(VanTransitionCharacter who, Action reaction, string voice)
+    static void React(VanTransitionCharacter character, Action reaction, string voice)
     {
         reaction();
-        Sound.Fire(voice, who.Transform);
+        Sound.Fire(voice, character.Transform);
     }
 
     void SetSpeed(float speed)

@@ -13,15 +13,15 @@ sealed class RideScene : SubScene
     static readonly Toy ears = new()
     {
         Name = "Wheat",
-        Model = Model.Of(static builder =>
+        Model = Model.Of(static mesh =>
         {
             for (int i = -3; i <= 3; i++)
             {
                 Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
-                builder.Paint = wheat.Mix(Palette.Carrot, .25f);
-                builder.Tube(.035f, 4, new(.2f * i, 0, top.Z), top);
-                builder.Paint = wheat.Mix(Palette.Milk, .2f);
-                builder.Ball(top, new Vector3(.11f, .34f, .11f), 3);
+                mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
+                mesh.Tube(.035f, 4, new(.2f * i, 0, top.Z), top);
+                mesh.Paint = wheat.Mix(Palette.Milk, .2f);
+                mesh.Ball(top, new Vector3(.11f, .34f, .11f), 3);
             }
         }),
     };
@@ -49,7 +49,7 @@ sealed class RideScene : SubScene
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
         VanTransitionCharacter[] family =
-            [.. model.Board(CamperMoves.InVan).Select(static one => one.Untouchable().WithOwnWill<VanTransitionCharacter>())];
+            [.. model.Board(CamperMoves.InVan).Select(static sceneObject => sceneObject.Untouchable().WithOwnWill<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -111,23 +111,23 @@ sealed class RideScene : SubScene
 
     void Road(ParallaxingElement tile, int number)
     {
-        var on = tile.Transform;
+        var parent = tile.Transform;
         Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false },
-            parent: on);
-        on.Object.Show("Tarmac", BackdropParts.Draw(static builder =>
+            parent: parent);
+        parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
-            builder.Paint = new Colour(0xA8909C).Shine(.15f);
+            mesh.Paint = new Colour(0xA8909C).Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
-            using (builder.At(Vector3.Zero, pitch: 90))
-                builder.Extrude(Symbols.Box(builder, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
-            builder.Paint = Palette.Milk.Shine(.15f);
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(Symbols.Box(mesh, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
+            mesh.Paint = Palette.Milk.Shine(.15f);
             for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
-                using (builder.At(x, .04f, -1.1f)) builder.Box(new(1, .02f, .12f), .01f, 1);
+                using (mesh.At(x, .04f, -1.1f)) mesh.Box(new(1, .02f, .12f), .01f, 1);
         }));
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * 3;
-            this.Scatter(ears, Outdoors.Rustle, on, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
+            this.Scatter(ears, Outdoors.Rustle, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
             if (i % 2 == 0) tile.AddOptional(Answering(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
         }
         tile.AddOptional(Answering(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
@@ -140,5 +140,5 @@ sealed class RideScene : SubScene
         tile.AddOptional(grazer);
     }
 
-    SceneObject Answering(Toy toy, Vector3 at, float scale, string sound) => Add(toy, at, scale: scale).WithTapResponse(sound).Object;
+    SceneObject Answering(Toy toy, Vector3 position, float scale, string sound) => Add(toy, position, scale: scale).WithTapResponse(sound).Object;
 }

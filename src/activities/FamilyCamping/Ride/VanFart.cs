@@ -22,7 +22,7 @@ public sealed class VanFart : Component, IPointerDown
 
     public enum EmissionType { Bubble, Dust, Fart }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Play("sfx_bubble_pop", Transform.Parent);
         Die();
@@ -56,9 +56,9 @@ public sealed class VanFart : Component, IPointerDown
         else if (age > life) Fade((age - life) / fadeDuration);
     }
 
-    void Fade(float share)
+    void Fade(float progress)
     {
-        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(bubbleDisplay.Colour.Alpha * (1 - share));
+        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(bubbleDisplay.Colour.Alpha * (1 - progress));
         if (bubbleDisplay.Colour.Alpha < .25f) popParticle.Object.IsActive = true;
     }
 

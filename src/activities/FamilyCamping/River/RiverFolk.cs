@@ -5,10 +5,10 @@ namespace Mobbi.FamilyCamping;
 static class RiverFolk
 {
     /// <summary>A member of the family who can be carried to pegs and dropped into the water.</summary>
-    public static T AddSwimmer<T>(this Scene scene, Appearance look, AnimatorController moves, BaseSnapPeg start,
+    public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
         IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
     {
-        var person = scene.AddCamper(look, moves, start.Transform.Position, start.Transform.Angles.Y);
+        var person = scene.AddCamper(appearance, moves, start.Transform.Position, start.Transform.Angles.Y);
         person.WithOwnHead();
         person.WithFace<MobbiHumanFace>();
         person.Add<PhysicsBody>().IsDynamic = false;
@@ -36,6 +36,6 @@ static class RiverFolk
         return swimmer;
     }
 
-    public static BaseSnapPeg AddPeg(this Scene scene, Vector3 at, float yaw, bool isSeat = false) =>
-        scene.Add("Peg", at, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+    public static BaseSnapPeg AddPeg(this Scene scene, Vector3 position, float yaw, bool isSeat = false) =>
+        scene.Add("Peg", position, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 }

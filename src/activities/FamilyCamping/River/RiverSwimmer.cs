@@ -39,32 +39,32 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs) => draggableItem?.RemoveSnapPegs(pegs);
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         LeaveWater();
         characterState = CharacterState.Dragging;
         floorLevel = DraggedFloor;
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         IsInAir = Seat is null;
         if (draggableItem!.NearestSnapPeg is null) position = WithinPicture(position with { Y = MathF.Max(position.Y, floorLevel) });
         Transform.SetPose(position, rotation);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
         characterState = CharacterState.Idle;
         IsInAir = Seat is null;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
-        if (characterState is not (CharacterState.Dragging or CharacterState.Jumping)) base.HandleTap(finger);
+        if (characterState is not (CharacterState.Dragging or CharacterState.Jumping)) base.HandleTap(pointer);
     }
 
     public override void Drop() => Run(DropCoroutine());
@@ -160,7 +160,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         Land();
         float from = Transform.Position.Y;
         yield return Over(.3f,
-            share => Transform.Position = Transform.Position with { Y = Blend.Lerp(from, idleWaterLevel, share) }, asLongAs: () =>
+            progress => Transform.Position = Transform.Position with { Y = Blend.Lerp(from, idleWaterLevel, progress) }, asLongAs: () =>
                 drag.IsNewest);
         waterCircleRipple.Object.IsActive = drag.IsNewest;
     }
@@ -181,9 +181,9 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     bool Jostles(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
 
-    Vector3 WithinPicture(Vector3 place)
+    Vector3 WithinPicture(Vector3 position)
     {
-        var (left, right) = Camera.Of(this).ClearEdgesAt(place);
-        return new(Math.Clamp(place.X, left, right), place.Y, Math.Clamp(place.Z, MinZDragPosition, MaxZDragPosition));
+        var (left, right) = Camera.Of(this).ClearEdgesAt(position);
+        return new(Math.Clamp(position.X, left, right), position.Y, Math.Clamp(position.Z, MinZDragPosition, MaxZDragPosition));
     }
 }

@@ -6,24 +6,24 @@ static class Edges
     /// <summary>The share of the picture's width that an arrow button takes on each side.</summary>
     const float ButtonStrip = .12f;
 
-    public static (float Left, float Right) EdgesAt(this Camera eye, Vector3 point) => eye.Between(point, 0);
+    public static (float Left, float Right) EdgesAt(this Camera camera, Vector3 point) => camera.Between(point, 0);
 
     /// <summary>The same without the strips under the buttons: what is kept between these can always be touched.</summary>
-    public static (float Left, float Right) ClearEdgesAt(this Camera eye, Vector3 point) => eye.Between(point, ButtonStrip);
+    public static (float Left, float Right) ClearEdgesAt(this Camera camera, Vector3 point) => camera.Between(point, ButtonStrip);
 
     /// <summary>
     /// Where a figure may be carried: not over the shore, nor past the left end of the picture; no finger would find it there.
     /// </summary>
-    public static Vector3 Ashore(this Camera eye, Vector3 point, float shore)
+    public static Vector3 Ashore(this Camera camera, Vector3 point, float shore)
     {
-        float left = MathF.Min(eye.EdgesAt(point).Left + .5f, shore);
+        float left = MathF.Min(camera.EdgesAt(point).Left + .5f, shore);
         return point with { X = Math.Clamp(point.X, left, shore) };
     }
 
-    static (float Left, float Right) Between(this Camera eye, Vector3 point, float inset)
+    static (float Left, float Right) Between(this Camera camera, Vector3 point, float inset)
     {
-        var from = eye.Transform.Position;
-        float half = Vector3.Dot(point - from, eye.Transform.Forward) / eye.ProjectionScale * eye.Aspect * (1 - 2 * inset);
+        var from = camera.Transform.Position;
+        float half = Vector3.Dot(point - from, camera.Transform.Forward) / camera.ProjectionScale * camera.Aspect * (1 - 2 * inset);
         return (from.X - half, from.X + half);
     }
 }

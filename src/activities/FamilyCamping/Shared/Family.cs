@@ -36,20 +36,20 @@ static class Family
     /// </summary>
     static readonly Vector3 gazeLow = new(-2.5f, 1.2f, 3), gazeHigh = new(2.5f, 2.2f, 6);
 
-    public static Appearance InLifejacket(this Appearance look) =>
-        look with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
+    public static Appearance InLifejacket(this Appearance appearance) =>
+        appearance with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
 
-    public static Appearance InSwimsuit(this Appearance look) => look with
+    public static Appearance InSwimsuit(this Appearance appearance) => appearance with
     {
-        Garment = look == Dad || look == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = look == Mom ? Palette.Plum : look.Cloth,
-        Trousers = look.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
+        Garment = appearance == Dad || appearance == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = appearance == Mom ? Palette.Plum : appearance.Cloth,
+        Trousers = appearance.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
     };
 
     /// <summary>A member of the family, who is heard when it moves.</summary>
-    public static SceneObject AddCamper(this Scene scene, Appearance look, AnimatorController moves, Vector3 at = default, float yaw = 0,
+    public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default, float yaw = 0,
         Transform? parent = null)
     {
-        var person = scene.Add(Toy.RoundPerson(look), at, yaw, parent: parent);
+        var person = scene.Add(Toy.RoundPerson(appearance), position, yaw, parent: parent);
         person.Require<Animator>().Controller = moves;
         person.Add<PersonSounds>();
         return person;
@@ -74,9 +74,9 @@ static class Family
         person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
     /// <summary>A guitar of the family's size, and the place on it that comes to lie in the hands.</summary>
-    public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 at, Transform? parent = null)
+    public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
-        var guitar = scene.Add(Toy.Guitar(), at, scale: 1.5f, parent: parent);
+        var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);
         guitar.Require<Collider>().Widen(new(.7f, 1.75f, .3f), new(0, .85f, 0));
         return (guitar, guitar.AddChild("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }

@@ -11,10 +11,10 @@ public sealed class SwimCharacter : RiverSwimmer
 
     protected override float RiverHeight => SwinController.Instance.riverHeight;
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         floorLevel = IsWaterAt(position.X) ? DraggedFloor : 0;
-        base.HandleDragUpdate(position, rotation, finger);
+        base.HandleDragUpdate(position, rotation, pointer);
     }
 
     protected override bool MayDriftTo(float x) => IsWaterAt(x) == isWater;

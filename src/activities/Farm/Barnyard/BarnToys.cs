@@ -32,70 +32,70 @@ static class BarnToys
     /// <summary>Creates a door with its origin at the middle of the sill.</summary>
     public static Toy Door(Doorway doorway)
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
+        var model = new RiggedModel { UnitSize = 1 };
         foreach (var leaf in doorway.Leaves)
         {
             float inwards = leaf == Joint.DoorLeft ? 1 : -1;
-            puppet.AddBone(leaf, Joint.Root, new(-inwards * doorway.Wide / 2, 0, 0));
-            puppet.Add(leaf, Model.Of(b =>
+            model.AddBone(leaf, Joint.Root, new(-inwards * doorway.Wide / 2, 0, 0));
+            model.Add(leaf, Model.Of(mesh =>
             {
-                using (b.At(inwards * doorway.LeafWide / 2, 0, 0)) DrawLeaf(b, doorway.LeafWide - .06f, doorway.High);
+                using (mesh.At(inwards * doorway.LeafWide / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWide - .06f, doorway.High);
             }));
         }
 
-        return new() { Name = doorway.Name, Puppet = puppet, Controller = BarnyardMoves.Door, CollisionShapes = [] };
+        return new() { Name = doorway.Name, Puppet = model, Controller = BarnyardMoves.Door, CollisionShapes = [] };
     }
 
-    static void DrawLeaf(MeshBuilder b, float wide, float high)
+    static void DrawLeaf(MeshBuilder mesh, float width, float height)
     {
-        b.In(Palette.Poppy.Mix(Palette.Berry, .45f)).Block(new(wide, high, .18f), .06f);
-        b.In(Palette.Milk);
+        mesh.In(Palette.Poppy.Mix(Palette.Berry, .45f)).Block(new(width, height, .18f), .06f);
+        mesh.In(Palette.Milk);
         foreach (float side in new[] { -1f, 1 })
         {
-            b.Block(side * (wide / 2 - .17f), 0, 0, new(.34f, high, .36f), .08f);
-            b.Box(0, high / 2 + side * (high / 2 - .17f), 0, new(wide, .34f, .34f), .08f);
-            using (b.At(new Vector3(0, high / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(high, wide))))
-                b.Box(new(new Vector2(wide, high).Length() - .5f, .28f, .3f + side * .01f), .08f);
+            mesh.Block(side * (width / 2 - .17f), 0, 0, new(.34f, height, .36f), .08f);
+            mesh.Box(0, height / 2 + side * (height / 2 - .17f), 0, new(width, .34f, .34f), .08f);
+            using (mesh.At(new Vector3(0, height / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(height, width))))
+                mesh.Box(new(new Vector2(width, height).Length() - .5f, .28f, .3f + side * .01f), .08f);
         }
     }
 
-    static void DrawBarn(MeshBuilder b)
+    static void DrawBarn(MeshBuilder mesh)
     {
-        for (float x = -8.5f; x < 9; x++) DrawBoard(b, x);
+        for (float x = -8.5f; x < 9; x++) DrawBoard(mesh, x);
 
         // Bright colours, because little light gets inside.
-        b.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Deep, new(17.8f, 4.2f, .2f), .05f);
-        b.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
-        b.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Deep / 2, new(17.6f, .1f, Deep), .04f);
-        b.Block(0, Loft.Sill - .4f, Deep / 2 - .2f, new(7.4f, .4f, Deep + .4f), .1f);
-        b.In(Palette.Poppy).Both(3.85f, x => b.Block(x, 0, Deep / 2 + .2f, new(.3f, 7.6f, Deep), .05f));
-        b.Both(8.85f, x => b.Block(x, 0, Deep / 2 + .2f, new(.3f, 4.2f, Deep), .05f));
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Deep, new(17.8f, 4.2f, .2f), .05f);
+        mesh.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
+        mesh.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Deep / 2, new(17.6f, .1f, Deep), .04f);
+        mesh.Block(0, Loft.Sill - .4f, Deep / 2 - .2f, new(7.4f, .4f, Deep + .4f), .1f);
+        mesh.In(Palette.Poppy).Both(3.85f, x => mesh.Block(x, 0, Deep / 2 + .2f, new(.3f, 7.6f, Deep), .05f));
+        mesh.Both(8.85f, x => mesh.Block(x, 0, Deep / 2 + .2f, new(.3f, 4.2f, Deep), .05f));
 
         foreach (float side in new[] { -1f, 1 })
         {
-            DrawRoof(b, roof[0], roof[1], side);
-            DrawRoof(b, roof[1], roof[2], side);
-            DrawRoof(b, leanTo[0], leanTo[1], side);
+            DrawRoof(mesh, roof[0], roof[1], side);
+            DrawRoof(mesh, roof[1], roof[2], side);
+            DrawRoof(mesh, leanTo[0], leanTo[1], side);
         }
 
-        using var window = b.At(0, 9.25f, -.2f);
-        b.In(Palette.Milk).Plaque(.72f, .2f);
-        using (b.At(0, 0, -.1f)) b.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
+        using var window = mesh.At(0, 9.25f, -.2f);
+        mesh.In(Palette.Milk).Plaque(.72f, .2f);
+        using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
     }
 
     // Draws one vertical board of the front, from the ground to the roof, with gaps for the doorways.
-    static void DrawBoard(MeshBuilder b, float x)
+    static void DrawBoard(MeshBuilder mesh, float x)
     {
-        b.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);
+        mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);
         float low = 0;
         foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.Spans(x)))
         {
-            if (doorway.Sill > low) b.Block(x, low, 0, new(1, doorway.Sill - low, .3f), .07f, 1);
+            if (doorway.Sill > low) mesh.Block(x, low, 0, new(1, doorway.Sill - low, .3f), .07f, 1);
             low = doorway.Sill + doorway.High;
         }
 
         float left = x - .499f, right = x + .499f;
-        b.Extrude(b.Closed(.02f, new(left, low), new(right, low), new(right, RoofAt(right)), new(left, RoofAt(left))), .3f, .07f);
+        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofAt(right)), new(left, RoofAt(left))), .3f, .07f);
     }
 
     static float RoofAt(float x)
@@ -105,11 +105,11 @@ static class BarnToys
         return Utils.RemapValue(x, from.X, to.X, from.Y, to.Y);
     }
 
-    static void DrawRoof(MeshBuilder b, Vector2 from, Vector2 to, float side)
+    static void DrawRoof(MeshBuilder mesh, Vector2 from, Vector2 to, float side)
     {
-        Vector2 middle = (from + to) / 2, way = to - from;
-        using var _ = b.At(new Vector3(side * middle.X, middle.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-        b.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Deep / 2 - .3f, new(way.Length() + .4f, .34f, Deep + 1), .14f);
-        b.In(Palette.Milk).Box(0, -.1f, -.35f, new(way.Length() + .2f, .45f, .4f), .12f);
+        Vector2 centre = (from + to) / 2, offset = to - from;
+        using var _ = mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
+        mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Deep / 2 - .3f, new(offset.Length() + .4f, .34f, Deep + 1), .14f);
+        mesh.In(Palette.Milk).Box(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }
 }

@@ -53,8 +53,8 @@ sealed class BarnyardScene : SubScene
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.9f, (8.4f, 7));
         Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
 
-        var tower = new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) };
-        var sails = new Toy { Name = "Sails", Model = Model.Of(b => b.MillSails(Palette.Straw)) };
+        var tower = new Toy { Name = "Mill", Model = Model.Of(mesh => mesh.MillTower(Palette.Milk, Palette.Poppy)) };
+        var sails = new Toy { Name = "Sails", Model = Model.Of(mesh => mesh.MillSails(Palette.Straw)) };
         var mill = Add(tower, new(-6.6f, 0, 9), scale: 1.6f);
         var spinning = mill.Add<BasicSpinning>();
         spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
@@ -88,9 +88,9 @@ sealed class BarnyardScene : SubScene
         tractor.exhaust.PlaysOnStart = false;
     }
 
-    void Barn(Vector3 at)
+    void Barn(Vector3 position)
     {
-        var toy = Add(BarnToys.Barn, at);
+        var toy = Add(BarnToys.Barn, position);
         var barn = yard.barn = toy.Add<GM_Barn>();
         barn.doorMain = Door(BarnToys.Main);
         barn.doorStallL = Door(BarnToys.LeftStall);
@@ -102,7 +102,7 @@ sealed class BarnyardScene : SubScene
         barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f);
         Animals(toy);
 
-        var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
+        var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), "Light in the doorway");
         light.Radius = 0;
         light.Range = 7;
         light.Intensity = .8f;
@@ -230,9 +230,9 @@ sealed class BarnyardScene : SubScene
         yard.foodkid = Person(Characters.Amara, "Food kid", scale: 1.25f);
         yard.waterkid = Person(Characters.Leo, "Water kid", scale: 1.25f);
 
-        GM_ComplexCharacter Person(Appearance look, string name, float scale)
+        GM_ComplexCharacter Person(Appearance appearance, string name, float scale)
         {
-            var toy = Add(Toy.RoundPerson(look), scale: scale, name: name);
+            var toy = Add(Toy.RoundPerson(appearance), scale: scale, name: name);
             var walker = toy.Add<Walker>();
             walker.Radius = WalkerRadius;
             walker.Speed = 2.8f;
@@ -270,29 +270,29 @@ sealed class BarnyardScene : SubScene
         feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
 
-    static InteractiveToy Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, thing =>
+    static InteractiveToy Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {
         const int Servings = 3;
-        bitten(0).Build(thing);
-        var look = thing.Require<ModelRenderer>();
-        var room = look.Model![DetailLevel.Far].Bounds;
-        thing.Transform.LocalScale = new(2.4f / Vector3.Distance(room.Min, room.Max));
+        bitten(0).Build(sceneObject);
+        var renderer = sceneObject.Require<ModelRenderer>();
+        var bounds = renderer.Model![DetailLevel.Far].Bounds;
+        sceneObject.Transform.LocalScale = new(2.4f / Vector3.Distance(bounds.Min, bounds.Max));
 
-        var body = thing.Add<PhysicsBody>();
+        var body = sceneObject.Add<PhysicsBody>();
         body.IsDynamic = false;
         body.FrozenAxes = Axes.Depth;
         body.AngularDrag = 3;
 
-        var food = thing.Add<Item>();
+        var food = sceneObject.Add<Item>();
         food.isEdible = true;
         food.Servings = Servings;
         food.skinColor = skin;
         food.pulpColor = pulp;
-        food.holdInHandsRef = thing.AddChild("Grip", room.Centre).Transform;
-        food.SnapHole = thing.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
-        food.OnBiteEvent += _ => look.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
+        food.holdInHandsRef = sceneObject.AddChild("Grip", bounds.Centre).Transform;
+        food.SnapHole = sceneObject.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
+        food.OnBiteEvent += _ => renderer.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
 
-        var draggable = thing.Add<DraggableItem>();
+        var draggable = sceneObject.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.snappableItem = food;
         draggable.snapHole = food.SnapHole;

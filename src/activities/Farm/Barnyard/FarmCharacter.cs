@@ -108,17 +108,17 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
         OnHandleTapEvent?.Invoke(this);
         if (IsAsleep) WakeUp(instantly: false);
         else ReactToTap();
     }
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         OnBeginDragEvent?.Invoke(this);
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         animator.SetBool("IsEyesOpen", true);
     }
 
@@ -183,7 +183,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     bool TryToMove()
     {
         if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
-        if (Seat is HopPeg peg && nextMark is { } mark) Do(errand => HopOff(errand, peg, mark));
+        if (Seat is HopPeg peg && nextMark is { } mark) Do(task => HopOff(task, peg, mark));
         else if (landPeg is null) return false;
         else if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyToCoroutine(landPeg, stays: false));
         return true;
@@ -192,7 +192,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     bool WalkToOpenPeg()
     {
         if (!CanWalk() || AnyFree(walkToPegs) is not { } peg) return false;
-        Do(errand => WalkTo(errand, peg));
+        Do(task => WalkTo(task, peg));
         return true;
     }
 
@@ -205,16 +205,16 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     static BaseSnapPeg? AnyFree(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
 
-    IEnumerator<Wait> HopOff(CharacterTask errand, HopPeg peg, Transform mark)
+    IEnumerator<Wait> HopOff(CharacterTask task, HopPeg peg, Transform mark)
     {
-        yield return errand.HopTo(peg.launchMark, hop);
-        yield return errand.GoTo(mark.Position);
+        yield return task.HopTo(peg.launchMark, hop);
+        yield return task.GoTo(mark.Position);
     }
 
-    IEnumerator<Wait> WalkTo(CharacterTask errand, BaseSnapPeg peg)
+    IEnumerator<Wait> WalkTo(CharacterTask task, BaseSnapPeg peg)
     {
-        yield return errand.GoTo(((peg as HopPeg)?.launchMark ?? peg.Transform).Position);
-        if (peg is HopPeg) yield return errand.HopOnto(peg, hop);
+        yield return task.GoTo(((peg as HopPeg)?.launchMark ?? peg.Transform).Position);
+        if (peg is HopPeg) yield return task.HopOnto(peg, hop);
         else SitOn(peg);
     }
 
@@ -229,9 +229,9 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
         {
             float t = time / FlightTime;
-            var way = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
+            var offset = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
             Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.At(t) * MathF.Abs(target.Y - origin.Y));
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), 10 * Time.Delta);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), 10 * Time.Delta);
             yield return Wait.Frame;
         }
 

@@ -62,8 +62,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (!IsUnload()) return;
         SetOff("DoDriveThru");
         var end = offStageRightMark.Position;
-        float share = Vector3.Distance(Transform.Position, end) / Vector3.Distance(offStageLeftMark.Position, end);
-        Drive(offStageRightMark, share * CrossingTime, Ease.Linear, () =>
+        float progress = Vector3.Distance(Transform.Position, end) / Vector3.Distance(offStageLeftMark.Position, end);
+        Drive(offStageRightMark, progress * CrossingTime, Ease.Linear, () =>
         {
             Transform.Position = offStageLeftMark.Position;
             ClearBucket();
@@ -127,19 +127,19 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         }
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnHandleTapEvent?.Invoke();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnHandleTapEvent?.Invoke();
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
         IsDragging = true;
         isDraggable = false;
-        drive = Run(DragCoroutine(finger));
+        drive = Run(DragCoroutine(pointer));
     }
 
-    void IDrag.OnDrag(PointerEvent finger) { }
+    void IDrag.OnDrag(PointerEvent pointer) { }
 
-    void IDragEnd.OnDragEnd(PointerEvent finger)
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
         if (!IsDragging) return;
         IsDragging = false;
@@ -163,23 +163,23 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         const float HalfWide = 1.45f, Ahead = 4.5f, Behind = 2;
         foreach (var figure in Barnyard.Everybody)
         {
-            var place = figure.Transform.Position;
-            float ahead = (place.X - Transform.Position.X) * direction;
+            var position = figure.Transform.Position;
+            float ahead = (position.X - Transform.Position.X) * direction;
             if (figure is not { Seat: null, IsBusy: false, Motions.IsUnderWay: false } || !figure.CanWalk()
-                || MathF.Abs(place.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
+                || MathF.Abs(position.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
             var aside = new SceneObject($"Aside for {figure.Name}").Transform;
-            aside.SetPose(place with { Z = place.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
+            aside.SetPose(position with { Z = position.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
             figure.Motions.HopTo(aside, doAlways: aside.Object.Destroy);
         }
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (eye, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
-        float xMinpoint = eye.LeftEdge(Transform.Position).X, xMaxpoint = eye.RightEdge(Transform.Position).X;
+        var (camera, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
+        float xMinpoint = camera.LeftEdge(Transform.Position).X, xMaxpoint = camera.RightEdge(Transform.Position).X;
         while (IsDragging)
         {
-            float x = Math.Clamp(plane.PointUnder(finger, eye)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
+            float x = Math.Clamp(plane.PointUnder(pointer, camera)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
             Transform.Position = Blend.Lerp(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
             yield return Wait.Frame;
         }
@@ -193,10 +193,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         animator.SetTrigger(trigger);
     }
 
-    void Drive(Transform to, float seconds, Ease ease, Action? done = null)
+    void Drive(Transform to, float seconds, Ease ease, Action? onComplete = null)
     {
         var from = Transform.Position;
-        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done);
+        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), onComplete);
     }
 
     // Cancels the change that is still pending.

@@ -21,13 +21,13 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     /// <summary>Walks to a place and cancels the current errand. Does nothing while the character is dragged or falling.</summary>
     /// <param name="callback">Called one frame after the arrival.</param>
-    public void GoTo(Vector3 place, Action? callback = null)
+    public void GoTo(Vector3 position, Action? callback = null)
     {
         if (CanWalk()) Do(Walk);
 
-        IEnumerator<Wait> Walk(CharacterTask errand)
+        IEnumerator<Wait> Walk(CharacterTask task)
         {
-            yield return errand.GoTo(place);
+            yield return task.GoTo(position);
             if (callback is not null) NextFrame(callback);
         }
     }

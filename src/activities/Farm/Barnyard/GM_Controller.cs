@@ -36,7 +36,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        var sleepersDoors = barn.Doors.SelectMany(door => AnimalsBehind(door).Where(one => one.IsAsleep).Select(_ => door)).ToList();
+        var sleepersDoors = barn.Doors.SelectMany(door => AnimalsBehind(door).Where(character => character.IsAsleep).Select(_ => door)).ToList();
         if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
         else
         {
@@ -100,10 +100,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         ResetTimeout();
         var atHome = AnimalsBehind(door);
-        foreach (var (i, sleeper) in atHome.Where(one => one.IsAsleep).Index())
+        foreach (var (i, sleeper) in atHome.Where(character => character.IsAsleep).Index())
             After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
         // An animal in a stall, even in another animal's, must not be draggable through the shut door.
-        foreach (var animal in Animals.Where(one => atHome.Any(owner => owner.snapPeg == one.Seat)))
+        foreach (var animal in Animals.Where(character => atHome.Any(owner => owner.snapPeg == character.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
     }
 

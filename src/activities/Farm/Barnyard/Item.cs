@@ -70,7 +70,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
     public void PlaceAt(Transform grabber)
     {
-        foreach (var shape in Transform.GetAllBelow<Collider>()) shape.IsEnabled = false;
+        foreach (var collider in Transform.GetAllBelow<Collider>()) collider.IsEnabled = false;
         Join(holdInHandsRef, grabber);
     }
 
@@ -87,7 +87,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         Transform.Parent = null;
     }
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         HandleTapEvent?.Invoke(this);
         if (body is not { IsDynamic: true })
@@ -102,7 +102,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Between(-3, 3f), 8, 0);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         DetachFromPeg();
         body?.IsDynamic = false;
@@ -110,13 +110,13 @@ public sealed class Item : Component, IHoldable, ISnappable
         OnBeginDragEvent?.Invoke(this);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(AboveFloor(position), rotation);
         hand.Update(Transform.Position);
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
         body?.IsDynamic = true;

@@ -10,15 +10,15 @@ static class BathMoves
     // Sinks in, rolls from side to side with kicking legs, and comes up again.
     static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * much;
-        pose.Squash(Root, .22f * much);
+        float amount = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * amount;
+        pose.Squash(Root, .22f * amount);
         pose.Turn(Hips, z: 38 * roll);
-        pose.TurnBoth(ForelegRight, x: -40 * much + 25 * Swing(t, 6) * much, z: 25 * much);
-        pose.TurnBoth(HindlegRight, x: 40 * much, z: 25 * much);
-        pose.TurnBoth(ArmRight, z: 60 * much + 30 * roll);
-        pose.Turn(Head, x: -20 * much, z: -14 * roll);
-        pose.Turn(Jaw, x: 20 * much);
-        AnimalClips.Shut(pose, much);
+        pose.TurnBoth(ForelegRight, x: -40 * amount + 25 * Swing(t, 6) * amount, z: 25 * amount);
+        pose.TurnBoth(HindlegRight, x: 40 * amount, z: 25 * amount);
+        pose.TurnBoth(ArmRight, z: 60 * amount + 30 * roll);
+        pose.Turn(Head, x: -20 * amount, z: -14 * roll);
+        pose.Turn(Jaw, x: 20 * amount);
+        AnimalClips.Shut(pose, amount);
     });
 
     static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });

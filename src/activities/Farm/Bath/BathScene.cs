@@ -79,7 +79,7 @@ sealed class BathScene : SubScene
         const float Surface = .75f;
         using var ground = At(new(1.5f, 0, -3.1f));
         var pool = Add(BathToys.Trough).Add<WashingPool>();
-        pool.suds = Add(WaterEffects.Suds(columns: 6, wide: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
+        pool.suds = Add(WaterEffects.Suds(columns: 6, width: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
         pool.splash = Add(SplashEffect.Of(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
@@ -143,16 +143,16 @@ sealed class BathScene : SubScene
     void Dress(BathTimeAnimal animal)
     {
         var toy = animal.Object;
-        float high = toy.Room().Max.Y;
-        animal.bucketTarget = toy.AddChild("BucketTarget", new(0, high * .85f, 0)).Transform;
-        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, high / 2, 0), scale: .8f, parent: toy.Transform)
+        float height = toy.Room().Max.Y;
+        animal.bucketTarget = toy.AddChild("BucketTarget", new(0, height * .85f, 0)).Transform;
+        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform)
             .Require<ParticleSystem>();
         animal.coat = toy.Add<MuddyCoat>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
-        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, high * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
+        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
         var head = toy.JointOf(Joint.Head);
-        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: high * .85f), parent: toy.Transform);
+        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f), parent: toy.Transform);
         cap.Transform.Parent = head;
         animal.coat.sudsCap = cap.Require<ParticleSystem>();
         animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);

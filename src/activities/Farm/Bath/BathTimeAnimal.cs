@@ -376,8 +376,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         float best = .1f * Screen.Height;
         foreach (var peg in snapPegs)
         {
-            float aside = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
-            if (aside < best) (nearest, best) = (peg, aside);
+            float sideOffset = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
+            if (sideOffset < best) (nearest, best) = (peg, sideOffset);
         }
 
         return nearest;

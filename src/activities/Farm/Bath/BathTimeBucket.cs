@@ -47,16 +47,16 @@ public sealed class BathTimeBucket : Component
         SpawnParticles(rate: 15, duration: .5f);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         Tweening.Kill(Transform);
         returning?.Stop();
         Bath.CancelTimeout();
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        var animal = FindAnimalBelow(new(Object, Camera.Of(this), finger, position));
+        var animal = FindAnimalBelow(new(Object, Camera.Of(this), pointer, position));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -75,7 +75,7 @@ public sealed class BathTimeBucket : Component
         prevDirtyAnimal = animal;
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         prevDirtyAnimal = null;
         Bath.ResetTimeout();
@@ -110,12 +110,12 @@ public sealed class BathTimeBucket : Component
     void Return()
     {
         StopPouring();
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var (from, rotation) = (Transform.Position, Transform.Rotation);
         Over(ref returning, .3f, t =>
         {
-            float share = Easing.Quadratic.In(t);
-            Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)),
-                Blend.Lerp(turned, originalRotation, share));
+            float progress = Easing.Quadratic.In(t);
+            Transform.SetPose(Vector3.Lerp(from, originalPosition, progress).Add(y: returnCurve.At(t)),
+                Blend.Lerp(rotation, originalRotation, progress));
         }, () =>
         {
             Bath.PlaySFX(AudioId.BathSplash);
@@ -130,7 +130,7 @@ public sealed class BathTimeBucket : Component
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
         if (pouringAnimationOnly) yield return Wait.Until(() => animator.IsInState("Pour"));
-        yield return Over(duration, share => pourParticles.Rate = rate * (1 - share));
+        yield return Over(duration, progress => pourParticles.Rate = rate * (1 - progress));
     }
 
     BathTimeAnimal? FindAnimalBelow(ScreenBounds bucket)

@@ -144,14 +144,14 @@ public abstract class SteeredAnimal : Animal
     IEnumerator<Wait> TurnToCameraRoutine()
     {
         var eye = Camera.Of(this).Transform;
-        var way = (eye.Position - Transform.Position).With(y: 0);
-        if (Angle.Between(Transform.Forward.With(y: 0), way) < 45) yield break;
+        var offset = (eye.Position - Transform.Position).With(y: 0);
+        if (Angle.Between(Transform.Forward.With(y: 0), offset) < 45) yield break;
 
         animator.SetTrigger("DoJump2");
         yield return Wait.Seconds(.35f);
         Speak();
         Bath.PlaySFX(AudioId.AnimalJump);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(offset));
         yield return Over(.25f, t => Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);

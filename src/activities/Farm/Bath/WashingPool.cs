@@ -19,7 +19,7 @@ public sealed class WashingPool : Component, IPointerClick
         bubbles.BurstEmit(amount);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         Bath.ResetTimeout();
         if (!suds.IsRunning) return;

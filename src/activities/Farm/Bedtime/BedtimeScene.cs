@@ -33,10 +33,10 @@ sealed class BedtimeScene : SubScene
         var sleepers = Sleeper.All.ToList();
         bedtime = AddController<TimeForBedSceneController>();
         bedtime.sfxAudioAsset = Sounds("Effects").With(AudioSFX.All)
-            .With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
+            .With(sleepers.SelectMany(sleeper => new[] { sleeper.Footsteps, sleeper.DreamAudio }));
         bedtime.voAudioAsset = Sounds("Voices").With(AudioVO.All)
-            .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
-        bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
+            .With(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
+        bedtime.animalChoices = [.. sleepers.Select(sleeper => sleeper.Design())];
         // Behind any brick that the player drops beside the base plate. The animal would catch the taps on it otherwise.
         bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + 2.7f));
         bedtime.cameraRefPosition = Data.cameraRef;
@@ -202,7 +202,7 @@ sealed class BedtimeScene : SubScene
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
         dream.dreamBubbleTwinkleImages =
-            [.. Angle.Directions(6, from: 15).Select(way => group.AddImage("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
+            [.. Angle.Directions(6, from: 15).Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
 
         var star = canvas.Rect.Add("Dream star");
         dream.star = star.Add<DreamStar>();
@@ -218,7 +218,7 @@ sealed class BedtimeScene : SubScene
         var rewards = bedtime.stars = Add<StarRewards>();
         var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationPositions =
-            [.. Angle.Directions(Stars).Select(way => ring.Object.AddChild("In the ring", new(way * 2, 0)).Transform)];
+            [.. Angle.Directions(Stars).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
             [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyRow)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];

@@ -14,13 +14,13 @@ static class Quilt
     {
         Name = "Quilt",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Of(mesh =>
         {
             for (int x = 0; x < Columns; x++)
                 for (int z = 0; z < Rows; z++)
                 {
-                    b.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
-                    b.Block((x - (Columns - 1) / 2f) * Patch, 0, (z - (Rows - 1) / 2f) * Patch, new(Patch, .3f, Patch), .14f);
+                    mesh.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
+                    mesh.Block((x - (Columns - 1) / 2f) * Patch, 0, (z - (Rows - 1) / 2f) * Patch, new(Patch, .3f, Patch), .14f);
                 }
         }),
     };

@@ -57,7 +57,7 @@ public sealed class SleepyAnimal : Animal
 
     public void ForcePointerUp()
     {
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -184,12 +184,12 @@ public sealed class SleepyAnimal : Animal
         SetUpSleeping();
     }
 
-    void StepTo(Vector3 place, Vector3 goal)
+    void StepTo(Vector3 position, Vector3 target)
     {
-        if (!place.IsNear(Transform.Position)) Transform.LookAt(place);
-        Transform.Position = place;
+        if (!position.IsNear(Transform.Position)) Transform.LookAt(position);
+        Transform.Position = position;
         ResetNeckRotations();
-        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(place, goal)) ? -5 : 10), 0, 1);
+        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(position, target)) ? -5 : 10), 0, 1);
     }
 
     void SetUpSleeping()

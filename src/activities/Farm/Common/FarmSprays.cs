@@ -8,10 +8,10 @@ static class FarmSprays
     /// <summary>A single golden ring that expands.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
-        system.Model = Model.Of(b =>
+        system.Model = Model.Of(mesh =>
         {
-            using (b.At(Vector3.Zero, pitch: 90))
-                b.In(Palette.Honey.Unlit()).Revolve(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.In(Palette.Honey.Unlit()).Revolve(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
         });
         system.PlaysOnStart = system.Loops = false;
         system.Rate = 0;
@@ -54,10 +54,10 @@ static class FarmSprays
             crumbs.poolSize = 15;
         });
 
-        ModelRenderer Piece(Vector3 at, Colour colour) => crumb.AddChild("Piece", at, scale: .25f).Add<ModelRenderer>(look =>
+        ModelRenderer Piece(Vector3 position, Colour colour) => crumb.AddChild("Piece", position, scale: .25f).Add<ModelRenderer>(renderer =>
         {
-            look.Model = ParticleArt.Crumb;
-            look.Colour = colour;
+            renderer.Model = ParticleArt.Crumb;
+            renderer.Colour = colour;
         });
     }
 }

@@ -43,7 +43,7 @@ public sealed class Card : PlayingCard
     {
         IsDealt = true;
         Controller.PlaySFX(AudioId.card_deal);
-        DealTo(model.DealPosition, done: Controller.ResetTimeout);
+        DealTo(model.DealPosition, onComplete: Controller.ResetTimeout);
     }
 
     public void FlipBackToFront()
@@ -75,7 +75,7 @@ public sealed class Card : PlayingCard
 
     public void PlayAnimalSound() => Controller.PlayVO(model.Audio);
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         if (IsAnimating) return;
         if (!ShowsFront) OnTap?.Invoke(this);

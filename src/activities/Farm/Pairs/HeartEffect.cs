@@ -19,7 +19,7 @@ public sealed class HeartEffect : Component, IPointerDown
         Run(AnimateHeartGrowing(callback));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => OnTap?.Invoke();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTap?.Invoke();
 
     IEnumerator<Wait> AnimateHeartGrowing(Action callback)
     {
@@ -35,9 +35,9 @@ public sealed class HeartEffect : Component, IPointerDown
         var (from, scale) = (Transform.LocalPosition, Transform.LocalScale.X);
         return Over(duration, t =>
         {
-            float share = easingFunc(t);
-            var upright = Blend.Lerp(Transform.LocalRotation, Quaternion.Identity, share);
-            Transform.SetLocal(Vector3.Lerp(from, meetingPoint, share), upright, new(float.Lerp(scale, targetScale, share)));
+            float progress = easingFunc(t);
+            var upright = Blend.Lerp(Transform.LocalRotation, Quaternion.Identity, progress);
+            Transform.SetLocal(Vector3.Lerp(from, meetingPoint, progress), upright, new(float.Lerp(scale, targetScale, progress)));
         });
     }
 }

@@ -16,7 +16,7 @@ public sealed class MatchingStarEffect : Component
     {
         Object.IsActive = true;
         Transform.LocalScale = new(GetScaleForRound(round));
-        Over(Seconds, t => Twinkle(card, t), done: () => Object.IsActive = false);
+        Over(Seconds, t => Twinkle(card, t), onComplete: () => Object.IsActive = false);
     }
 
     void Twinkle(Card card, float t)

@@ -13,13 +13,13 @@ sealed class PairsScene : SubScene
     {
         Name = "Washing line",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Of(mesh =>
         {
-            b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
-            b.Both(ClothWide / 2 + .5f, x => b.Block(x, 0, 0, new(.5f, ClothHigh + .5f, .5f), .2f));
-            b.In(Palette.Milk).Tube(.09f, 8, new(-ClothWide / 2 - .5f, ClothHigh, -.1f), new(ClothWide / 2 + .5f, ClothHigh, -.1f));
+            mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
+            mesh.Both(ClothWide / 2 + .5f, x => mesh.Block(x, 0, 0, new(.5f, ClothHigh + .5f, .5f), .2f));
+            mesh.In(Palette.Milk).Tube(.09f, 8, new(-ClothWide / 2 - .5f, ClothHigh, -.1f), new(ClothWide / 2 + .5f, ClothHigh, -.1f));
             Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
-            for (int i = 0; i < 7; i++) b.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHigh - .1f, -.2f, new(.32f, .9f, .3f), .12f);
+            for (int i = 0; i < 7; i++) mesh.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHigh - .1f, -.2f, new(.32f, .9f, .3f), .12f);
         }),
     };
 
@@ -61,9 +61,9 @@ sealed class PairsScene : SubScene
 
     void Hay()
     {
-        const float Size = 1.2f, High = .75f * Size;
+        const float Size = 1.2f, Height = .75f * Size;
         foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
-            Add(FarmToys.HayBale, new(x, layer * High, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
+            Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).WithTapResponse("meow_cat");
         Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).WithTapResponse("goose");
     }
@@ -87,7 +87,7 @@ sealed class PairsScene : SubScene
 
     HeartEffectController Hearts(UiRect table)
     {
-        var picture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+        var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
         var hearts = table.Add<HeartEffectController>();
         hearts.hearts = [Heart(), Heart()];
 
@@ -104,7 +104,7 @@ sealed class PairsScene : SubScene
         // Built small, because the heart is shown at a scale of 700.
         HeartEffect Heart()
         {
-            var heart = table.AddImage("Heart", picture, new(.6f)).Add<HeartEffect>();
+            var heart = table.AddImage("Heart", texture, new(.6f)).Add<HeartEffect>();
             heart.Object.IsActive = false;
             return heart;
         }

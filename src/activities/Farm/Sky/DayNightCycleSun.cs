@@ -24,7 +24,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         Restart(ref spin, SpinSun(startSpinSpeed: 25, spinDuration: 2));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = true;
         if (isPreformingMultiSpin) return;
@@ -42,7 +42,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         DayNightCycle.Instance?.PlayOneShot(multiSpinClip);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => isPointerDown = false;
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 
     // The sun may set during a spin.
     protected override void OnDisabled()

@@ -53,11 +53,11 @@ public sealed class FarmSky : Component
         body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.IsNear(cycle!.hiddenSkyPosition.LocalPosition);
         if (!body.Object.IsActive) return;
 
-        var eye = Camera.Of(this);
-        float distance = Transform.Position.Z - eye.Transform.Position.Z;
-        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.FieldOfView / 2)) / Height;
-        var place = new Vector3(mark.LocalPosition.X * eye.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
-        body.SetPose(eye.Transform.PointToWorld(place), eye.Transform.Rotation);
+        var camera = Camera.Of(this);
+        float distance = Transform.Position.Z - camera.Transform.Position.Z;
+        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
+        var position = new Vector3(mark.LocalPosition.X * camera.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
+        body.SetPose(camera.Transform.PointToWorld(position), camera.Transform.Rotation);
         body.LocalScale = mark.LocalScale * (unit * .45f / Transform.Unit);
     }
 

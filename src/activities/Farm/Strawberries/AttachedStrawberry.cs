@@ -85,7 +85,7 @@ public sealed class AttachedStrawberry : Component
         else Object.IsActive = false;
     }
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         if (isEaten || IsMoving || isBeenDragged) return;
         Patch.HandleInteraction();
@@ -99,7 +99,7 @@ public sealed class AttachedStrawberry : Component
         else SpawnStrawberry();
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         if (!MayBePicked)
         {
@@ -116,18 +116,18 @@ public sealed class AttachedStrawberry : Component
         Patch.ActiveCustomer?.LookAt(Transform);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (isBeenDragged && !Plates.IsPlateFull) Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         if (!isBeenDragged) return;
         isBeenDragged = false;
         Patch.HandleInteraction();
         Patch.ActiveCustomer?.LookAt(null);
-        if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(finger))) DropOnPlate();
+        if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer))) DropOnPlate();
         else ReturnToPlant();
     }
 
@@ -189,11 +189,11 @@ public sealed class AttachedStrawberry : Component
         const float HopHeight = 10;
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
-        var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
+        var (from, rotation) = (Transform.LocalPosition, Transform.LocalRotation);
         Over(ref moving, ReturnDuration, t =>
         {
             Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Curves.Arc(t, 0, 1));
-            Transform.LocalRotation = Blend.Lerp(turned, Quaternion.Identity, t);
+            Transform.LocalRotation = Blend.Lerp(rotation, Quaternion.Identity, t);
         });
     }
 
@@ -205,8 +205,8 @@ public sealed class AttachedStrawberry : Component
     }
 
     // Compares positions on the screen. So the rim of a plate counts too, and so does the customer's plate, which is further away.
-    bool IsSeenOverPlate(PointerEvent finger) =>
-        ScreenBounds.IsDrag(finger) && new ScreenBounds(Object, Camera.Of(this), finger)
+    bool IsSeenOverPlate(PointerEvent pointer) =>
+        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.Of(this), pointer)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;

@@ -32,9 +32,9 @@ public sealed class CharacterThoughtBubble : PictureBubble
         {
             var picture = strawberryOrders[i];
             float stagger = amount < 3 ? 0 : side * Chance.Between(.3f, .6f);
-            var place = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
+            var position = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
-            picture.SetLocal(place, Angle.Euler(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
+            picture.SetLocal(position, Angle.Euler(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
             picture.ScaleTo(.2f / amount + .2f, .2f).Eased(Ease.OutElastic);
         }
     }

@@ -44,11 +44,11 @@ public sealed class PlatesController : Component
 
     /// <summary>Assigns a position on the plate to a strawberry.</summary>
     /// <returns>That position.</returns>
-    public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 place)
+    public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
-        strawberriesOnPlate[berry] = place;
+        strawberriesOnPlate[berry] = position;
         IsPlateFull = strawberriesOnPlate.Count == Patch.StrawberryAmount;
-        return place;
+        return position;
     }
 
     /// <returns>Whether the strawberry was on the plate.</returns>
@@ -59,7 +59,7 @@ public sealed class PlatesController : Component
     }
 
     public Vector3 AvailablePlatePosition() => (platePositions
-        .Where(spot => strawberriesOnPlate.Values.All(taken => (taken - spot.Position).With(z: 0).Length() >= AvailableDistance))
+        .Where(target => strawberriesOnPlate.Values.All(taken => (taken - target.Position).With(z: 0).Length() >= AvailableDistance))
         .RandomElement() ?? platePositions[0]).Position;
 
     /// <summary>Counts a strawberry that has landed on the plate. After the last one of the order, the customer starts to eat.</summary>

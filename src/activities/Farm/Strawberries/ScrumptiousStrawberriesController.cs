@@ -58,7 +58,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (CurrentCameraState == CameraState.Growing) Replant(then: () => WobbleCanUnlessTouched(seconds: 3));
+        if (CurrentCameraState == CameraState.Growing) Replant(onComplete: () => WobbleCanUnlessTouched(seconds: 3));
     }
 
     public override void HandleTransitionAway()
@@ -158,9 +158,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         MoveCameraToPosition(cameraGrowingPosition);
     }
 
-    void Replant(Action? then = null) => Restart(ref replanting, SpawnStrawberries(then));
+    void Replant(Action? onComplete = null) => Restart(ref replanting, SpawnStrawberries(onComplete));
 
-    IEnumerator<Wait> SpawnStrawberries(Action? then)
+    IEnumerator<Wait> SpawnStrawberries(Action? onComplete)
     {
         TotalStrawberryCount = 0;
         foreach (var plant in strawberryPlants)
@@ -171,7 +171,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
         yield return Wait.Seconds(.4f);
         wateringCan.Spawn();
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 
     void WobbleCanUnlessTouched(float seconds)

@@ -45,8 +45,8 @@ sealed class StrawberriesScene : SubScene
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).WithTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).WithTapResponse("robin");
-        foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
-            Add(Toy.Cloud(i), at, scale: 1.1f).WithTapResponse("sfx_cloud_puff");
+        foreach (var (i, position) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
+            Add(Toy.Cloud(i), position, scale: 1.1f).WithTapResponse("sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
@@ -63,24 +63,24 @@ sealed class StrawberriesScene : SubScene
             .Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
         plant.myCollider = foot.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
-        plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.AddChild("Stem", at, scale: .1f)))];
+        plant.attachedStrawberrys = [.. stems.Select(position => Berry(plant, foot.AddChild("Stem", position, scale: .1f)))];
         return plant;
     }
 
     static AttachedStrawberry Berry(StrawberryPlant plant, SceneObject stem)
     {
-        var thing = stem.AddChild("Strawberry");
-        thing.Add<SphereCollider>().Radius = StrawberryToys.BerryHigh * .6f;
-        var berry = thing.Add<AttachedStrawberry>();
+        var sceneObject = stem.AddChild("Strawberry");
+        sceneObject.Add<SphereCollider>().Radius = StrawberryToys.BerryHigh * .6f;
+        var berry = sceneObject.Add<AttachedStrawberry>();
         berry.Stem = stem.Transform;
         berry.parentPlant = plant;
         berry.floorLevel = .3f;
         berry.flower = StrawberryToys.Flower;
         berry.strawberry = StrawberryToys.Berry[0];
         berry.eatenStages = StrawberryToys.Berry[1..];
-        berry.strawberryBud = thing.Add<ModelRenderer>();
+        berry.strawberryBud = sceneObject.Add<ModelRenderer>();
 
-        var draggable = thing.Add<DraggableItem>();
+        var draggable = sceneObject.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.OnTap += berry.HandleTap;
         draggable.OnDragBegin += berry.HandleDragBegin;
@@ -116,7 +116,7 @@ sealed class StrawberriesScene : SubScene
         plate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
         plate.Add<PointerRelay>().Down = _ => plates.HandlePlateTap();
         plates.plate2D = plate.Transform;
-        plates.platePositions = [.. Angle.Directions(5).Select(way => plate.AddChild("Spot", new(way * 1.3f, 0)).Transform)];
+        plates.platePositions = [.. Angle.Directions(5).Select(direction => plate.AddChild("Spot", new(direction * 1.3f, 0)).Transform)];
 
         var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
         toy.Require<Collider>().IsEnabled = false;
@@ -146,9 +146,9 @@ sealed class StrawberriesScene : SubScene
         ];
     }
 
-    static InteractiveToy Customer(Appearance look, CustomerType voice) => new(look.Name, toy =>
+    static InteractiveToy Customer(Appearance appearance, CustomerType voice) => new(appearance.Name, toy =>
     {
-        Toy.RoundPerson(look).Build(toy);
+        Toy.RoundPerson(appearance).Build(toy);
         toy.Transform.LocalScale = new(1.35f);
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
         toy.Require<Animator>().Controller = StrawberryMoves.Customer;
@@ -170,9 +170,9 @@ sealed class StrawberriesScene : SubScene
             [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.AddChild("Ordered", new(0, 0, -.7f)).Transform)];
         foreach (var picture in bubble.strawberryOrders)
         {
-            var look = picture.Object.AddChild("Berry", scale: .55f).Add<ModelRenderer>();
-            look.Model = StrawberryToys.Berry[0];
-            look.Role = RenderRole.Backdrop;
+            var renderer = picture.Object.AddChild("Berry", scale: .55f).Add<ModelRenderer>();
+            renderer.Model = StrawberryToys.Berry[0];
+            renderer.Role = RenderRole.Backdrop;
         }
     }
 }

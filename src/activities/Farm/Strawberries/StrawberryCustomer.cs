@@ -152,7 +152,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
         return Over(seconds,
-            t => Transform.Position = Vector3.Lerp(from, target, t), done: () => CurrentWalkSpeed = 0);
+            t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
     }
 
     // Turns with a hop, and then waits for a moment.

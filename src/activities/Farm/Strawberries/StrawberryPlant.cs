@@ -120,7 +120,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     }
 
     // The flowers are in front of the plant and handle their own taps.
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         OnTap?.Invoke(this);
         if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;

@@ -29,10 +29,10 @@ sealed class CarolScene : SubScene
         scene.santa = Santa();
     }
 
-    void Relay(string name, Action act) => Add($"Hears {name}").Add<SonvaleCustomEventHandler>(relay =>
+    void Relay(string name, Action action) => Add($"Hears {name}").Add<SonvaleCustomEventHandler>(relay =>
     {
         relay.sonvaleCustomEvent = name;
-        relay.OnSonvaleCustomEvent += act;
+        relay.OnSonvaleCustomEvent += action;
     });
 
     void Square()
@@ -48,7 +48,7 @@ sealed class CarolScene : SubScene
         foreach (float x in new[] { -4.9f, 7.9f }) Star(x);
         var glitter = Add<RandomVFX>(name: "Glitter");
         Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
-        glitter.vfx = [.. bursts.Select(at => Burst(ParticleEffect.Stars, at, glitter.Transform, .6f, seconds: 1))];
+        glitter.vfx = [.. bursts.Select(position => Burst(ParticleEffect.Stars, position, glitter.Transform, .6f, seconds: 1))];
     }
 
     void House(float x, float window, Colour walls, Colour shutters, IPrefab lives)
@@ -60,10 +60,10 @@ sealed class CarolScene : SubScene
         foreach (int side in new[] { -1, 1 })
         {
             var leaf = Add("Shutter", new(window + side * 1.5f, 3.5f, Back - .15f));
-            leaf.AddRenderer(Model.Of(b =>
+            leaf.AddRenderer(Model.Of(mesh =>
             {
-                b.In(shutters.Shine(.3f)).Block(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
-                b.In(Palette.Milk).Block(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
+                mesh.In(shutters.Shine(.3f)).Block(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
+                mesh.In(Palette.Milk).Block(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
             }));
             leaf.Touchable(new Vector3(1.5f, 2.8f, .6f), new(-side * .74f, 1.4f, 0));
             leaf.Add<TappableWindowOrDoor>(shutter =>
@@ -97,8 +97,8 @@ sealed class CarolScene : SubScene
         Sing(Characters.Mei, 7, 0, 1);
         Sing(Characters.Otto, 8, 1, 1);
         var jingles = Sing(Characters.Zimma, 1, -1.5f, 0, FigAnimation.PlayJingleBells);
-        var (one, other) = (Sing(Characters.Zuri, 9, -.5f, 0), Sing(Characters.Tom, 9, .5f, 0));
-        (one.connectedFigs, other.connectedFigs) = ([other], [one]);
+        var (tottle, other) = (Sing(Characters.Zuri, 9, -.5f, 0), Sing(Characters.Tom, 9, .5f, 0));
+        (tottle.connectedFigs, other.connectedFigs) = ([other], [tottle]);
         // Nobody stands where the neck of the guitar is.
         var guitarist = Sing(Characters.Layla, 0, 1.5f, 0, FigAnimation.PlayGuitar);
 
@@ -112,21 +112,21 @@ sealed class CarolScene : SubScene
     }
 
     /// <param name="place">From the middle of its row, in persons.</param>
-    Tottle_SING Sing(Appearance look, int stem, float place, int row, FigAnimation does = FigAnimation.Sing)
+    Tottle_SING Sing(Appearance appearance, int stem, float place, int row, FigAnimation does = FigAnimation.Sing)
     {
         const float Apart = 2.95f;
-        var dressed = look with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
-        Vector3 at = new(ChoirX + place * Apart, CarolToys.LowStep + row * CarolToys.Step, (row + .4f) * CarolToys.Deep);
-        var singer = Figure<Tottle_SING>(dressed, at, FacingCamera + 7 * place, 1.45f);
+        var dressed = appearance with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
+        Vector3 position = new(ChoirX + place * Apart, CarolToys.LowStep + row * CarolToys.Step, (row + .4f) * CarolToys.Deep);
+        var singer = Figure<Tottle_SING>(dressed, position, FacingCamera + 7 * place, 1.45f);
         singer.IsDraggable = false;
         singer.figAnimation = does;
         singer.stems = [CarolMusic.Loops[stem], CarolMusic.Onces[stem]];
-        var notes = Add(Radios.Notes, at.Add(y: 4.2f, z: -1.2f), scale: 1.4f);
-        var spray = notes.Require<ParticleSystem>();
-        spray.PlaysOnStart = true;
-        spray.Rate = 1.1f;
+        var notes = Add(Radios.Notes, position.Add(y: 4.2f, z: -1.2f), scale: 1.4f);
+        var particles = notes.Require<ParticleSystem>();
+        particles.PlaysOnStart = true;
+        particles.Rate = 1.1f;
         // The usual ones are lost before tree and night.
-        spray.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
+        particles.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
         notes.IsActive = false;
         singer.playVFX = [notes];
         choir.Add(singer);

@@ -54,8 +54,8 @@ static class Bakery
         """;
 
     static string Around(int count, float far, float radius, string colour, float down) =>
-        string.Concat(Angle.Directions(count).ToArray().Select(way => string.Create(CultureInfo.InvariantCulture,
-            $"<circle cx='{615 + far * way.X}' cy='{414 + down + far * way.Y}' r='{radius}' fill='{colour}'/>")));
+        string.Concat(Angle.Directions(count).ToArray().Select(direction => string.Create(CultureInfo.InvariantCulture,
+            $"<circle cx='{615 + far * direction.X}' cy='{414 + down + far * direction.Y}' r='{radius}' fill='{colour}'/>")));
 
     static string Flakes() => string.Concat(Enumerable.Range(0, 40).Select(static i =>
         $"<circle cx='{90 + i * i * 61 % 1050}' cy='{90 + i * 173 % 430 + i * i * 7 % 50}' r='{4 + i % 4 * 2}' fill='#fff' opacity='.75'/>"));

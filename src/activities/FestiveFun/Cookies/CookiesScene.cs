@@ -35,10 +35,10 @@ sealed class CookiesScene : SubScene
         Lay(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    void Lay(Toy toy, float x, float z, float size, float angle, string sound)
     {
-        var thing = Add(toy, new(x, .2f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(90, turn, 0);
-        thing.WithTapResponse(sound);
+        var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
+        sceneObject.Transform.LocalAngles = new(90, angle, 0);
+        sceneObject.WithTapResponse(sound);
     }
 }

@@ -9,8 +9,8 @@ static class Sweets
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
         Name = $"Number {number}", CollisionShapes = [],
-        Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Honey })
-            .Glyph((char)('0' + number), high: 3, thick: .15f)),
+        Model = Model.Of(mesh => mesh.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Honey })
+            .Glyph((char)('0' + number), height: 3, thickness: .15f)),
     })];
 
     public static void AddTo(StickerGame game)
@@ -76,9 +76,9 @@ static class Sweets
         StickerUIElement Made(Toy toy, string sound, float size, float? yaw = null) =>
             game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw), sound, size, name: toy.Name);
 
-        StickerUIElement Head(Appearance look, string sound) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), sound, 340,
-                name: $"Face of {look.Name}");
+        StickerUIElement Head(Appearance appearance, string sound) =>
+            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Person(appearance), closeUp: Joint.Head), sound, 340,
+                name: $"Face of {appearance.Name}");
 
         // They are not to be read from the back.
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(numbers[number - 1], yaw: 0),
@@ -114,9 +114,9 @@ static class Sweets
     }
 
     /// <summary>Squeezed out of a bag.</summary>
-    static string Icing(string path, int thick = 12) =>
-        $"<g transform='translate(1.5 3)'>{Line(path, "#00000038", thick)}</g>{Line(path, "#e8d8c4", thick)}"
-        + $"<g transform='translate(-.6 -1.2)'>{Line(path, Milk, thick - 2)}</g>";
+    static string Icing(string path, int thickness = 12) =>
+        $"<g transform='translate(1.5 3)'>{Line(path, "#00000038", thickness)}</g>{Line(path, "#e8d8c4", thickness)}"
+        + $"<g transform='translate(-.6 -1.2)'>{Line(path, Milk, thickness - 2)}</g>";
 
     /// <summary>Something soft with a gleam on it.</summary>
     static string Sweet(string path, string colour, bool gleam = true) =>
@@ -126,6 +126,6 @@ static class Sweets
         {(gleam ? $"<path d='{path}' fill='#ffffff' opacity='.22' transform='translate(9 5) scale(.78 .7)'/>" : "")}
         """;
 
-    static string Line(string path, string colour, int thick) =>
-        $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round'/>";
+    static string Line(string path, string colour, int thickness) =>
+        $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{thickness}' stroke-linecap='round' stroke-linejoin='round'/>";
 }

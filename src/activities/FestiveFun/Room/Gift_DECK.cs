@@ -26,12 +26,12 @@ public sealed class Gift_DECK : KiroBrick
     IEnumerator<Wait> Fly(Vector3 floor, Vector3 end)
     {
         var from = Transform.Position;
-        yield return Over(Drop, share =>
+        yield return Over(Drop, progress =>
         {
-            Transform.Position = Blend.Lerp(from, floor, Easing.Quadratic.In(share));
-            Transform.LocalScale = new(Blend.Lerp(.3f, 1, share));
+            Transform.Position = Blend.Lerp(from, floor, Easing.Quadratic.In(progress));
+            Transform.LocalScale = new(Blend.Lerp(.3f, 1, progress));
         });
-        yield return Over(Leap, share => Transform.Position = Curves.Throw(floor, end, LeapHigh, share));
+        yield return Over(Leap, progress => Transform.Position = Curves.Throw(floor, end, LeapHigh, progress));
         SetSolid(true);
         Interactable = true;
         rgdbody?.IsDynamic = true;

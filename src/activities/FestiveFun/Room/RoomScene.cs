@@ -74,7 +74,7 @@ sealed class RoomScene : SubScene
         building.looseDepth = Loose;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, deep: 3), Festive.Snow);
+        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, depth: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
         plate.Transform.Position = new(Plinth, 0, 0);
         plate.isBase = true;
@@ -110,9 +110,9 @@ sealed class RoomScene : SubScene
         room.granny.Add<BrickGuest>(static guest => guest.ohSound = "");
         Seat<AttachPoint>("Armchair", new(X - .1f, .72f, Z - .15f), FacingCamera + 22).attachedItem = room.granny;
         room.childRespawn = Mark("Home of the child", new(-4, 0, Kids));
-        room.children = [.. new[] { Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom }.Select(look =>
+        room.children = [.. new[] { Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom }.Select(appearance =>
         {
-            var child = Figure<Tottle_FE>(look, room.childRespawn.Position, scale: 1.95f);
+            var child = Figure<Tottle_FE>(appearance, room.childRespawn.Position, scale: 1.95f);
             // A brick is as large as the child.
             child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
             Template(child.Object);
@@ -153,9 +153,9 @@ sealed class RoomScene : SubScene
         Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
     }
 
-    void Light(string name, Model garland, Vector3 at, Vector3 size)
+    void Light(string name, Model garland, Vector3 position, Vector3 size)
     {
-        var lights = Add(name, at);
+        var lights = Add(name, position);
         lights.AddRenderer(garland);
         lights.Touchable(size, new(0, -.15f, 0));
         lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);

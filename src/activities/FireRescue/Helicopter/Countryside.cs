@@ -50,31 +50,31 @@ sealed class Countryside(Scene scene, Transform tiles)
                 .Require<Animator>().SetBool("isSleeping", true);
 
         // What is far off is seen beyond the ends of the ring. It is there three times, so that it is the same picture when the ring jumps.
-        void Spread(Toy toy, Vector3 at, string sound, float scale)
+        void Spread(Toy toy, Vector3 position, string sound, float scale)
         {
-            for (int round = -1; round <= 1; round++) Put(toy, at.Add(x: round * Land.Repeat), sound, scale, ring[1].Transform);
+            for (int round = -1; round <= 1; round++) Put(toy, position.Add(x: round * Land.Repeat), sound, scale, ring[1].Transform);
         }
 
         // What is near goes by with the tile below it, and is out of the picture when that jumps.
-        SceneObject Meet(Toy toy, Vector3 at, string sound, float scale, float yaw = 0)
+        SceneObject Meet(Toy toy, Vector3 position, string sound, float scale, float yaw = 0)
         {
-            var tile = ring.MinBy(tile => MathF.Abs(tile.Transform.Position.X - at.X))!.Transform;
-            return Put(toy, at.Add(x: -tile.Position.X), sound, scale, tile, yaw);
+            var tile = ring.MinBy(tile => MathF.Abs(tile.Transform.Position.X - position.X))!.Transform;
+            return Put(toy, position.Add(x: -tile.Position.X), sound, scale, tile, yaw);
         }
 
-        void Fly(Colour[] colours, Appearance passenger, Vector3 at)
+        void Fly(Colour[] colours, Appearance passenger, Vector3 position)
         {
-            var balloon = Meet(Toy.HotAirBalloon(colours), at, "sfx_balloon_squeak", 1.5f);
+            var balloon = Meet(Toy.HotAirBalloon(colours), position, "sfx_balloon_squeak", 1.5f);
             scene.Add(Toy.Person(passenger), default, parent: balloon.Require("Basket").Transform).Require<Animator>()
                 .Play(FigureClips.Waving.Every(3, FigureClips.Idling));
         }
     }
 
-    SceneObject Put(Toy toy, Vector3 at, string sound, float scale, Transform? on = null, float yaw = 0)
+    SceneObject Put(Toy toy, Vector3 position, string sound, float scale, Transform? parent = null, float yaw = 0)
     {
-        var thing = scene.Add(toy, at, yaw, scale, on);
-        thing.WithTapResponse(sound);
-        thing.Add<SkyToy>();
-        return thing;
+        var sceneObject = scene.Add(toy, position, yaw, scale, parent);
+        sceneObject.WithTapResponse(sound);
+        sceneObject.Add<SkyToy>();
+        return sceneObject;
     }
 }

@@ -53,9 +53,9 @@ public sealed class HelicopterCameraController : Component
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
         AdvanceZoom();
         var offset = looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset;
-        var goal = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
-        var place = Blend.Lerp(camRefTransform.Position, goal, Time.Delta * cameraFollowSpeed);
-        camRefTransform.Position = place with { Y = MathF.Max(place.Y, minCameraOffsetHeight) };
+        var target = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
+        var position = Blend.Lerp(camRefTransform.Position, target, Time.Delta * cameraFollowSpeed);
+        camRefTransform.Position = position with { Y = MathF.Max(position.Y, minCameraOffsetHeight) };
         if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - start);
         cameraOverrideEnabled = false;
     }
@@ -75,9 +75,9 @@ public sealed class HelicopterCameraController : Component
             return;
         }
         var target = Helicopter.PositionTarget;
-        var way = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
+        var direction = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
             .Normalized();
-        pointerDirectionOffset = new(way.X * offsetXAmount, way.Y * offsetYAmount, way.Z);
+        pointerDirectionOffset = new(direction.X * offsetXAmount, direction.Y * offsetYAmount, direction.Z);
         targetXOffset = 1.8f;
         targetYOffset = 3.5f;
     }

@@ -116,23 +116,23 @@ public sealed class HelicopterController : Component
     public void SetIsDragging(bool isDragging) => IsDragging = isDragging;
 
     /// <summary>A tap somewhere in the picture: it flies there, or sprays there if it is at a mission.</summary>
-    public void StartTapDirectionCoroutine(PointerEvent finger)
+    public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         Game.ResetTimeout();
-        if (DragPlane.Through(backgroundParallaxPlane.Position).PointUnder(finger, mainCam) is not { } point) return;
+        if (DragPlane.Through(backgroundParallaxPlane.Position).PointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
         bool isAtMission = Game.IsAtEvent();
-        if (IsFlying && isAtMission) TapSprayWater(finger);
+        if (IsFlying && isAtMission) TapSprayWater(pointer);
         hovering?.Stop();
         if (!isAtMission) Fly(FlyInDirectionCoroutine(tapTarget));
         else if (IsFlying && point.Y > Transform.Position.Y + .65f) Fly(LeaveMissionCoroutine());
     }
 
     /// <summary>Follows a finger for as long as <see cref="IsDragging"/> holds, if need be after its take-off or trick.</summary>
-    public void StartDragCoroutine(PointerEvent finger)
+    public void StartDragCoroutine(PointerEvent pointer)
     {
-        steering = finger;
+        steering = pointer;
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
@@ -140,7 +140,7 @@ public sealed class HelicopterController : Component
         cameraRest?.Stop();
         if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
         hovering?.Stop();
-        Fly(DragCoroutine(finger));
+        Fly(DragCoroutine(pointer));
     }
 
     /// <summary>Settles where it is, if it flies.</summary>
@@ -243,7 +243,7 @@ public sealed class HelicopterController : Component
         seat.OnItemDetached -= RemovePilot;
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.IsControlsActive || HelicopterState == HelicopterStateID.Landing) return;
         if (!ActivePassenger)
@@ -253,25 +253,25 @@ public sealed class HelicopterController : Component
         }
         switch (type)
         {
-            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(finger!); break;
+            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(pointer!); break;
 
             // Whoever pulls it up leads it on.
             case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded:
                 StartTakeOff();
                 IsDragging = true;
-                StartDragCoroutine(finger!);
+                StartDragCoroutine(pointer!);
                 break;
 
             case MobbiTouchInputType.DragBegin when IsFlying:
                 IsDragging = true;
                 pointerStartTimer = Time.Now;
-                StartDragCoroutine(finger!);
+                StartDragCoroutine(pointer!);
                 break;
 
             case MobbiTouchInputType.DragEnd:
                 IsDragging = false;
                 if (!IsFlying) break;
-                if (Time.Now - pointerStartTimer < .3f) StartTapDirectionCoroutine(finger!);
+                if (Time.Now - pointerStartTimer < .3f) StartTapDirectionCoroutine(pointer!);
                 Water.StopWaterStreamDrag();
                 break;
         }
@@ -285,13 +285,13 @@ public sealed class HelicopterController : Component
         Game.CharactersWave();
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance.IncreaseTapCount();
         else if (HelicopterState == HelicopterStateID.Aerobatic) return;
         else if (Game.IsAtEvent())
         {
-            TapSprayWater(finger);
+            TapSprayWater(pointer);
             // The finger is on the helicopter itself.
             Water.AimAtMission();
         }
@@ -306,7 +306,7 @@ public sealed class HelicopterController : Component
 
     void FollowWaitingFinger()
     {
-        if (IsDragging && steering is { IsDown: true } finger) StartDragCoroutine(finger);
+        if (IsDragging && steering is { IsDown: true } pointer) StartDragCoroutine(pointer);
     }
 
     // Returns control to a finger that is still dragging, which the tap of another finger had interrupted.
@@ -322,7 +322,7 @@ public sealed class HelicopterController : Component
         Fly(FlyInDirectionCoroutine(tapTarget));
     }
 
-    void TapSprayWater(PointerEvent finger)
+    void TapSprayWater(PointerEvent pointer)
     {
         IsTapActive = true;
         HelicopterState = HelicopterStateID.Flying;
@@ -330,7 +330,7 @@ public sealed class HelicopterController : Component
         flight?.Stop();
         hovering?.Stop();
         After(ref sprayEnd, 2.5f, EndTap);
-        Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
+        Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
         Water.StartTapWaterStream();
     }
 
@@ -374,9 +374,9 @@ public sealed class HelicopterController : Component
 
     bool IsInLoopwingRange()
     {
-        var way = PositionTarget - Transform.Position;
-        return Angle.Between(forward, way) is >= 30 and <= 110 && !IsTargetPointBelow
-            && MathF.Abs(way.X) < loopwingMinWidthRange && way.Y > loopwingMinHeightRange;
+        var offset = PositionTarget - Transform.Position;
+        return Angle.Between(forward, offset) is >= 30 and <= 110 && !IsTargetPointBelow
+            && MathF.Abs(offset.X) < loopwingMinWidthRange && offset.Y > loopwingMinHeightRange;
     }
 
     void LoopTheLoop()
@@ -432,8 +432,8 @@ public sealed class HelicopterController : Component
     // Water that is aimed at its own depth must not stand it on its nose.
     Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
 
-    void TurnToward(Vector3 point, float share) =>
-        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(share, 0, 1));
+    void TurnToward(Vector3 point, float progress) =>
+        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
 
     /// <summary>How it is turned on its way to a point. It never quite shows its back or its nose alone.</summary>
     Quaternion GetRotationOffset(Vector3 point)
@@ -462,10 +462,10 @@ public sealed class HelicopterController : Component
         cameraRest?.Stop();
         HelicopterState = HelicopterStateID.Flying;
         var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
-        var way = target - Transform.Position;
-        float duration = Math.Clamp(way.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
+        var delta = target - Transform.Position;
+        float duration = Math.Clamp(delta.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
         // It is pulled strongly at first, and then just held ahead.
-        Vector3 startOffset = way.Normalized() * 6.5f, endOffset = (startOffset with { Y = 0 }).Normalized() * .2f, offset = startOffset;
+        Vector3 startOffset = delta.Normalized() * 6.5f, endOffset = (startOffset with { Y = 0 }).Normalized() * .2f, offset = startOffset;
         yield return Over(duration, t =>
         {
             if (t >= .25f)
@@ -479,12 +479,12 @@ public sealed class HelicopterController : Component
         EndTap();
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         while (IsDragging)
         {
-            if (draggingPlane.PointUnder(finger, mainCam) is { } point) PositionTarget = point;
-            if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
+            if (draggingPlane.PointUnder(pointer, mainCam) is { } point) PositionTarget = point;
+            if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
             yield return Wait.Frame;
         }
     }
@@ -509,7 +509,7 @@ public sealed class HelicopterController : Component
         PutAtHeight(helicopterGroundHeight);
         animator.SetTrigger(hopID);
         yield return Over(1.5f, t => PutAtHeight(helicopterGroundHeight + takeOffHopCurve.At(t) * height),
-            done: () => PutAtHeight(helicopterGroundHeight));
+            onComplete: () => PutAtHeight(helicopterGroundHeight));
     }
 
     IEnumerator<Wait> TakeOffCoroutine()
@@ -521,7 +521,7 @@ public sealed class HelicopterController : Component
         {
             Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
-        }, done: () =>
+        }, onComplete: () =>
         {
             HelicopterState = HelicopterStateID.Flying;
             FollowWaitingFinger();
@@ -539,7 +539,7 @@ public sealed class HelicopterController : Component
             Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.In(t));
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
             Pilot?.TakeOff();
-        }, done: () => HelicopterState = HelicopterStateID.Flying);
+        }, onComplete: () => HelicopterState = HelicopterStateID.Flying);
     }
 
     Coroutine LandingCoroutine()
@@ -557,11 +557,11 @@ public sealed class HelicopterController : Component
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
         return Over(2.5f, t =>
         {
-            float share = Easing.Quadratic.Out(t);
+            float progress = Easing.Quadratic.Out(t);
             parallaxTargetSpeed = ParallaxSpeed = PadSpeed;
-            Transform.Position = Blend.Lerp(start, end, share);
-            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), share));
-        }, done: () =>
+            Transform.Position = Blend.Lerp(start, end, progress);
+            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), progress));
+        }, onComplete: () =>
         {
             fullFlyingCollider.IsEnabled = false;
             HelicopterState = HelicopterStateID.Grounded;

@@ -23,15 +23,15 @@ sealed class HelicopterDesign
         // On the ground the pilot and the rotor are left free for fingers.
         body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
         body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
-        var look = body.AddChild("Look");
-        look.Transform.Sizing = Sizing.Toy;
-        look.Add<Animator>(static it => it.Controller = HelicopterMoves.Helicopter);
+        var visual = body.AddChild("Look");
+        visual.Transform.Sizing = Sizing.Toy;
+        visual.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Helicopter);
         foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
-            look.AddChild("Part").Add<ModelRenderer>(it => it.Model = part);
+            visual.AddChild("Part").Add<ModelRenderer>(renderer => renderer.Model = part);
 
         var helicopter = body.Add<HelicopterController>();
-        helicopter.animator = look.Require<Animator>();
-        helicopter.seat = look.AddChild("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).Add<AttachPoint>();
+        helicopter.animator = visual.Require<Animator>();
+        helicopter.seat = visual.AddChild("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).Add<AttachPoint>();
         helicopter.seat.shouldTriggerSit = true;
         helicopter.seat.snapDistance = .16f;
         helicopter.tapTarget = scene.Add("Tap target").Transform;
@@ -40,20 +40,20 @@ sealed class HelicopterDesign
         helicopter.fullFlyingCollider = body.Touchable(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
         helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
         helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
-        helicopter.rainbow = look.AddChild("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).Add<RainbowTrail>();
+        helicopter.rainbow = visual.AddChild("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).Add<RainbowTrail>();
         foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
 
-        var rotor = look.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
+        var rotor = visual.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
         rotor.Layer = Site.DryLayer;
         var blades = rotor.AddChild("Blades");
-        blades.Add<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
+        blades.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Rotor);
         rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
         rotor.Add<MobbiTouchInput>();
         var propeller = rotor.Add<HelicopterPropellor>();
         propeller.propeller = blades.Transform;
-        propeller.tailRotor = look.AddChild("Tail rotor", HelicopterModels.Tail).Transform;
-        propeller.tailRotor.Add<ModelRenderer>(static it => it.Model = HelicopterModels.TailRotor);
-        Water = AddWater(look, stage);
+        propeller.tailRotor = visual.AddChild("Tail rotor", HelicopterModels.Tail).Transform;
+        propeller.tailRotor.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.TailRotor);
+        Water = AddWater(visual, stage);
     }
 
     public HelicopterHighWaterController Water { get; }
@@ -64,9 +64,9 @@ sealed class HelicopterDesign
         var mount = helicopter.AddChild("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
         var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
         var extinguisher = hose.AddChild("Extinguisher");
-        extinguisher.AddChild("Tank").Add<ModelRenderer>(static it => it.Model = HelicopterModels.Tank);
+        extinguisher.AddChild("Tank").Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Tank);
         var tip = extinguisher.AddChild("Nozzle", new(0, -.15f, 1));
-        tip.Add<ModelRenderer>(static it => it.Model = HelicopterModels.Nozzle);
+        tip.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Nozzle);
         extinguisher.IsActive = false;
 
         var water = hose.Add<HelicopterHighWaterController>();
@@ -108,9 +108,9 @@ sealed class HelicopterDesign
         return stream;
     }
 
-    ParticleSystem AddSpray(Transform on)
+    ParticleSystem AddSpray(Transform parent)
     {
-        var drops = scene.Add(ParticleEffect.Splash, parent: on).Require<ParticleSystem>();
+        var drops = scene.Add(ParticleEffect.Splash, parent: parent).Require<ParticleSystem>();
         drops.Bursts.Clear();
         // All ways, since it is turned to what the water hits.
         drops.Shape = EmissionShape.Sphere(.15f);
@@ -123,23 +123,23 @@ sealed class HelicopterDesign
 
     WaterDroplet AddDroplet(int number)
     {
-        var thing = scene.Add($"Drop {number}", new(0, -20, 0));
-        thing.Layer = Site.DryLayer;
-        thing.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
-        thing.Add<SphereCollider>(static ball =>
+        var sceneObject = scene.Add($"Drop {number}", new(0, -20, 0));
+        sceneObject.Layer = Site.DryLayer;
+        sceneObject.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        sceneObject.Add<SphereCollider>(static ball =>
         {
             ball.Radius = .12f;
             ball.IsTrigger = true;
         });
-        var droplet = thing.Add<WaterDroplet>();
-        droplet.waterDroplet = thing.AddChild("Look").Transform;
-        droplet.waterDroplet.Add<ModelRenderer>(static it =>
+        var droplet = sceneObject.Add<WaterDroplet>();
+        droplet.waterDroplet = sceneObject.AddChild("Look").Transform;
+        droplet.waterDroplet.Add<ModelRenderer>(static renderer =>
         {
-            it.Model = ParticleArt.Drop;
-            it.Colour = new(0xA8E0FF);
+            renderer.Model = ParticleArt.Drop;
+            renderer.Colour = new(0xA8E0FF);
         });
         droplet.waterDroplet.LocalScale = new(.5f);
-        droplet.hitParticleTransforms = AddSpray(thing.Transform);
+        droplet.hitParticleTransforms = AddSpray(sceneObject.Transform);
         return droplet;
     }
 }

@@ -110,7 +110,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 
-    public bool InCameraRange(Transform thing) => MathF.Abs(mainCam.Transform.Position.X - thing.Position.X) < cameraRangeDistance;
+    public bool InCameraRange(Transform target) => MathF.Abs(mainCam.Transform.Position.X - target.Position.X) < cameraRangeDistance;
 
     public void CallCelebration() => confettiController.RevealConfetti();
 
@@ -185,9 +185,9 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         base.OnCreated();
         mainCam = Camera.Of(this);
-        float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
+        float width = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
             / mainCam.ProjectionScale;
-        TottleMaxDragDistance = DragShare * wide * mainCam.Aspect;
+        TottleMaxDragDistance = DragShare * width * mainCam.Aspect;
     }
 
     protected override void OnStarted()

@@ -67,17 +67,17 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     }
 
     /// <summary>What a finger points at: a target of the mission, or the nearer of the ground and the depth of the helicopter.</summary>
-    public Vector3 GetWaterTargetPosition(PointerEvent finger)
+    public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {
-        var point = backgroundPlane.PointUnder(finger, mainCam) ?? Vector3.Zero;
+        var point = backgroundPlane.PointUnder(pointer, mainCam) ?? Vector3.Zero;
         var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
-        if (ground.PointUnder(finger, mainCam) is { } low && low.Z < point.Z) point = low;
+        if (ground.PointUnder(pointer, mainCam) is { } low && low.Z < point.Z) point = low;
         Transform? nearest = null;
-        float least = SnapDistance;
+        float min = SnapDistance;
         foreach (var target in Game.ActiveMission?.waterTargets ?? [])
         {
             float distance = Vector2.Distance(target.Position.AsVector2(), point.AsVector2());
-            if (distance < least) (nearest, least) = (target, distance);
+            if (distance < min) (nearest, min) = (target, distance);
         }
         if (nearest is null) return point;
         if (nearest.Get<MobbiTottle>() is not { } figure) return nearest.Position;
@@ -219,13 +219,13 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
-        float share = Chance.Between(.5f, .8f), gravity = share * Gravity;
-        velocity *= share;
+        float progress = Chance.Between(.5f, .8f), gravity = progress * Gravity;
+        velocity *= progress;
         return Over(DropletSeconds, t =>
         {
             droplet.Transform.Position += velocity * Time.Delta;
             velocity.Y -= gravity * Time.Delta;
-            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * share);
-        }, done: droplet.EndFlight);
+            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * progress);
+        }, onComplete: droplet.EndFlight);
     }
 }

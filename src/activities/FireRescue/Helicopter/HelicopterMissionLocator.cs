@@ -58,7 +58,7 @@ public sealed class HelicopterMissionLocator : Component
         if (!Game.IsActiveScene) return;
         var from = mainCam.Transform.Position;
         if (Game.ActiveMission is not { IsComplete: false, Object.IsActiveInHierarchy: true } mission || Game.StationActiveMission
-            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var high && high <= minimalVerticalDistance)
+            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var height && height <= minimalVerticalDistance)
         {
             Hide();
             return;
@@ -68,15 +68,15 @@ public sealed class HelicopterMissionLocator : Component
             locatorIcon.Object.IsActive = true;
             HandleTimeout();
         }
-        var way = mission.Transform.Position - from;
-        float width = this.Require<UiRect>().Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
-        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(aside * ToTheEdge * width, way.X));
+        var offset = mission.Transform.Position - from;
+        float width = this.Require<UiRect>().Width, sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
+        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * ToTheEdge * width, offset.X));
         HideWhenItChangesSides();
-        float scale = 1 - (Math.Clamp(high, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
+        float scale = 1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
         locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
         // It points in the plane of the picture, down and to a side.
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.X)));
-        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), way.X >= 0 ? 90 : -90, 0);
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));
+        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), offset.X >= 0 ? 90 : -90, 0);
     }
 
     // It comes back on the other side, with a prompt.

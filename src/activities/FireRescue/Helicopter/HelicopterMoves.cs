@@ -20,9 +20,9 @@ static class HelicopterMoves
     {
         const float Radius = 3.4f;
         float degrees = Keys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
-        var way = Angle.Direction(-degrees);
+        var direction = Angle.Direction(-degrees);
         pose.Turn(Joint.Root, x: degrees);
-        pose.Move(Joint.Root, 0, Radius - Radius * way.X, Radius * way.Y);
+        pose.Move(Joint.Root, 0, Radius - Radius * direction.X, Radius * direction.Y);
         pose.Squash(Joint.Root, -.06f * Arc(t, .3f, 2.2f));
     });
 
@@ -56,12 +56,12 @@ static class HelicopterMoves
     /// <summary>Rubs an empty belly.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), rub = Swing(t, 1.5f) * much;
-        pose.Turn(Joint.ArmRight, x: -52 * much + 12 * rub, y: -34 * much);
-        pose.Turn(Joint.ElbowRight, x: -62 * much, y: -30 * much + 16 * rub);
-        pose.Turn(Joint.Body, x: 5 * much, z: 3 * rub);
+        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), rub = Swing(t, 1.5f) * amount;
+        pose.Turn(Joint.ArmRight, x: -52 * amount + 12 * rub, y: -34 * amount);
+        pose.Turn(Joint.ElbowRight, x: -62 * amount, y: -30 * amount + 16 * rub);
+        pose.Turn(Joint.Body, x: 5 * amount, z: 3 * rub);
         pose.Squash(Joint.Body, .03f * rub);
-        pose.Turn(Joint.Head, x: 9 * much, z: 8 * much);
+        pose.Turn(Joint.Head, x: 9 * amount, z: 8 * amount);
         pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
     });
 

@@ -17,11 +17,11 @@ public sealed class HelicopterNozzle : Component
 
     protected override void OnLateUpdate()
     {
-        var way = waterTarget.Position - Transform.Position;
-        float seconds = Shortest + EachUnit * way.Length();
+        var offset = waterTarget.Position - Transform.Position;
+        float seconds = Shortest + EachUnit * offset.Length();
         foreach (var stream in waterStreamRenderers)
         {
-            var start = way / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
+            var start = offset / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
             Transform.Rotation = Angle.LookRotation(start);
             stream.flowSpeedMultiplier = start.Length() / stream.flowSpeed;
         }

@@ -54,9 +54,9 @@ public sealed class HelicopterPilot : MobbiTottle
         var game = HelicopterHighSceneController.Instance!;
         if (!game.IsNearEvent() && Helicopter.IsFlying)
         {
-            var goal = Helicopter.PositionTarget;
-            float above = goal.Y - Helicopter.Transform.Position.Y;
-            objectOfInterest.Position = goal.Add(x: .5f * goal.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
+            var target = Helicopter.PositionTarget;
+            float above = target.Y - Helicopter.Transform.Position.Y;
+            objectOfInterest.Position = target.Add(x: .5f * target.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
         }
         else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
         SetTemporaryObjectOfInterest(objectOfInterest, 2, true);
@@ -85,9 +85,9 @@ public sealed class HelicopterPilot : MobbiTottle
         JumpToAttachPoint(helicopterSeat, JumpTime, jumpingArc, JumpHeight);
     }
 
-    protected override void HandleDragUpdate(PointerEvent finger)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        base.HandleDragUpdate(finger);
+        base.HandleDragUpdate(pointer);
         if (!IsAttached) this.KeepNear(localMission);
     }
 

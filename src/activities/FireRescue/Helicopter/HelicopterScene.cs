@@ -94,23 +94,23 @@ sealed class HelicopterScene : SubScene
             (Characters.Dorvan, new(-2.9f, 0, -.3f), 130),
             (Characters.Pibbet, new(3.9f, 0, .4f), 215),
         ];
-        foreach (var (look, at, yaw) in crew)
+        foreach (var (appearance, position, yaw) in crew)
         {
-            var point = place.AddChild($"{look.Name}'s place", at, new(0, yaw, 0)).Add<AttachPoint>();
-            var person = Add(Toy.Person(look), at, yaw, parent: place.Transform);
+            var point = place.AddChild($"{appearance.Name}'s place", position, new(0, yaw, 0)).Add<AttachPoint>();
+            var person = Add(Toy.Person(appearance), position, yaw, parent: place.Transform);
             var pilot = person.WithFigure<HelicopterPilot>();
             pilot.stationAttachPoint = point;
             pilot.localMission = place.Transform;
             pilot.jumpingArc = Utils.JumpCurve;
             point.attachedItem = pilot;
-            foreach (var shape in person.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Site.DryLayer;
+            foreach (var collider in person.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = Site.DryLayer;
             game.pilots.Add(pilot);
             game.station.tottles.Add(pilot);
         }
     }
 
     // They frame the picture from below, and leave the pad free.
-    void AddFlowers(Transform place)
+    void AddFlowers(Transform target)
     {
         (IPrefab Design, Vector3 At, float Scale)[] border =
         [
@@ -118,7 +118,7 @@ sealed class HelicopterScene : SubScene
             (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
             (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
         ];
-        foreach (var (design, at, scale) in border) Add(design, at, scale: scale, parent: place).WithTapResponse("sfx_leaves_rustle");
+        foreach (var (prefab, position, scale) in border) Add(prefab, position, scale: scale, parent: target).WithTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()

@@ -89,9 +89,9 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         OnVisibilityChanged -= HandleVisibilityChange;
     }
 
-    protected override void HandleDragUpdate(PointerEvent finger)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        base.HandleDragUpdate(finger);
+        base.HandleDragUpdate(pointer);
         this.KeepNear(localMission, !Game.InCameraRange(Transform));
     }
 

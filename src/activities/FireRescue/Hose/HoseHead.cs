@@ -23,23 +23,23 @@ sealed class HoseHead : Component
     Coroutine? wriggle;
 
     /// <summary>It wants to go on: twice it swells, and looks to both sides.</summary>
-    public void Wriggle() => Over(ref wriggle, WriggleSeconds, share => eagerness = MathF.Sin(MathF.Tau * share));
+    public void Wriggle() => Over(ref wriggle, WriggleSeconds, progress => eagerness = MathF.Sin(MathF.Tau * progress));
 
     protected override void OnUpdate()
     {
         var last = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInside = last is not null && board.IsComplete;
         var ahead = last is null ? Right : isInside ? last.endDirection : Opposite(last.EnterDirection);
-        var way = WayOf(ahead);
+        var offset = WayOf(ahead);
         // Before the first brick it looks out of the wall.
         var brick = (last ?? board.startBrick).Transform;
-        var place = brick.LocalPosition + new Vector3(way, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
+        var position = brick.LocalPosition + new Vector3(offset, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
 
-        float moved = 1 - MathF.Pow(MoveKept, Time.Delta), turned = 1 - MathF.Pow(TurnKept, Time.Delta);
-        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? place : Blend.Lerp(Transform.LocalPosition, place, moved);
+        float moved = 1 - MathF.Pow(MoveKept, Time.Delta), angle = 1 - MathF.Pow(TurnKept, Time.Delta);
+        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? position : Blend.Lerp(Transform.LocalPosition, position, moved);
         var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
         Transform.LocalScale = Blend.Lerp(Transform.LocalScale, size, moved);
-        heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - heading, 360) * turned;
+        heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)) - heading, 360) * angle;
         float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau);
         Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * eagerness + sniff);
         Blink();

@@ -71,8 +71,8 @@ sealed class HoseScene : SubScene
     void Board()
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
-        var look = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        look.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
+        var renderer = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
+        renderer.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
         List<WhoseHoseBrick> bricks = [];
         for (int y = 0; y < WhoseHoseSystem.Size; y++)
             for (int x = 0; x < WhoseHoseSystem.Size; x++)
@@ -168,9 +168,9 @@ sealed class HoseScene : SubScene
         });
     }
 
-    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles, Action<WaterStream> set)
+    WhoseHoseWaterSpout Spout(string name, Vector3 position, Vector3 angles, Action<WaterStream> set)
     {
-        var nozzle = Add(name, at, angles);
+        var nozzle = Add(name, position, angles);
         nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseArt.Nozzle;
         var stream = nozzle.AddChild("Jet").WithJet(set: set);
         stream.waterCollisionMask = 1;
@@ -186,9 +186,9 @@ sealed class HoseScene : SubScene
         Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.Quoins(13);
         // Drawn in units of the world, as the balconies are.
         Toy door = new() { Name = "Door", Model = HoseArt.Door };
-        controller.targetPositions = [.. floors.Select((high, i) =>
+        controller.targetPositions = [.. floors.Select((height, i) =>
         {
-            var balcony = Add($"Balcony {i}", new(BalconyX, high, 0));
+            var balcony = Add($"Balcony {i}", new(BalconyX, height, 0));
             balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
             // Where nobody stands, the water splashes on the floor.
             balcony.Add<BoxCollider>(static floor =>
@@ -196,8 +196,8 @@ sealed class HoseScene : SubScene
                 floor.Centre = new(0, -.12f, 0);
                 floor.Size = new(BalconyWide, .24f, 1.7f);
             });
-            Add(door, new(BalconyX, high, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
-            return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
+            Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
+            return Add($"Place {i}", new(BalconyX + .1f, height, -.1f)).Transform;
         })];
 
         controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
@@ -237,9 +237,9 @@ sealed class HoseScene : SubScene
         {
             flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>
             {
-                var look = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
-                look.Model = bit;
-                return look.Add<KiroPlasticMaterial>();
+                var renderer = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
+                renderer.Model = bit;
+                return renderer.Add<KiroPlasticMaterial>();
             })];
             flower.flowerColor1 = Palette.Blossom;
             flower.flowerColor2 = Palette.Honey;
@@ -265,15 +265,15 @@ sealed class HoseScene : SubScene
         controller.pugVolunteer = Person(Characters.Pibbet, default, isVolunteer: true);
     }
 
-    WhoseHoseFireman Person(Appearance look, Vector3 at, bool isVolunteer)
+    WhoseHoseFireman Person(Appearance appearance, Vector3 position, bool isVolunteer)
     {
-        var person = Add(Toy.Person(look), at, yaw: isVolunteer ? 205 : 180);
+        var person = Add(Toy.Person(appearance), position, yaw: isVolunteer ? 205 : 180);
         // Whoever is where the water goes has to stay there.
         person.Add<MobbiTouchInput>(static input => input.isDraggable = false);
         return person.WithFigure<WhoseHoseFireman>(figure =>
         {
             figure.isVolunteer = isVolunteer;
-            figure.groundLevel = at.Y;
+            figure.groundLevel = position.Y;
         });
     }
 }

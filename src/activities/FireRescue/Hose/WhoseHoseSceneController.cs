@@ -138,10 +138,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         return drawn;
     }
 
-    static void Place(SceneObject target, Transform at)
+    static void Place(SceneObject target, Transform anchor)
     {
-        target.Transform.Position = at.Position;
-        target.Get<WhoseHoseFireman>()?.SetGroundLevel(at.Position.Y);
+        target.Transform.Position = anchor.Position;
+        target.Get<WhoseHoseFireman>()?.SetGroundLevel(anchor.Position.Y);
     }
 
     IEnumerator<Wait> Welcome()
@@ -248,7 +248,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
 
-    void AfterIfHere(float seconds, Action act) => Routines.Add(After(seconds, act));
+    void AfterIfHere(float seconds, Action action) => Routines.Add(After(seconds, action));
 
     public static class AudioId
     {

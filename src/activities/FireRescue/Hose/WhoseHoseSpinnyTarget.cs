@@ -44,7 +44,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
         rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * Kept;
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         rotationSpeed += Tapped;

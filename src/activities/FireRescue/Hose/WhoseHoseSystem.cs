@@ -133,35 +133,35 @@ sealed class WhoseHoseSystem : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent finger) =>
-        Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(finger.Position), 100, 1u << BrickLayer) is { } hit
+    static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent pointer) =>
+        Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), 100, 1u << BrickLayer) is { } hit
             ? hit.Object.GetAbove<WhoseHoseBrick>() : null;
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
-            case MobbiTouchInputType.Tap: HandleTap(finger!); break;
-            case MobbiTouchInputType.DragBegin: HandleDragBegin(finger!); break;
-            case MobbiTouchInputType.DragUpdate: HandleDragUpdate(finger!); break;
+            case MobbiTouchInputType.Tap: HandleTap(pointer!); break;
+            case MobbiTouchInputType.DragBegin: HandleDragBegin(pointer!); break;
+            case MobbiTouchInputType.DragUpdate: HandleDragUpdate(pointer!); break;
             case MobbiTouchInputType.DragEnd: HandleDragEnd(); break;
         }
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         Game.ResetTimeout();
-        if (GetBrickUnderFinger(finger) is not { } brick) return;
+        if (GetBrickUnderFinger(pointer) is not { } brick) return;
         if (brick.IsObstacle) brick.Nudge();
         CreepTo(brick);
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         currentBrick = null;
         state = State.None;
         revealing?.Stop();
-        if (GetBrickUnderFinger(finger) is not { } brick) return;
+        if (GetBrickUnderFinger(pointer) is not { } brick) return;
         if (Last is { } last ? brick != last && !brick.IsAdjacentTo(last) : brick != startBrick)
         {
             Signal();
@@ -173,9 +173,9 @@ sealed class WhoseHoseSystem : Component
         PlayDragLoop();
     }
 
-    void HandleDragUpdate(PointerEvent finger)
+    void HandleDragUpdate(PointerEvent pointer)
     {
-        if (state != State.Dragging || GetBrickUnderFinger(finger) is not { } brick) return;
+        if (state != State.Dragging || GetBrickUnderFinger(pointer) is not { } brick) return;
         if (brick.IsObstacle && brick != currentBrick) brick.Nudge();
         UpdateSelection(currentBrick, brick);
         currentBrick = brick;

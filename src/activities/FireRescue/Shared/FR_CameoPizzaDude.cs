@@ -69,10 +69,10 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
         base.HandleArrived();
     }
 
-    IEnumerator<Wait> ThrowAndRun(FigureTask errand)
+    IEnumerator<Wait> ThrowAndRun(FigureTask task)
     {
         // He may hang from a finger, and has to land first. Nothing else is more urgent.
-        if (IsDragging || IsInAir) yield return errand.Idle();
+        if (IsDragging || IsInAir) yield return task.Idle();
         Freak();
         yield return Wait.Seconds(TossDelay);
         pizzaStack.TossPizzas();

@@ -85,7 +85,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     // Other fires may burn on.
     void FallSilent() => Sound.Stop(Crackle, Transform);
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) HandleTap();
     }
@@ -109,9 +109,9 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? done = null)
+    Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? onComplete = null)
     {
         float start = Transform.LocalScale.X;
-        return Over(duration, share => Transform.LocalScale = new(float.Lerp(start, scale, ease(share))), done);
+        return Over(duration, progress => Transform.LocalScale = new(float.Lerp(start, scale, ease(progress))), onComplete);
     }
 }

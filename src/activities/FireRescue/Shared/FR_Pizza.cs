@@ -15,10 +15,10 @@ sealed class FR_Pizza : BaseProp
     const float MostTurns = 3;
 
     /// <summary>Lets the finger that began on the stack drag this one.</summary>
-    public void TransferTouch(PointerEvent finger)
+    public void TransferTouch(PointerEvent pointer)
     {
         Sound.Fire("item_transition", Transform);
-        Pointers.Transfer(finger, Object);
+        Pointers.Transfer(pointer, Object);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -34,7 +34,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) Bubble();
     }

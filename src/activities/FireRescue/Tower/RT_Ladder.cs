@@ -49,7 +49,7 @@ sealed class RT_Ladder : Component
     bool Climb(RT_CheckPoint from, RT_CheckPoint to) =>
         GetFig() is { } rescuer && (from.IsOccupiedBy(rescuer) || IsOnRung(rescuer)) && rescuer.Climb(to);
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this, type);
     }

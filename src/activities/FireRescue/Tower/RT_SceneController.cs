@@ -189,11 +189,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void SetFloor(int floor)
     {
         floorIndex = floor;
-        var place = Level.DraggingPlane(floor);
-        rescuer.SetDraggingPlane(Level.Transform.Angles.Y, place);
+        var position = Level.DraggingPlane(floor);
+        rescuer.SetDraggingPlane(Level.Transform.Angles.Y, position);
         rescuer.ClearAttachPoints();
         rescuer.AddAttachPoints(Level.RescuerAttachPoints(floor));
-        rescuer.SetGroundLevel(place.Y);
+        rescuer.SetGroundLevel(position.Y);
     }
 
     void SetBounds(RT_CheckPoint stop)
@@ -207,7 +207,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         LeadVolunteerAlong(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
-        var run = rescuer.Do(errand => RunUp(errand, Level.start));
+        var run = rescuer.Do(task => RunUp(task, Level.start));
         Routines.Add(Run(CallForHelp(run)));
     }
 
@@ -219,9 +219,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.Right = platform.Add(x: VolunteerReach);
     }
 
-    IEnumerator<Wait> RunUp(FigureTask errand, AttachPoint start)
+    IEnumerator<Wait> RunUp(FigureTask task, AttachPoint start)
     {
-        yield return errand.SeekAttachPoint(start, Near, doRun: true);
+        yield return task.SeekAttachPoint(start, Near, doRun: true);
     }
 
     IEnumerator<Wait> CallForHelp(FigureTask run)
@@ -302,9 +302,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     /// <summary>Led up to the fire, he puts it out.</summary>
-    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent finger)
+    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer)
     {
-        KeepOnLadder(finger);
+        KeepOnLadder(pointer);
         if (fireOut is not null || floorIndex != Level.fire.floorIndex) return;
         if (rescuer.Transform.Position.X < Level.extinguishPoint.Transform.Position.X) return;
         rescuer.CancelDrag();
@@ -313,11 +313,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     // A finger is quicker than he comes to a rung, and past the foot of a ladder he would stay on the ground.
-    void KeepOnLadder(PointerEvent finger)
+    void KeepOnLadder(PointerEvent pointer)
     {
-        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } eye) return;
-        var place = drag.PlaceUnder(finger);
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(place, rescuer.attachPoints, eye, checkSnapDistance: true);
+        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
+        var position = drag.PlaceUnder(pointer);
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
         if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
         if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
         rescuer.Detach();
@@ -409,7 +409,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.GoDownSlide(slide, WalkOff);
         yield return Wait.Seconds(FollowAfter);
         rescuer.TrySetState(new IdleState());
-        var ride = rescuer.GoDownSlide(slide, errand => WalkBack(errand, finished));
+        var ride = rescuer.GoDownSlide(slide, task => WalkBack(task, finished));
         yield return Wait.Until(() => !ride.IsRunning);
         if (finished == LastLevelOfRescuer) ChangeRescuer();
         levelDone = false;
@@ -433,23 +433,23 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         }));
     }
 
-    IEnumerator<Wait> WalkOff(FigureTask errand)
+    IEnumerator<Wait> WalkOff(FigureTask task)
     {
         Celebrate();
         foreach (var step in slideStepsVolunteer.Skip(1))
         {
-            yield return errand.SeekAttachPoint(step, Close);
+            yield return task.SeekAttachPoint(step, Close);
             volunteer.Detach();
         }
         volunteer.AttachToPoint(volunteerPoint);
         volunteer.IsTouchable = true;
     }
 
-    IEnumerator<Wait> WalkBack(FigureTask errand, int finished)
+    IEnumerator<Wait> WalkBack(FigureTask task, int finished)
     {
-        yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
+        yield return task.SeekAttachPoint(slideStepsRescuer[2], Close);
         rescuer.Detach();
-        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
+        yield return task.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
     }
 
     void ChangeRescuer()

@@ -141,13 +141,13 @@ sealed class TowerPlan
 
     TowerPlan Climb(int floor, int goal, float x, float from, float to)
     {
-        int low = Math.Min(floor, goal), high = low + 1;
-        float z = edges[high] - LadderReach;
+        int low = Math.Min(floor, goal), height = low + 1;
+        float z = edges[height] - LadderReach;
         Vector3 foot = new(x, low * Storey, z);
         var first = Point(floor, foot with { Y = floor * Storey }, 0);
         Stretch(from, to);
         var last = Point(goal, foot with { Y = goal * Storey }, 0);
-        var ladder = scene.Add("Ladder", foot with { Z = edges[high] - .06f }, parent: level.Transform);
+        var ladder = scene.Add("Ladder", foot with { Z = edges[height] - .06f }, parent: level.Transform);
         ladder.Add<ModelRenderer>().Model = TowerArt.Ladder(Storey);
         ladder.Add<BoxCollider>(static box =>
         {
@@ -158,21 +158,21 @@ sealed class TowerPlan
         {
             it.bottom = floor == low ? first : last;
             it.top = floor == low ? last : first;
-            foreach (float share in (float[])[.33f, .67f])
-                it.rungs.Add(NewPoint(low, foot.Add(y: share * Storey), 0, it.bottom.leftBoundry, it.bottom.rightBoundry));
+            foreach (float progress in (float[])[.33f, .67f])
+                it.rungs.Add(NewPoint(low, foot.Add(y: progress * Storey), 0, it.bottom.leftBoundry, it.bottom.rightBoundry));
         }));
         return this;
     }
 
-    RT_CheckPoint Point(int floor, Vector3 at, float yaw)
+    RT_CheckPoint Point(int floor, Vector3 position, float yaw)
     {
-        var point = NewPoint(floor, at, yaw, left, right);
+        var point = NewPoint(floor, position, yaw, left, right);
         way.Add(point);
         return point;
     }
 
-    RT_CheckPoint NewPoint(int floor, Vector3 at, float yaw, Transform left, Transform right) =>
-        level.AddChild("Check point", at, new(0, yaw, 0)).Add<RT_CheckPoint>(point =>
+    RT_CheckPoint NewPoint(int floor, Vector3 position, float yaw, Transform left, Transform right) =>
+        level.AddChild("Check point", position, new(0, yaw, 0)).Add<RT_CheckPoint>(point =>
         {
             point.floorIndex = floor;
             point.leftBoundry = left;

@@ -100,7 +100,7 @@ sealed class TowerScene : SubScene
             slide.path = line;
             slide.startSlidePoint = path.AddChild("Start", slideLine[0]).Transform;
         });
-        AttachPoint Step(Vector3 at) => Add("Step", at).Add<AttachPoint>();
+        AttachPoint Step(Vector3 position) => Add("Step", position).Add<AttachPoint>();
         controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).Add<AttachPoint>();
         controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).Add<AttachPoint>();
         var near = Step(new(1.2f, 0, -2.3f));
@@ -110,14 +110,14 @@ sealed class TowerScene : SubScene
 
     void People()
     {
-        controller.rescuers = [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(look => Rescuer(look))];
+        controller.rescuers = [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(appearance => Rescuer(appearance))];
         controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto])
-            .Select(look => Add(Toy.Person(look), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
+            .Select(appearance => Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
     }
 
-    RT_Rescuer Rescuer(Appearance look)
+    RT_Rescuer Rescuer(Appearance appearance)
     {
-        var person = Add(Toy.Person(look), new(-8.2f, 0, -1.5f), yaw: 90);
+        var person = Add(Toy.Person(appearance), new(-8.2f, 0, -1.5f), yaw: 90);
         var steered = person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;

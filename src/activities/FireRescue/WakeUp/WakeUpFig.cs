@@ -76,7 +76,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <param name="first">Somebody whom it lets go to the slide before it.</param>
     public void FreakOutAfter(WakeUpFig? first)
     {
-        if (!IsOnSlide && !IsDragging) Do(errand => RunWild(errand, first));
+        if (!IsOnSlide && !IsDragging) Do(task => RunWild(task, first));
     }
 
     /// <summary>Goes home, as soon as it has time.</summary>
@@ -84,7 +84,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
         if (CurrentState is WalkingState) TrySetState(new IdleState());
-        Do(errand => JumpHome(errand));
+        Do(task => JumpHome(task));
     }
 
     /// <summary>Runs past an engine that wants to get out: before it there is no room to flee.</summary>
@@ -135,7 +135,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
         PushExpression(HumanExpression.Surprised, SurpriseSeconds, overwritePreviousExpressions: true);
         TrySetState(new IdleState());
-        Do(errand => Tumble(errand, Transform.Position.Add(z: -KnockedFar)));
+        Do(task => Tumble(task, Transform.Position.Add(z: -KnockedFar)));
     }
 
     public void OnTriggerEnter(Collider other)
@@ -145,7 +145,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>What it does upstairs in an alarm, once it is awake.</summary>
-    protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask errand);
+    protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask task);
 
     protected override void OnCreated()
     {
@@ -183,46 +183,46 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>Turns on its way to where it jumps.</summary>
-    protected Wait HopTo(FigureTask errand, Vector3 place, float seconds, float height) => errand.Step(done =>
+    protected Wait HopTo(FigureTask task, Vector3 position, float seconds, float height) => task.Step(onComplete =>
     {
-        jumpPoint.Position = place;
-        if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
-        var way = (place - Transform.Position).With(y: 0);
-        if (way.LengthSquared() > Numbers.Epsilon) Transform.RotateTo(Angle.LookRotation(way), seconds);
+        jumpPoint.Position = position;
+        if (!JumpTo(jumpPoint, seconds, jumpCurve, height, onComplete)) return false;
+        var offset = (position - Transform.Position).With(y: 0);
+        if (offset.LengthSquared() > Numbers.Epsilon) Transform.RotateTo(Angle.LookRotation(offset), seconds);
         return true;
     });
 
     /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
-    /// <param name="aside">How far to the right it jumps.</param>
+    /// <param name="sideOffset">How far to the right it jumps.</param>
     /// <param name="near">The distance from the top at which it slows down.</param>
-    protected IEnumerator<Wait> RunToSlide(FigureTask errand, float aside, float height, float near)
+    protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float near)
     {
         var top = Firehouse.slideAttachPoint;
         if (AttachPoint != top)
         {
-            var place = top.Transform.Position with { X = MathF.Min(Transform.Position.X + aside, top.Transform.Position.X) };
-            yield return HopTo(errand, place, OffSeconds, height);
-            yield return errand.Seek(top.Transform, near, doRun: true);
+            var position = top.Transform.Position with { X = MathF.Min(Transform.Position.X + sideOffset, top.Transform.Position.X) };
+            yield return HopTo(task, position, OffSeconds, height);
+            yield return task.Seek(top.Transform, near, doRun: true);
         }
-        yield return Wait.For(SlideDown(errand));
-        yield return Wait.For(RunOrGoHome(errand));
+        yield return Wait.For(SlideDown(task));
+        yield return Wait.For(RunOrGoHome(task));
     }
 
     /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
-    IEnumerator<Wait> SlideDown(FigureTask errand)
+    IEnumerator<Wait> SlideDown(FigureTask task)
     {
         IsOnSlide = true;
         try
         {
-            yield return HopTo(errand, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
+            yield return HopTo(task, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
             Firehouse.PlayAudio(AudioId.SlidingDown);
-            yield return errand.Step(done =>
+            yield return task.Step(onComplete =>
             {
-                Slide.SlideDown(this, _ => done());
+                Slide.SlideDown(this, _ => onComplete());
                 return CurrentState is SlideAlongPathState;
             });
             SetGroundSettings();
-            yield return Wait.For(Bounce(errand, Transform.Position + Transform.Forward * BounceFar));
+            yield return Wait.For(Bounce(task, Transform.Position + Transform.Forward * BounceFar));
         }
         finally { IsOnSlide = false; }
     }
@@ -245,75 +245,75 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         else Do(ComeInside);
     }
 
-    bool FaceViewer(Action? done = null) => TurnTo(Camera.Of(this).Transform, done);
+    bool FaceViewer(Action? onComplete = null) => TurnTo(Camera.Of(this).Transform, onComplete);
 
-    IEnumerator<Wait> Bounce(FigureTask errand, Vector3 end)
+    IEnumerator<Wait> Bounce(FigureTask task, Vector3 end)
     {
         Firehouse.PlayAudio(AudioId.HitTheGround);
-        yield return errand.Step(done =>
-            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, done)));
+        yield return task.Step(onComplete =>
+            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, onComplete)));
     }
 
-    IEnumerator<Wait> RunWild(FigureTask errand, WakeUpFig? first)
+    IEnumerator<Wait> RunWild(FigureTask task, WakeUpFig? first)
     {
         bool wasNapping = IsNapping && Freak();
-        yield return errand.Idle();
+        yield return task.Idle();
         TossPizza();
-        if (IsAttached && !wasNapping) yield return errand.Gesture(Freak);
+        if (IsAttached && !wasNapping) yield return task.Gesture(Freak);
         if (first is not null) yield return Wait.Until(() => !IsSounding || !first.IsUpstairs || !first.IsBusy || first.IsNearSlide);
         if (!IsSounding) yield break;
-        yield return Wait.For(IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand));
+        yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));
     }
 
-    IEnumerator<Wait> RideSlide(FigureTask errand)
+    IEnumerator<Wait> RideSlide(FigureTask task)
     {
-        yield return Wait.For(SlideDown(errand));
-        yield return Wait.For(RunOrGoHome(errand));
+        yield return Wait.For(SlideDown(task));
+        yield return Wait.For(RunOrGoHome(task));
     }
 
-    IEnumerator<Wait> Tumble(FigureTask errand, Vector3 end)
+    IEnumerator<Wait> Tumble(FigureTask task, Vector3 end)
     {
-        yield return Wait.For(Bounce(errand, end));
-        yield return Wait.For(RunOrGoHome(errand));
+        yield return Wait.For(Bounce(task, end));
+        yield return Wait.For(RunOrGoHome(task));
     }
 
-    IEnumerator<Wait> RunOrGoHome(FigureTask errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
+    IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsSounding ? RunAbout(task) : JumpHome(task);
 
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
-    IEnumerator<Wait> RunAbout(FigureTask errand)
+    IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        if (!IsInAIBounds) yield return Wait.For(RunInside(errand, NearMiddle));
-        yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
+        if (!IsInAIBounds) yield return Wait.For(RunInside(task, NearMiddle));
+        yield return task.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
     /// <summary>From beside the floor that its agent knows, where it would be set onto the edge of that.</summary>
-    IEnumerator<Wait> RunInside(FigureTask errand, float stoppingDistance)
+    IEnumerator<Wait> RunInside(FigureTask task, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;
-        try { yield return errand.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
+        try { yield return task.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
         finally { Agent.IgnoreBounds = false; }
     }
 
-    IEnumerator<Wait> ComeInside(FigureTask errand)
+    IEnumerator<Wait> ComeInside(FigureTask task)
     {
-        yield return Wait.For(RunInside(errand, OnTheSpot));
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return Wait.For(RunInside(task, OnTheSpot));
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> JumpHome(FigureTask errand)
+    IEnumerator<Wait> JumpHome(FigureTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (AttachPoint == home || AttachPoint == Firehouse.bedAttachPoint)
         {
             GoToSleep();
             yield break;
         }
         bool isBelow = !IsUpstairs;
-        yield return errand.Step(done =>
+        yield return task.Step(onComplete =>
         {
             // Only whoever really goes up counts as one who is there.
-            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done))
-                return FaceViewer(done);
+            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, onComplete))
+                return FaceViewer(onComplete);
             SetUpperStairsSettings();
             return true;
         });

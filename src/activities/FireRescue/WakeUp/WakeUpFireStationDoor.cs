@@ -64,13 +64,13 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         else Open();
     }
 
-    void Swing(Vector3 to, Ease ease, Action? done)
+    void Swing(Vector3 to, Ease ease, Action? onComplete)
     {
         banging?.Stop();
         bang?.Kill();
         swing?.Kill();
         IsOpen = IsOpening = false;
-        swing = door.RotateLocalTo(to, RotateDuration).Eased(ease).WhenDone(done);
+        swing = door.RotateLocalTo(to, RotateDuration).Eased(ease).WhenDone(onComplete);
     }
 
     IEnumerator<Wait> Bang()

@@ -52,8 +52,8 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
         protected override void SetRotation(Vector3 rot)
         {
-            var here = path.GetPoint(progress);
-            pathFollower.Rotation = Angle.LookRotation(isReversing ? here - rot : rot - here);
+            var position = path.GetPoint(progress);
+            pathFollower.Rotation = Angle.LookRotation(isReversing ? position - rot : rot - position);
         }
 
         protected override void OnPathEnd() => onComplete();
@@ -170,7 +170,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
     }
 
-    void Drive(WayPath path, bool isReversing, Action done)
+    void Drive(WayPath path, bool isReversing, Action onComplete)
     {
         Stop();
         Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
@@ -182,7 +182,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             follower.duration = DriveSeconds;
             follower.rotateToPath = true;
             follower.isReversing = isReversing;
-            follower.onComplete = done;
+            follower.onComplete = onComplete;
         });
     }
 

@@ -34,12 +34,12 @@ sealed class WakeUpFlarroTottle : WakeUpFig
         fireExtinguisher.IsTouchable = true;
     }
 
-    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask errand)
+    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task)
     {
         yield return Wait.Seconds(StartSeconds);
-        yield return HopTo(errand, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);
-        if (!fireExtinguisher.IsHeld) yield return errand.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
+        yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);
+        if (!fireExtinguisher.IsHeld) yield return task.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
         GrabFireExtinguisher();
-        yield return errand.Step(_ => FollowPath(loop: true, 1, doRun: true));
+        yield return task.Step(_ => FollowPath(loop: true, 1, doRun: true));
     }
 }

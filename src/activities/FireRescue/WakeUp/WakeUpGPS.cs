@@ -31,10 +31,10 @@ sealed class WakeUpGPS : AbstractTappable
         if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Texture));
     }
 
-    void Show(Texture picture)
+    void Show(Texture texture)
     {
         flicker?.Stop();
-        screen.Texture = picture;
+        screen.Texture = texture;
     }
 
     IEnumerator<Wait> Flicker(Texture? shown)

@@ -102,7 +102,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     /// <summary>Somebody waves, and the bell shakes and gleams.</summary>
     public override void HandleTimeOut()
     {
-        sceneTottles.Where(static fig => !fig.IsSleeping).RandomElement()?.WaveAt(null);
+        sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);
         alarm.Shake();
         alarmParticles.Play();
         After(PromptSeconds, () =>
@@ -115,11 +115,11 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     {
         base.OnCreated();
         dorvanAndPibbet = new(pug, dorvan, slideAttachPoint.Transform);
-        foreach (var fig in sceneTottles)
+        foreach (var figure in sceneTottles)
         {
-            fig.OnTap += HandleFigTap;
-            fig.OnAttached += HandleFigAttached;
-            fig.OnDetached += HandleFigDetached;
+            figure.OnTap += HandleFigTap;
+            figure.OnAttached += HandleFigAttached;
+            figure.OnDetached += HandleFigDetached;
         }
         pizzaDude.OnTimeout += SendThePizzaDudeAway;
         pizzaDude.OnTap += _ => ResetTimeout();
@@ -150,7 +150,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         fireTruck.HandleCalmState();
         gps.HandleCalmState();
         fireTruckDoor.HandleCalm();
-        foreach (var fig in sceneTottles) fig.CalmDown();
+        foreach (var figure in sceneTottles) figure.CalmDown();
         fireTruck.CallFiretruckBackToStation();
         CallThePizzaDudeSoon();
     }
@@ -175,10 +175,10 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     void HandleFigTap(ITouchable touchable)
     {
         ResetTimeout();
-        var fig = (WakeUpFig)touchable;
-        if (fig.AttachPoint != slideAttachPoint || fig.IsHoldingPizza) return;
-        fig.IsTapHandled = true;
-        fig.GoDownSlide();
+        var figure = (WakeUpFig)touchable;
+        if (figure.AttachPoint != slideAttachPoint || figure.IsHoldingPizza) return;
+        figure.IsTapHandled = true;
+        figure.GoDownSlide();
     }
 
     void HandleFigAttached(IAttachable item, AttachPoint point)

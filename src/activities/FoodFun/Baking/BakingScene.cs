@@ -51,40 +51,40 @@ sealed class BakingScene : FoodFunPlace
         puff.Lifetime = (.4f, .7f);
     }
 
-    void AddBowl(Vector3 at)
+    void AddBowl(Vector3 position)
     {
-        var group = Add("Bowl's place", at);
+        var group = Add("Bowl's place", position);
         game.bowlGroup = group.Transform;
-        game.bowlGroupOutroPosition = at.Add(z: -15);
-        game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
+        game.bowlGroupOutroPosition = position.Add(z: -15);
+        game.TippingPoint = Mark("Tipping point", position + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
         var zone = group.AddChild("Above the bowl", new(.6f, 5, 1.5f));
         zone.WithBox(new(6, 5, .2f));
         zone.Add<PouringIngredient>();
 
         var bowl = game.mixingBowl = group.AddChild("Bowl").Add<MixingBowl>();
-        var look = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
-        bowl.look = look.Transform;
+        var visual = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
+        bowl.look = visual.Transform;
         bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.High, 0)).Transform;
-        bowl.NewIngredient = look.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
-        bowl.batter = look.AddChild("Batter").AddRenderer(BakingModels.Batter);
+        bowl.NewIngredient = visual.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
+        bowl.batter = visual.AddChild("Batter").AddRenderer(BakingModels.Batter);
         bowl.batter.IsEnabled = false;
         bowl.bowlRaycastImage = bowl.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(4.6f, 2.4f, 4), new(0, 1.2f, 0)));
     }
 
-    void AddRack(Vector3 at)
+    void AddRack(Vector3 position)
     {
-        var rack = Add("Rack", at);
+        var rack = Add("Rack", position);
         rack.AddRenderer(BakingModels.Rack);
         game.IngredientsPanel = rack.Transform;
-        game.ingredientsPanelOutroPosition = at.Add(x: 14);
+        game.ingredientsPanelOutroPosition = position.Add(x: 14);
         game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(i =>
             rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHigh + 1.05f, -.2f)).Transform)];
     }
 
-    void AddMixer(Vector3 at)
+    void AddMixer(Vector3 position)
     {
-        var mixer = game.mixerController = Add<MixerController>(at, "Mixer's place");
+        var mixer = game.mixerController = Add<MixerController>(position, "Mixer's place");
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
         machine.AddRenderer(BakingModels.MixerStand);
@@ -100,7 +100,7 @@ sealed class BakingScene : FoodFunPlace
         mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
         mixer.splatters.splatterSpots =
             [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
-            .Select(spot => glass.AddChild("Splatter", spot).AddRenderer(mixer.splatters.splatterSprites[0]))];
+            .Select(point => glass.AddChild("Splatter", point).AddRenderer(mixer.splatters.splatterSprites[0]))];
         foreach (var spot in mixer.splatters.splatterSpots)
         {
             spot.Role = RenderRole.Transparent;
@@ -108,9 +108,9 @@ sealed class BakingScene : FoodFunPlace
         }
     }
 
-    void AddOven(Vector3 at)
+    void AddOven(Vector3 position)
     {
-        var oven = game.ovenController = Add<OvenController>(at, "Oven's place");
+        var oven = game.ovenController = Add<OvenController>(position, "Oven's place");
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
         body.WithBox(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
@@ -198,10 +198,10 @@ sealed class BakingScene : FoodFunPlace
             ("Lemon cake", Palette.Honey, Palette.Lime, Toy.Lemon(), 1, [flour, egg, sugar]),
             ("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), 1.7f, [flour, egg, milk, butter]),
         ];
-        foreach (var (recipe, way) in recipes.Zip(Angle.Directions(5, from: 90)))
+        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, from: 90)))
         {
             var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
-            var holder = wheel.AddChild("Holder", new(way * 1.22f, -.16f));
+            var holder = wheel.AddChild("Holder", new(direction * 1.22f, -.16f));
             var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
             choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
             choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
@@ -236,10 +236,10 @@ sealed class BakingScene : FoodFunPlace
     SceneObject Egg()
     {
         var egg = Ingredient<EggIngredient>("Egg");
-        var look = egg.ingredientsImage.Object;
-        egg.right = look.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
-        egg.left = look.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
-        egg.yolk = look.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
+        var visual = egg.ingredientsImage.Object;
+        egg.right = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
+        egg.left = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
+        egg.yolk = visual.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
         egg.yolk.Object.IsActive = false;
         return egg.parentObject;
     }
@@ -248,9 +248,9 @@ sealed class BakingScene : FoodFunPlace
     T Ingredient<T>(Toy toy) where T : Ingredients, new()
     {
         var ingredient = Ingredient<T>(toy.Name);
-        var room = toy.Model![DetailLevel.Far].Bounds;
-        float scale = 1.65f / MathF.Max(room.Max.X - room.Min.X, room.Max.Y - room.Min.Y);
-        ingredient.ingredientsImage.Object.AddChild("Model", new(-room.Centre.X * scale, -.8f - room.Min.Y * scale, 0), scale: scale)
+        var bounds = toy.Model![DetailLevel.Far].Bounds;
+        float scale = 1.65f / MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y);
+        ingredient.ingredientsImage.Object.AddChild("Model", new(-bounds.Centre.X * scale, -.8f - bounds.Min.Y * scale, 0), scale: scale)
             .AddRenderer(toy.Model);
         return ingredient;
     }

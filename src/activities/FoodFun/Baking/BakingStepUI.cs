@@ -24,12 +24,12 @@ public sealed class BakingStepUI : BakingPiece
 
     public void RotateAwayStep() => Over(1.5f, Show);
 
-    void Show(float share)
+    void Show(float progress)
     {
-        float turned = 385 * 1.5f * share;
-        Transform.LocalAngles = new(turned, 0, 0);
-        Transform.LocalScale = new(1, float.Lerp(1, .4f, share), 1);
-        stepImage.IsEnabled = bakeChoice.IsEnabled = turned < 80;
-        stepImageBackground.IsEnabled = turned < 270;
+        float angle = 385 * 1.5f * progress;
+        Transform.LocalAngles = new(angle, 0, 0);
+        Transform.LocalScale = new(1, float.Lerp(1, .4f, progress), 1);
+        stepImage.IsEnabled = bakeChoice.IsEnabled = angle < 80;
+        stepImageBackground.IsEnabled = angle < 270;
     }
 }

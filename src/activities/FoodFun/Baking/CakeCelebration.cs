@@ -21,12 +21,12 @@ public sealed class CakeCelebration : BakingPiece
 
     public bool IsUnderWay => cake is not null;
 
-    public void Begin(SceneObject finalCake, Action done)
+    public void Begin(SceneObject finalCake, Action onComplete)
     {
         cake = finalCake;
         cake.IsActive = celebrationCake.Object.IsActive = true;
         celebrationCake.SetLocal(start, Quaternion.Identity, new(SizeInOven));
-        Run(MoveCakeToCenterScreen(done));
+        Run(MoveCakeToCenterScreen(onComplete));
     }
 
     public void ResetValues()
@@ -38,24 +38,24 @@ public sealed class CakeCelebration : BakingPiece
         foreach (var cannon in confetti) cannon.Stop(clear: true);
     }
 
-    IEnumerator<Wait> MoveCakeToCenterScreen(Action done)
+    IEnumerator<Wait> MoveCakeToCenterScreen(Action onComplete)
     {
         yield return Wait.Seconds(.4f);
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         bunting.Object.IsActive = true;
         foreach (var cannon in confetti) cannon.Play();
-        yield return Over(1, share =>
+        yield return Over(1, progress =>
         {
-            celebrationCake.LocalPosition = Curves.Throw(start, target, 100 * Unit, Easing.Quadratic.Out(share));
-            celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, share) + .6f * Curves.Arc(share));
-            bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(share), 0);
+            celebrationCake.LocalPosition = Curves.Throw(start, target, 100 * Unit, Easing.Quadratic.Out(progress));
+            celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, progress) + .6f * Curves.Arc(progress));
+            bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(progress), 0);
         });
-        yield return Over(3, share => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * share)));
-        yield return Over(.65f, share =>
+        yield return Over(3, progress => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * progress)));
+        yield return Over(.65f, progress =>
         {
-            celebrationCake.LocalScale = new(1 - share);
-            bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(share)), 0);
+            celebrationCake.LocalScale = new(1 - progress);
+            bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(progress)), 0);
         });
-        done();
+        onComplete();
     }
 }

@@ -33,7 +33,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         StopCoroutines();
         selectionGroup.Object.IsActive = true;
         Run(RotateSelectionScreen());
-        Over(1.75f, share => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(share)));
+        Over(1.75f, progress => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(progress)));
         Game.PlayAudio(AudioId.Item_Selection_Wheel);
     }
 
@@ -91,7 +91,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     }
 
     Coroutine ScaleDown(Vector3 start) =>
-        Over(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), done: () =>
+        Over(.3f, progress => selectionGroup.LocalScale = start * scaleCurve.At(1 - progress), onComplete: () =>
         {
             DisablePanel();
             if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
@@ -115,11 +115,11 @@ public sealed class CakeSelectionScreen : BakingPiece
         choice.Parent = foregroundWheelImage.Transform;
         choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
         var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            choice.Position = Curves.Throw(start, target, 1, share);
-            choice.LocalScale = new(float.Lerp(1, PickedSize, share) + .25f * Curves.Arc(share));
-            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(share);
+            choice.Position = Curves.Throw(start, target, 1, progress);
+            choice.LocalScale = new(float.Lerp(1, PickedSize, progress) + .25f * Curves.Arc(progress));
+            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(progress);
         });
         yield return Wait.Seconds(.5f);
         SelectionOutro();

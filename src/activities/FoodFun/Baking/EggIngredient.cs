@@ -45,9 +45,9 @@ public sealed class EggIngredient : Ingredients
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
         yolk.Object.IsActive = true;
         var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
-        Move(Wait.Over(CrackTime, share =>
+        Move(Wait.Over(CrackTime, progress =>
         {
-            float time = share * CrackTime, open = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
+            float time = progress * CrackTime, open = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
                 fall = Math.Clamp((time - .55f) / .55f, 0, 1);
             Transform.Position = above.Add(y: -.3f * Curves.Arc(time, 0, .2f));
             left.LocalAngles = new(0, 0, -50 * open);

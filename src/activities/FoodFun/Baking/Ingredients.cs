@@ -48,14 +48,14 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     protected static Vector3 Bowl => Game.mixingBowl.mouth.Position;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         clickStart = Time.Now;
         Squeeze();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         Game.ResetTimeout();
         if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= TapTime || IsDragging || IsInsideBowl) return;
@@ -63,13 +63,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         AddIngredeint();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (!IsInEmptyPosition || IsInsideBowl || Game.ActiveIngredient is { IsPouring: true }) return;
         IsDragging = true;
         if (!IsActive) Select();
         ScaleUp(1.6f);
-        Move(DragRoutine(finger));
+        Move(DragRoutine(pointer));
     }
 
     /// <summary>What a tap on it, or on the bowl, does.</summary>
@@ -148,13 +148,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected void ScaleUp(float scaleSize)
     {
         var start = Transform.LocalScale;
-        Over(ref scaling, .25f, share => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), share));
+        Over(ref scaling, .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
     }
 
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
         var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
-        yield return Over(HopTime, share => Transform.Position = Curves.Throw(start, target, 2.75f, share), done: () =>
+        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, target, 2.75f, progress), onComplete: () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -171,9 +171,9 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     {
         StopPouring();
         scaling?.Stop();
-        var (start, turned, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
-        yield return Over(.5f, share => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, share),
-            Blend.Lerp(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), done: () =>
+        var (start, rotation, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        yield return Over(.5f, progress => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, progress),
+            Blend.Lerp(rotation, Quaternion.Identity, progress), Vector3.Lerp(size, Vector3.One, progress)), onComplete: () =>
         {
             SnapToBase();
             if (IsActive) Game.SetIdleIngredients();
@@ -185,8 +185,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Arrive();
         Count();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
-        return Over(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Curves.Arc(share)),
-            done: () => parentObject.IsActive = false);
+        return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
+            onComplete: () => parentObject.IsActive = false);
     }
 
     /// <summary>Above the bowl, or right on it.</summary>
@@ -223,15 +223,15 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     void SetPale(bool isPale)
     {
-        foreach (var look in ingredientsImage.GetAllBelow<ModelRenderer>()) look.Properties.Set(Surface.ColourAmount, isPale ? .45f : 1);
+        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.ColourAmount, isPale ? .45f : 1);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
 
     Coroutine ScaleDownEmptyImage() =>
-        Over(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(share) - share)));
+        Over(.25f, progress => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(progress) - progress)));
 
-    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();
@@ -240,13 +240,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         // Also in the frame in which it is let go: a quick finger has come far since the last one.
         while (!IsInsideBowl)
         {
-            if (DragPlane.Through(Bowl).PointUnder(finger, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
+            if (DragPlane.Through(Bowl).PointUnder(pointer, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
             // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
             depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
-            if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point)
+            if (DragPlane.Through(new(0, 0, depth)).PointUnder(pointer, Camera.Main) is { } point)
                 Transform.Position = point.With(y: MathF.Max(point.Y, 1));
             HandleDragged(fromBowl);
-            if (!finger.IsDown) break;
+            if (!pointer.IsDown) break;
             yield return Wait.Frame;
         }
         IsDragging = false;
@@ -260,10 +260,10 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         scaling?.Stop();
         Game.PlayAudio(AudioId.Ingredient_Added);
         var (start, size) = (Transform.Position, Transform.LocalScale.X);
-        yield return Over(HopTime, share =>
+        yield return Over(HopTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
-            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Curves.Arc(share));
+            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, progress);
+            Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();
     }

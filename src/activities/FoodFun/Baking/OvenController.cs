@@ -53,10 +53,10 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     public void CallOvenAnimationOutro()
     {
-        var (place, isHot) = (ovenGroup.LocalPosition, ovenHeatWavesGroup.Object.IsActive);
+        var (position, isHot) = (ovenGroup.LocalPosition, ovenHeatWavesGroup.Object.IsActive);
         ResetValues();
         // It may still have been on its way down. What rises from it goes up with it.
-        ovenGroup.LocalPosition = place;
+        ovenGroup.LocalPosition = position;
         ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.SetBowlRaycast(false);
         RemoveOven();
@@ -78,7 +78,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
         Run(MoveBowlIntoOven());
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         if (isRevealed) return;
@@ -108,22 +108,22 @@ public sealed class OvenController : BakingPiece, IPointerDown
         ovenGroup.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 
-    void Bounce() => Over(.8f, share =>
-        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.Swing(share, 2.5f) * (1 - share)));
+    void Bounce() => Over(.8f, progress =>
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.Swing(progress, 2.5f) * (1 - progress)));
 
     void BowlWobble()
     {
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, .75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(share), 0),
-            Angle.Euler(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One));
+        Over(ref hop, .75f, progress => Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(progress), 0),
+            Angle.Euler(0, 0, progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0), Vector3.One));
     }
 
     void OpenedDoorTooEarly()
     {
         Sound.Restart("door_rattle_knock", door);
         if (doorSwing is not { IsRunning: true })
-            doorSwing = Over(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Curves.Swing(share, 1.5f)) * (1 - share), 0, 0));
+            doorSwing = Over(.4f, progress => door.LocalAngles = new(-5 * MathF.Abs(Curves.Swing(progress, 1.5f)) * (1 - progress), 0, 0));
     }
 
     Coroutine SwingDoor(bool opens)
@@ -132,8 +132,8 @@ public sealed class OvenController : BakingPiece, IPointerDown
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
         return doorSwing = Over(.4f,
-            share => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(share) : share * share), 0, 0),
-                done: opens ? null : SetDoorClosed);
+            progress => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(progress) : progress * progress), 0, 0),
+                onComplete: opens ? null : SetDoorClosed);
     }
 
     static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
@@ -155,7 +155,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     {
         ovenGroup.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        yield return Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        yield return Over(.7f, progress => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(progress)), 0));
         CallOvenDoorOpen(withBowl);
     }
 
@@ -185,11 +185,11 @@ public sealed class OvenController : BakingPiece, IPointerDown
         Bounce();
     }
 
-    void CookingAnimations(float share)
+    void CookingAnimations(float progress)
     {
-        ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * share), 1000 * Unit * share, 0);
-        ovenDialHandle.LocalAngles = new(0, 0, 152 * (1 - share));
-        Bowl.ShowRisen(share);
+        ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * progress), 1000 * Unit * progress, 0);
+        ovenDialHandle.LocalAngles = new(0, 0, 152 * (1 - progress));
+        Bowl.ShowRisen(progress);
     }
 
     IEnumerator<Wait> BlinkingLights()
@@ -205,7 +205,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     Coroutine RemoveOven()
     {
         float from = ovenGroup.LocalPosition.Y;
-        return Over(.4f, share => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
-            done: () => ovenGroup.Object.IsActive = false);
+        return Over(.4f, progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(progress), 0)), 0),
+            onComplete: () => ovenGroup.Object.IsActive = false);
     }
 }

@@ -33,10 +33,10 @@ public sealed class Splatters : BakingPiece
         Game.PlayAudio(TimeToBakeController.AudioId.Food_Splash);
         mixer.ShinkMixerHitEffect();
         float size = Chance.Between(1, 1.8f);
-        yield return Over(.15f, share => splatter.Transform.LocalScale = new(size * share));
+        yield return Over(.15f, progress => splatter.Transform.LocalScale = new(size * progress));
         mixer.ShakeCamera();
         yield return Wait.Seconds(Chance.Between(.5f, 1));
-        yield return Over(1, share => splatter.Opacity = 1 - share);
+        yield return Over(1, progress => splatter.Opacity = 1 - progress);
         splatter.Object.IsActive = false;
     }
 }

@@ -13,5 +13,5 @@ public sealed class TimeToBakeChoice : BakingPiece, IPointerDown
 
     public SceneObject[] Ingredients = [];
 
-    public void OnPointerDown(PointerEvent finger) => Game.cakeSelectionScreen.SetCakeChoice(this);
+    public void OnPointerDown(PointerEvent pointer) => Game.cakeSelectionScreen.SetCakeChoice(this);
 }

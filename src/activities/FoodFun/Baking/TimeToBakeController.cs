@@ -245,11 +245,11 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
     }
 
-    Coroutine AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    Coroutine AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
         return Over(.6f,
-            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Curves.Arc(share)), asLongAs: () =>
+            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)), asLongAs: () =>
                 run.IsNewest);
     }
 
@@ -257,10 +257,10 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         var run = animations.Next();
         var (panel, bowl) = (IngredientsPanel.Position, bowlGroup.Position);
-        return Over(.3f, share =>
+        return Over(.3f, progress =>
         {
-            IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, share);
-            bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, share);
+            IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, progress);
+            bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, progress);
         }, asLongAs: () => run.IsNewest);
     }
 
@@ -269,6 +269,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         var run = animations.Next();
         var start = IngredientsPanel.Position;
         return Over(.3f,
-            share => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, share), asLongAs: () => run.IsNewest);
+            progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress), asLongAs: () => run.IsNewest);
     }
 }

@@ -68,8 +68,8 @@ public sealed class TippingIngredient : Ingredients
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);
         IsPouring = true;
-        var way = Bowl - Transform.Position;
-        var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
+        var offset = Bowl - Transform.Position;
+        var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y)));
         Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, 10 * Time.Delta);
         var into = Bowl.Add(y: -.9f);
         tippingIngredients.Transform.LookAt(into);
@@ -98,7 +98,7 @@ public sealed class TippingIngredient : Ingredients
         cloudSpawn.Emit(9);
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_Added);
         var size = Transform.LocalScale;
-        yield return Over(.1f, share => Transform.LocalScale = size - new Vector3(.25f * share),
-            done: () => HideIngredient());
+        yield return Over(.1f, progress => Transform.LocalScale = size - new Vector3(.25f * progress),
+            onComplete: () => HideIngredient());
     }
 }

@@ -164,14 +164,14 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
-    bool HasReached(Vector3 place)
+    bool HasReached(Vector3 position)
     {
         Legs.IsStopped = false;
-        if (Legs.Destination != place || !Legs.HasPath && !Legs.IsPathPending && !IsNear())
-            Legs.Destination = place;
+        if (Legs.Destination != position || !Legs.HasPath && !Legs.IsPathPending && !IsNear())
+            Legs.Destination = position;
         return IsNear();
 
-        bool IsNear() => Vector3.Distance(Transform.Position, place) <= Legs.StoppingDistance + .05f;
+        bool IsNear() => Vector3.Distance(Transform.Position, position) <= Legs.StoppingDistance + .05f;
     }
 
     void DecideToVisitCafe()

@@ -53,25 +53,25 @@ sealed class CafeScene : FoodFunPlace
         cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [.. back.Reverse()]];
     }
 
-    void AddHouse(Vector3 at)
+    void AddHouse(Vector3 position)
     {
-        var house = Add(CafeModels.House, at);
-        Block(at.Add(z: .2f), new(7, 1));
+        var house = Add(CafeModels.House, position);
+        Block(position.Add(z: .2f), new(7, 1));
         Add(new FloorPanel(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Width = 13.6f, Front = -5.6f, Back = 0,
-            IsSolid = false }, at.Add(y: .02f));
+            IsSolid = false }, position.Add(y: .02f));
         foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
             (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
             Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).WithTapResponse("sfx_cup_knock");
         Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).WithTapResponse("clock_tick");
         Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
         Lamp(new(3.3f, 2.7f, -.9f), reach: 8);
-        cafe.behindTheCafe = Add<BehindTheCafeTrigger>(at.Add(z: 2));
+        cafe.behindTheCafe = Add<BehindTheCafeTrigger>(position.Add(z: 2));
         cafe.behindTheCafe.size = new(7.4f, 3.6f);
     }
 
-    void AddMixer(Vector3 at)
+    void AddMixer(Vector3 position)
     {
-        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, at).Add<Mixer>();
+        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, position).Add<Mixer>();
         var head = mixer.Object.AddChild("Head", CafeModels.MixerHinge);
         head.AddRenderer(CafeModels.MixerHead);
         head.WithBox(new(2.2f, .9f, 1), new(.7f, .1f, 0));
@@ -81,7 +81,7 @@ sealed class CafeScene : FoodFunPlace
         mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         Furnish(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
         mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
-        mixer.FloorMark = Mark("At the mixer", at + new Vector3(1.05f, 0, -.35f), 245);
+        mixer.FloorMark = Mark("At the mixer", position + new Vector3(1.05f, 0, -.35f), 245);
         mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
         mixer.loopAudioSource.Clip = Sound.Clip("mixer_loop");
         mixer.loopAudioSource.Loops = true;
@@ -89,26 +89,26 @@ sealed class CafeScene : FoodFunPlace
         splats.Bursts.Clear();
         splats.StartColours = [];
         splats.Loops = splats.PlaysOnStart = true;
-        Block(at.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
+        Block(position.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
     }
 
-    void AddOven(Vector3 at)
+    void AddOven(Vector3 position)
     {
-        var oven = cafe.OvenStation = Add(CafeModels.Oven, at).Add<Oven>();
+        var oven = cafe.OvenStation = Add(CafeModels.Oven, position).Add<Oven>();
         var door = oven.Object.AddChild("Oven door", CafeModels.OvenHinge);
         door.AddRenderer(CafeModels.OvenDoor);
         door.WithBox(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
         Furnish(oven, door, new(0, -150, 0), "oven_open", "oven_close");
         oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
-        oven.FloorMark = Mark("At the oven", at + new Vector3(-1, 0, -.95f), 115);
+        oven.FloorMark = Mark("At the oven", position + new Vector3(-1, 0, -.95f), 115);
         oven.aSource = oven.Object.Add<SoundSource>();
         oven.aSource.Clip = FoodSounds.Book.Clip("oven_loop");
         oven.timerFinishClip = Sound.Clip("timer_ding");
         oven.fire = oven.Object.AddChild("Heat", new(0, 1.9f, -1.2f));
         oven.fire.Add<Glow>(static heat => heat.Colour = Palette.Carrot).Radius = 2.4f;
         oven.fire.IsActive = false;
-        Block(at.Add(z: .1f), new(1.35f, 1.2f));
+        Block(position.Add(z: .1f), new(1.35f, 1.2f));
     }
 
     void Furnish(KitchenMachine machine, SceneObject lid, Vector3 open, string openSound, string closeSound)
@@ -120,33 +120,33 @@ sealed class CafeScene : FoodFunPlace
         machine.closeSfxID = closeSound;
     }
 
-    void AddCounter(Vector3 at)
+    void AddCounter(Vector3 position)
     {
-        Add(CafeModels.Counter, at).WithTapResponse("counter_bell_ding", "Pulse");
-        Block(at, new(1.4f, .6f));
-        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
-        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
+        Add(CafeModels.Counter, position).WithTapResponse("counter_bell_ding", "Pulse");
+        Block(position, new(1.4f, .6f));
+        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, "Counter, baker's side");
+        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
         kitchenSide.ItemRef = tableSide.ItemRef =
             kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
         // Nobody stands before the oven's window, the baker or the food: the guest is in front at the left, she behind at the right.
-        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(.35f, 0, .75f), 195);
-        tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1, 0, -.1f), 245);
-        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.05f, 0, -1.1f), 95);
+        kitchenSide.FloorMark = Mark("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
+        tableSide.FloorMark = Mark("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
+        cafe.TakeAwayFloorMark = Mark("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
     }
 
-    void AddTable(Vector3 at)
+    void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), at).WithTapResponse("sfx_wood_knock");
-        Block(at, new(1.2f)).IsRound = true;
-        var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), position).WithTapResponse("sfx_wood_knock");
+        Block(position, new(1.2f)).IsRound = true;
+        var table = cafe.ServingTable = Add<ServingTable>(position, "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
-            .Select(spot => table.Object.AddChild("Plate", spot).Transform)];
+            .Select(point => table.Object.AddChild("Plate", point).Transform)];
         // The guests sit behind it, the first one where the waiter never stands before him.
-        table.FloorMark = Mark("At the table", at + new Vector3(-1.5f, 0, -.55f), 110);
+        table.FloorMark = Mark("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
-            var stool = at + new Vector3(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y) * 1.2f;
+            var stool = position + new Vector3(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y) * 1.2f;
             Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).WithTapResponse("sfx_wood_knock");
             cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
         }
@@ -182,26 +182,26 @@ sealed class CafeScene : FoodFunPlace
         cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
     }
 
-    SceneObject CustomerTemplate(Appearance look)
+    SceneObject CustomerTemplate(Appearance appearance)
     {
-        var guest = Walking<CafeCustomer>(look, default, 0);
+        var guest = Walking<CafeCustomer>(appearance, default, 0);
         guest.Object.IsActive = false;
-        guest.holdsDrinksHigh = look.Age.IsChild;
+        guest.holdsDrinksHigh = appearance.Age.IsChild;
         guest.eatingParticles = guest.Object.WithCrumbs();
         guest.munchClip = Sound.Clip("munch_long");
-        guest.sipClip = Said(look, "drink");
-        guest.burpClip = Said(look, "burp");
-        guest.drinkAhhClip = Said(look, "relief");
-        guest.tastyClips = [Said(look, "yum"), Said(look, "tasty")];
+        guest.sipClip = Said(appearance, "drink");
+        guest.burpClip = Said(appearance, "burp");
+        guest.drinkAhhClip = Said(appearance, "relief");
+        guest.tastyClips = [Said(appearance, "yum"), Said(appearance, "tasty")];
         return guest.Object;
     }
 
-    T Walking<T>(Appearance look, Vector3 at, float yaw) where T : CafeHuman, new()
+    T Walking<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
     {
-        var person = Person<T>(look, at, yaw);
+        var person = Person<T>(appearance, position, yaw);
         person.Transform.LocalScale = new(1.27f);
         person.dragZPos = Front;
-        person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
+        person.happyClips = [Said(appearance, "yay"), Said(appearance, "giggle")];
         var walker = person.Object.Add<Walker>();
         walker.Radius = .1f;
         walker.Speed = person.walkMaxSpeed;
@@ -281,9 +281,9 @@ sealed class CafeScene : FoodFunPlace
         return item;
     }
 
-    Obstacle Block(Vector3 at, Vector2 size) => Add("Obstacle", at).Add<Obstacle>(obstacle => obstacle.Size = size);
+    Obstacle Block(Vector3 position, Vector2 size) => Add("Obstacle", position).Add<Obstacle>(obstacle => obstacle.Size = size);
 
-    void Lamp(Vector3 at, float reach) => Add("Lamplight", at).Add<Glow>(lamp =>
+    void Lamp(Vector3 position, float reach) => Add("Lamplight", position).Add<Glow>(lamp =>
     {
         lamp.Radius = 0;
         lamp.Range = reach;

@@ -64,7 +64,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     /// <summary>Empty spots on the table, less one for each guest who holds something. It can be below 0.</summary>
     public int FreeSpotsForFoodOnTable =>
-        ServingTable.ItemRefs.Count(static spot => spot.Children.Count == 0) - SittingCustomers.Count(static guest => !guest.HasEmptyHands);
+        ServingTable.ItemRefs.Count(static target => target.Children.Count == 0) - SittingCustomers.Count(static guest => !guest.HasEmptyHands);
 
     public override void HandleTransitionInComplete()
     {
@@ -124,7 +124,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         for (int i = 0; i < people.Length; i++)
         {
             var next = people[turn++ % people.Length];
-            if (!Scenes.FindAll<CafeCustomer>().Exists(one => one.Name == next.Name)) return next;
+            if (!Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == next.Name)) return next;
         }
         return people[turn++ % people.Length];
     }

@@ -160,11 +160,11 @@ public sealed class CakeAwayUIController : Component
         var (start, size, alpha) = (orderSheet.AnchoredPosition, orderSheet.Transform.LocalScale.X, smallOrderSheetSprite.Alpha);
         IsScaling = true;
         audioAsset.Play(SheetTransition);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Curves.Arc(share));
-            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, share));
-            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), progress).Add(y: 100 * Curves.Arc(progress));
+            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
+            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * .5f / .4f);
         });
         EnableLargeOrderSheet(IsMaximized);
         IsScaling = false;
@@ -179,18 +179,18 @@ public sealed class CakeAwayUIController : Component
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
         yield return Over(1.5f,
-            share => Show(start.Add(y: -62.5f * Curves.Arc(share)), .8f * share + .6f * Curves.Arc(share), turn: 960 * 1.5f * share),
+            progress => Show(start.Add(y: -62.5f * Curves.Arc(progress)), .8f * progress + .6f * Curves.Arc(progress), angle: 960 * 1.5f * progress),
             asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
         yield return Over(1,
-            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Curves.Arc(share)), 1 - share, turn: 0),
+            progress => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)), 1 - progress, angle: 0),
             asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;
 
-        void Show(Vector2 place, float size, float turn)
+        void Show(Vector2 position, float size, float angle)
         {
-            collectedStar.AnchoredPosition = place;
-            collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(turn)), size, 1);
+            collectedStar.AnchoredPosition = position;
+            collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
             collectedStarParticles.Transform.Position = collectedStar.PointBefore(-.5f);
         }
     }

@@ -136,12 +136,12 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging && finger.Pressed == Object) CallVanBeep();
+        if (!pointer.IsDragging && pointer.Pressed == Object) CallVanBeep();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (isDragged || !MayDrive) return;
         VanSpeed = maxSpeed;
@@ -153,7 +153,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         }
         isDragged = true;
         SetDrivingVariables();
-        Run(DragCoroutine(finger));
+        Run(DragCoroutine(pointer));
         Run(EngineDragCoroutine());
     }
 
@@ -196,9 +196,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var start = Transform.Position;
         IsDrivingOverride = true;
-        yield return Over(SurgeDuration, share =>
+        yield return Over(SurgeDuration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
+            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.At(progress));
             VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
             WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
         }, asLongAs: () => IsDriving);
@@ -207,7 +207,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     }
 
     Coroutine DrivingSpeed() =>
-        Over(1, share => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(share)), asLongAs: () => IsDriving);
+        Over(1, progress => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(progress)), asLongAs: () => IsDriving);
 
     IEnumerator<Wait> ReturnToCenter()
     {
@@ -215,11 +215,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         IsDrivingOverride = true;
         try
         {
-            yield return Over(1.25f, share =>
+            yield return Over(1.25f, progress =>
             {
-                Transform.Position = Vector3.Lerp(start, centerPoint.Position, share);
-                VanSpeed = float.Lerp(VanSpeed, maxSpeed, share);
-                WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, share);
+                Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
+                VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
+                WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, progress);
             }, asLongAs: () => IsDriving);
         }
         finally { IsDrivingOverride = false; }
@@ -236,9 +236,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
     {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
-        yield return Over(2, share =>
+        yield return Over(2, progress =>
         {
-            WheelSpeed = 1 - share;
+            WheelSpeed = 1 - progress;
             VanSpeed = WheelSpeed * maxSpeed;
         }, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
         if (!IsDriving || Game.IsNewCustomer) yield break;
@@ -249,9 +249,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        yield return Over(.2f, share =>
+        yield return Over(.2f, progress =>
         {
-            WheelSpeed = 1 - share;
+            WheelSpeed = 1 - progress;
             VanSpeed = WheelSpeed * maxSpeed;
         }, asLongAs: () => !IsDriving);
         // Driven on at once, it may be on its way to a customer already.
@@ -276,10 +276,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> DecreaseVanSpeed()
     {
         float wheel = WheelSpeed, start = VanSpeed;
-        yield return Over(4, share =>
+        yield return Over(4, progress =>
         {
-            VanSpeed = float.Lerp(start, 8, share);
-            WheelSpeed = Math.Clamp(wheel - share, .4f, MaxFloatSpeed);
+            VanSpeed = float.Lerp(start, 8, progress);
+            WheelSpeed = Math.Clamp(wheel - progress, .4f, MaxFloatSpeed);
         }, asLongAs: () => IsDriving);
     }
 
@@ -287,18 +287,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         wayBack?.Stop();
         var start = Transform.Position;
-        return Over(1.75f, share => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, share));
+        return Over(1.75f, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         IsDrivingOverride = false;
         wayBack?.Stop();
         curve?.Stop();
         idles.Cancel();
-        while (isDragged && finger.IsDown)
+        while (isDragged && pointer.IsDown)
         {
-            if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
+            if (DragPlane.Through(home).PointUnder(pointer, Camera.Main) is { } point)
                 Transform.Position =
                     Blend.Lerp(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
             yield return Wait.Frame;
@@ -330,7 +330,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         aSourcePitchChange.Clip = engineStartClip;
         aSourcePitchChange.Play();
-        return Over(1.25f, share => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, share), done: () =>
+        return Over(1.25f, progress => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, progress), onComplete: () =>
         {
             aSourcePitchChange.Stop();
             aSourcePitchChange.Pitch = 1;

@@ -49,7 +49,7 @@ public sealed class CakeChoicePanel : Component
     {
         var start = Transform.LocalScale.X;
         yield return Over(duration,
-            share => Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Curves.Arc(share)));
+            progress => Transform.LocalScale = new(float.Lerp(start, targetScale, progress) + .5f * Curves.Arc(progress)));
         IsVisible = Object.IsActive = targetScale > 0;
     }
 

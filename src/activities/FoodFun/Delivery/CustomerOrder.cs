@@ -27,15 +27,15 @@ public sealed class CustomerOrder : Component
         Object.IsActive = true;
         customerSprite.Texture = customer;
         orderSprite.Texture = order;
-        Tweening.OverTime(this, .5f, share => Transform.LocalScale = new(BaseScale * Easing.Back.Out(share)));
-        Tweening.OverTime(this, .6f, share => pictures.Alpha = share);
+        Tweening.OverTime(this, .5f, progress => Transform.LocalScale = new(BaseScale * Easing.Back.Out(progress)));
+        Tweening.OverTime(this, .6f, progress => pictures.Alpha = progress);
     }
 
     /// <summary>Its star has left it: it tumbles head over heels and comes to rest blank.</summary>
     public void SpinAway()
     {
-        Tweening.OverTime(this, .8f, share => pictures.Alpha = 1 - share);
+        Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);
         Tweening.OverTime(this, 1,
-            share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Curves.Arc(share)));
+            progress => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * progress), 1) * (BaseScale + .05f * Curves.Arc(progress)));
     }
 }

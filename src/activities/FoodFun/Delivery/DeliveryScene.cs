@@ -118,9 +118,9 @@ sealed class DeliveryScene : FoodFunPlace
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));
         // It stands out from the cab.
         wheel.WithBox(new(2.2f, 1.5f, 1.7f));
-        wheel.Add<PointerRelay>().Up = finger =>
+        wheel.Add<PointerRelay>().Up = pointer =>
         {
-            if (finger.IsDragging) return;
+            if (pointer.IsDragging) return;
             if (van.IsDriving) van.Brake();
             else van.CallVanBeep();
         };
@@ -198,10 +198,10 @@ sealed class DeliveryScene : FoodFunPlace
     {
         var tray = Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");
         var panel = game.cakeUI = tray.Add<CakeChoicePanel>();
-        panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static wide => Model.Of(b =>
+        panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static width => Model.Of(mesh =>
         {
-            b.In(Palette.Plum).Extrude(Symbols.Box(b, wide, 1.5f, .5f, -.75f), .1f, .04f);
-            using (b.At(0, 0, -.04f)) b.In(Palette.Milk.Unlit()).Extrude(Symbols.Box(b, wide - .16f, 1.34f, .43f, -.67f), .1f, .03f);
+            mesh.In(Palette.Plum).Extrude(Symbols.Box(mesh, width, 1.5f, .5f, -.75f), .1f, .04f);
+            using (mesh.At(0, 0, -.04f)) mesh.In(Palette.Milk.Unlit()).Extrude(Symbols.Box(mesh, width - .16f, 1.34f, .43f, -.67f), .1f, .03f);
         }))];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;
@@ -215,17 +215,17 @@ sealed class DeliveryScene : FoodFunPlace
         tray.IsActive = false;
     }
 
-    CakeAwayCustomer CustomerTemplate(Appearance look)
+    CakeAwayCustomer CustomerTemplate(Appearance appearance)
     {
-        var customer = Person<CakeAwayCustomer>(look, default, 0);
+        var customer = Person<CakeAwayCustomer>(appearance, default, 0);
         var body = customer.Object;
         body.IsActive = false;
         body.Transform.LocalScale = new(1.1f);
         customer.floorLevel = .05f;
         customer.HoldCakePoint = body.Require(Hold.BothHands).AddChild("Cake", new(0, .3f, .35f), new(0, 180, 0), .85f).Transform;
-        customer.thinkingPoint = body.AddChild("Thoughts", new(0, look.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
+        customer.thinkingPoint = body.AddChild("Thoughts", new(0, appearance.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
         customer.eatingParticles = body.WithCrumbs();
-        customer.CustomerSprite = new Portrait(Toy.RoundPerson(look)) { CloseUp = Joint.Head }.Take();
+        customer.CustomerSprite = new Portrait(Toy.RoundPerson(appearance)) { CloseUp = Joint.Head }.Take();
         return customer;
     }
 }

@@ -44,15 +44,15 @@ static class OrderSheetDesign
         return sheet;
     }
 
-    static void AddList(UiRect on, Texture emblem)
+    static void AddList(UiRect parent, Texture emblem)
     {
-        on.AddImage("Cake", emblem, new(135), new(-75, -8));
-        for (int line = 0; line < 3; line++) Plate(on, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
+        parent.AddImage("Cake", emblem, new(135), new(-75, -8));
+        for (int line = 0; line < 3; line++) Plate(parent, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
     }
 
-    static CustomerOrder AddEntry(UiRect on, Texture star)
+    static CustomerOrder AddEntry(UiRect parent, Texture star)
     {
-        var card = Plate(on, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Wide, 128), new(0, -2)).Rect;
+        var card = Plate(parent, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Wide, 128), new(0, -2)).Rect;
         var pictures = card.Add("Pictures", card.Size);
         var entry = card.Object.Add<CustomerOrder>();
         entry.pictures = pictures.Object.Add<UiGroup>();
@@ -62,19 +62,19 @@ static class OrderSheetDesign
         return entry;
     }
 
-    static StarCollection AddStar(UiRect on, Texture picture, Vector2 at)
+    static StarCollection AddStar(UiRect parent, Texture texture, Vector2 position)
     {
-        var slot = on.Add("Star", Vector2.Zero, at).Object.Add<StarCollection>();
-        var star = slot.Require<UiRect>().AddImage("Picture", picture, new(280)).Rect;
+        var slot = parent.Add("Star", Vector2.Zero, position).Object.Add<StarCollection>();
+        var star = slot.Require<UiRect>().AddImage("Picture", texture, new(280)).Rect;
         slot.star = star.Transform;
         slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddImage("Shine", FireworkEffects.Twinkle, new(64)).Transform)];
         slot.Object.IsActive = false;
         return slot;
     }
 
-    static UiImage Plate(UiRect on, string name, Colour colour, Vector2 size, Vector2 at)
+    static UiImage Plate(UiRect parent, string name, Colour colour, Vector2 size, Vector2 position)
     {
-        var plate = on.AddPanel(name, colour, size, at);
+        var plate = parent.AddPanel(name, colour, size, position);
         plate.SliceScale = MathF.Min(.25f, size.Y / 140);
         return plate;
     }

@@ -22,11 +22,11 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
         base.Hide();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (InTransition) return;
         Sound.Restart("sfx_sparkle");
-        Over(.6f, share => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share)));
+        Over(.6f, progress => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress)));
     }
 
     protected override void OnUpdate()

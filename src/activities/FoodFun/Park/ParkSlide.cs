@@ -43,33 +43,33 @@ public sealed class ParkSlide : PizzaParkStation
     public bool StepUp(PizzaCustomer kid)
     {
         if (occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1) is not { AttachedItem: null } step) return false;
-        kid.Do(errand => StepUpCoroutine(errand, step));
+        kid.Do(task => StepUpCoroutine(task, step));
         return true;
     }
 
     public void Slide(PizzaCustomer kid)
     {
-        kid.Do(errand => SlideCoroutine(errand, kid));
+        kid.Do(task => SlideCoroutine(task, kid));
         Park.PlayAudio(AudioId.Playground_Slide);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
     }
 
-    IEnumerator<Wait> StepUpCoroutine(CharacterTask errand, BaseSnapPeg step)
+    IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
         var run = rides.Next();
-        var kid = errand.Figure;
+        var kid = task.Figure;
         kid.LeaveSeat();
-        errand.Reserve(step);
-        var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
-        yield return Over(stepDuration, share =>
+        task.Reserve(step);
+        var (from, rotation) = (kid.Transform.Position, kid.Transform.Rotation);
+        yield return Over(stepDuration, progress =>
         {
-            var place = Vector3.Lerp(from, step.Transform.Position, share).Add(y: stepUpArc.At(share) * bounceHeightMultiplier);
-            kid.Transform.SetPose(place, Blend.Lerp(turned, step.Transform.Rotation, share));
+            var position = Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.At(progress) * bounceHeightMultiplier);
+            kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.SitOn(step);
     }
 
-    IEnumerator<Wait> SlideCoroutine(CharacterTask errand, PizzaCustomer kid)
+    IEnumerator<Wait> SlideCoroutine(CharacterTask task, PizzaCustomer kid)
     {
         var run = rides.Next();
         kid.LeaveSeat();
@@ -77,27 +77,27 @@ public sealed class ParkSlide : PizzaParkStation
         kid.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
         foreach (var point in slidePoints)
         {
-            var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
+            var (from, rotation) = (kid.Transform.Position, kid.Transform.Rotation);
             yield return Over(slideDuration,
-                share => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Lerp(turned, point.Rotation, share)),
+                progress => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, progress), Blend.Lerp(rotation, point.Rotation, progress)),
                 asLongAs: () => run.IsNewest);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // One who was overtaken must not overtake in turn whoever has just set out.
-        yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? rides.Next() : rides.Now));
+        yield return Wait.For(BounceAwayCoroutine(task, kid, run.IsNewest ? rides.Next() : rides.Now));
     }
 
-    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask errand, PizzaCustomer kid, RunToken.RunOf run)
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, RunToken.RunOf run)
     {
         var free = GetAvailablePeg(bouncePegs, random: true);
-        bool hasPeg = free is not null && errand.Reserve(free);
+        bool hasPeg = free is not null && task.Reserve(free);
         var landing = (free ?? bouncePegs[0]).Transform;
-        var (from, turned, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
-        yield return Over(bounceDuration, share =>
+        var (from, rotation, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
+        yield return Over(bounceDuration, progress =>
         {
-            var place = Vector3.Lerp(from, to, share).With(y: MathF.Max(bounceArc.At(share), 0) * bounceHeightMultiplier);
-            kid.Transform.SetPose(place, Blend.Lerp(turned, landing.Rotation, share));
+            var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.At(progress), 0) * bounceHeightMultiplier);
+            kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);

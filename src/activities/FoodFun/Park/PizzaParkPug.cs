@@ -123,10 +123,10 @@ public sealed class PizzaParkPug : Animal
     {
         animator.SetTrigger(jumpHash);
         Quaternion from = Transform.Rotation, to = Angle.LookRotation((target - Transform.Position).With(y: 0));
-        yield return Over(Angle.Between(from, to) / 360, share =>
+        yield return Over(Angle.Between(from, to) / 360, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.InOut(share));
+            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress));
             SwishTail();
         }, asLongAs: () => !isDragged);
     }
@@ -158,9 +158,9 @@ public sealed class PizzaParkPug : Animal
         Vector3? bound = null;
         while (run.IsNewest && pizza.IsAlive)
         {
-            var at = pizza.Transform.Position;
-            Vector3 target = new(at.X + (at.X < Transform.Position.X ? Beside : -Beside), 0, zPos);
-            if (at.Y > 0) target.X = ClearOfTable(target.X);
+            var position = pizza.Transform.Position;
+            Vector3 target = new(position.X + (position.X < Transform.Position.X ? Beside : -Beside), 0, zPos);
+            if (position.Y > 0) target.X = ClearOfTable(target.X);
             target.X = Math.Clamp(target.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
@@ -168,7 +168,7 @@ public sealed class PizzaParkPug : Animal
             {
                 if (CanWalk() && (bound is not { } old || MathF.Abs(old.X - target.X) > .2f)) WalkTo((bound = target).Value);
             }
-            else if (at.Y <= 0) Eat(pizza);
+            else if (position.Y <= 0) Eat(pizza);
             yield return Wait.Frame;
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;

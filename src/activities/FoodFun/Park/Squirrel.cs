@@ -60,7 +60,7 @@ public sealed class Squirrel : Animal
         {
             yield return Wait.Seconds(.35f);
             TakeOff();
-            yield return Over(.5f, share => Transform.SetPose(Curves.Throw(rest, rest, .5f, share), Blend.Lerp(from, to, share)));
+            yield return Over(.5f, progress => Transform.SetPose(Curves.Throw(rest, rest, .5f, progress), Blend.Lerp(from, to, progress)));
         }
         PlayOnce(callClip);
     }

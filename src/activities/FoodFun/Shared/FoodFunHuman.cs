@@ -48,8 +48,8 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected void Swallow() => bite = null;
 
     /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
-    protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
-        Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= share : hasBegun));
+    protected Wait Lifted(float progress, RunToken.RunOf run, bool hasBegun = true) =>
+        Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= progress : hasBegun));
 
     protected virtual void HandleMark(ClipEvent mark)
     {

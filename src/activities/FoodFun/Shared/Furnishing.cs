@@ -4,9 +4,9 @@ namespace Mobbi.FoodFun;
 static class Furnishing
 {
     /// <summary>Hangs a thing exactly on a spot, at its usual size whatever squashed the hands that it comes from.</summary>
-    public static void PutOn(this Transform thing, Transform spot)
+    public static void PutOn(this Transform target, Transform anchor)
     {
-        thing.SetParent(spot, keepWorld: false);
-        thing.SetLocal(default, Quaternion.Identity, Vector3.One);
+        target.SetParent(anchor, keepWorld: false);
+        target.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 }

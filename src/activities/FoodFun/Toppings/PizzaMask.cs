@@ -54,6 +54,6 @@ public sealed class PizzaMask : Component
     // What can be cut throws no shadow, so nothing is until the eating begins.
     void SetMasking(MaskMode masking)
     {
-        foreach (var look in pizza.GetAllBelow<ModelRenderer>(inactive: true)) look.MaskMode = masking;
+        foreach (var renderer in pizza.GetAllBelow<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;
     }
 }

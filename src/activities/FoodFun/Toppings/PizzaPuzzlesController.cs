@@ -107,10 +107,10 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         SelectAnyFreeSlot();
     }
 
-    void AddToGarbage(SceneObject thing)
+    void AddToGarbage(SceneObject sceneObject)
     {
         garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
-        garbageTransforms.Add(thing);
+        garbageTransforms.Add(sceneObject);
     }
 
     void SelectAnyFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());
@@ -119,7 +119,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         toppingsOnPizza.Clear();
         toppingContainer.Clear();
-        foreach (var thing in garbageTransforms) thing.OrNull()?.DestroyNow();
+        foreach (var sceneObject in garbageTransforms) sceneObject.OrNull()?.DestroyNow();
         garbageTransforms.Clear();
         pizzaMask.ResetChomps();
         Holder.Object.IsActive = IsDragging = false;
@@ -160,17 +160,17 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     static Quaternion AnyTurn() => Angle.Euler(0, 0, Chance.Between(0, 360f));
 
     Coroutine SlideToppingsPanelIntoPlace() => Over(.4f,
-        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))),
-            done: SetupNewPizza);
+        progress => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(progress))),
+            onComplete: SetupNewPizza);
 
     Coroutine SlideToppingsPanelAndPizzaOut()
     {
         var (panel, pizza) = (toppingsPanel.LocalPosition, Holder.LocalPosition);
-        return Over(.25f, share =>
+        return Over(.25f, progress =>
         {
-            toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelOut), share * share);
-            Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -Below * Unit), share * share);
-        }, done: ClearPreviousToppings);
+            toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelOut), progress * progress);
+            Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -Below * Unit), progress * progress);
+        }, onComplete: ClearPreviousToppings);
     }
 
     Coroutine SlidePizzaIntoPlace()
@@ -178,7 +178,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = AnyTurn();
         Holder.Object.IsActive = true;
-        return Over(.75f, share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
+        return Over(.75f, progress => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(progress) - 1) * Below * Unit));
     }
 
     IEnumerator<Wait> ServePizza()

@@ -93,7 +93,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
             arc: 2));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         Squeeze();
@@ -101,18 +101,18 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (!Game.IsDragging && State == ToppingState.Spawner) ResetRotation();
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (Game.IsDragging || finger.IsDragging) return;
+        if (Game.IsDragging || pointer.IsDragging) return;
         if (State == ToppingState.Spawner) HandleSpawnTap(.05f);
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
         var copy = SpawnClone();
-        copy.Run(copy.DragRoutine(finger));
+        copy.Run(copy.DragRoutine(pointer));
     }
 
     protected override void OnCreated()
@@ -145,25 +145,25 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     Coroutine WiggleRoutine(float speed) => Over(1.5f,
-        share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
+        progress => Transform.LocalAngles = origEulers.Add(z: (1 - progress) * MathF.Sin(1.5f * progress * speed) * 45));
 
     Coroutine MakeToppingAppear()
     {
         var size = Transform.LocalScale;
         Game.IsDragging = true;
-        return Over(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f),
-            done: static () => Game.IsDragging = false);
+        return Over(.2f, progress => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .01f),
+            onComplete: static () => Game.IsDragging = false);
     }
 
-    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Plane level = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = Transform.Position - level.PointUnder(finger, Camera.Main) ?? default;
+        var offset = Transform.Position - level.PointUnder(pointer, Camera.Main) ?? default;
         Game.CancelTimeout();
         while (true)
         {
-            Transform.Position = level.PointUnder(finger, Camera.Main) + offset ?? Transform.Position;
-            if (!finger.IsDown) break;
+            Transform.Position = level.PointUnder(pointer, Camera.Main) + offset ?? Transform.Position;
+            if (!pointer.IsDown) break;
             yield return Wait.Frame;
         }
         Game.ResetTimeout();
@@ -175,10 +175,10 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
     {
         slot.IsOccupied = IsPlaced = Game.IsDragging = true;
-        var (turned, size) = (Transform.Rotation, Transform.LocalScale);
+        var (rotation, size) = (Transform.Rotation, Transform.LocalScale);
         yield return Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
         {
-            Transform.Rotation = Blend.Lerp(turned, slot.Transform.Rotation, eased);
+            Transform.Rotation = Blend.Lerp(rotation, slot.Transform.Rotation, eased);
             Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
         });
         Transform.Parent = slot.Transform;
@@ -206,10 +206,10 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
     {
         var from = Transform.Position;
-        return Over(seconds, share =>
+        return Over(seconds, progress =>
         {
-            float eased = Easing.Quadratic.Out(share);
-            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(share));
+            float eased = Easing.Quadratic.Out(progress);
+            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
             meanwhile(eased);
         });
     }

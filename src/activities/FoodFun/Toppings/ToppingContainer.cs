@@ -21,10 +21,10 @@ public sealed class ToppingContainer : Component
         foreach (var (i, each) in toppings.Index()) each.Transform.LocalPosition = new(layout.PlaceOf(i, toppings.Count), 0);
         // The last column may be short, and then the others would hang too high.
         float size = toppings.Count > layout.Rows ? 1 : Roomy;
-        float highest = toppings.Max(static each => each.Transform.LocalPosition.Y);
-        float lowest = toppings.Min(static each => each.Transform.LocalPosition.Y);
+        float max = toppings.Max(static each => each.Transform.LocalPosition.Y);
+        float min = toppings.Min(static each => each.Transform.LocalPosition.Y);
         Transform.LocalScale = new(size);
-        Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (highest + lowest) / 2);
+        Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (max + min) / 2);
     }
 
     public void Clear()

@@ -73,10 +73,10 @@ sealed class BedroomScene : SubScene
 
         HomeDecoratingColorBrick Brick(int column, int row)
         {
-            var thing = wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
-            return thing.Add<HomeDecoratingColorBrick>(it =>
+            var sceneObject = wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
+            return sceneObject.Add<HomeDecoratingColorBrick>(it =>
             {
-                it.colorMaterial = thing.Add<KiroPlasticMaterial>();
+                it.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
                 var dusk = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
                 var bright = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
                 // Somebody has begun with a heart.

@@ -25,7 +25,7 @@ public sealed class HomeDecoratingColorBrick : Component
         flashing?.Stop();
         colorIdx = (colorIdx + 1) % colors.Length;
         var from = colorMaterial.Color;
-        painting = Over(PaintSeconds, share => colorMaterial.Color = Tint.Lerp(from, Colour, share));
+        painting = Over(PaintSeconds, progress => colorMaterial.Color = Tint.Lerp(from, Colour, progress));
         return true;
     }
 

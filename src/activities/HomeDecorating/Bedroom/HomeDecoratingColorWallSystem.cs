@@ -29,20 +29,20 @@ public sealed class HomeDecoratingColorWallSystem : Component
 
     static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
 
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
             case MobbiTouchInputType.Tap:
                 Room.ResetTimeout();
-                if (PointUnder(finger) is { } place && BrickAt(place) is { } tapped && Paint(tapped))
+                if (PointUnder(pointer) is { } position && BrickAt(position) is { } tapped && Paint(tapped))
                     Sound.Play(SFX.default_brick_click_01, tapped.Transform);
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
-                (last, currentBrick) = (PointUnder(finger), null);
+                (last, currentBrick) = (PointUnder(pointer), null);
                 break;
-            case MobbiTouchInputType.DragUpdate when PointUnder(finger) is { } point:
+            case MobbiTouchInputType.DragUpdate when PointUnder(pointer) is { } point:
                 Sweep(last ?? point, point);
                 last = point;
                 break;
@@ -64,8 +64,8 @@ public sealed class HomeDecoratingColorWallSystem : Component
         return column >= 0 && column < columns && row >= 0 ? brickGrid.ElementAtOrDefault(row * columns + column) : null;
     }
 
-    Vector3? PointUnder(PointerEvent? finger) =>
-        finger is null ? null : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this));
+    Vector3? PointUnder(PointerEvent? pointer) =>
+        pointer is null ? null : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Of(this));
 
     void Sweep(Vector3 from, Vector3 to)
     {

@@ -20,13 +20,13 @@ public sealed class KitchenBrick : KiroBrick
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        var place = Transform.Position;
-        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || place.Z <= frontDepth || Camera.Main is not { } eye) return;
-        if (place.Z > -AtBoard && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
+        var position = Transform.Position;
+        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || position.Z <= frontDepth || Camera.Main is not { } camera) return;
+        if (position.Z > -AtBoard && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
         var speed = body.Velocity;
-        float depth = MathF.Max(frontDepth, place.Z - ComesForward * Time.PhysicsStep), eyeDepth = eye.Transform.Position.Z;
+        float depth = MathF.Max(frontDepth, position.Z - ComesForward * Time.PhysicsStep), eyeDepth = camera.Transform.Position.Z;
         // As far to the side in the picture as it was let go: at the edge it would else leave it.
-        Transform.Position = place with { X = place.X * (depth - eyeDepth) / (place.Z - eyeDepth), Z = depth };
+        Transform.Position = position with { X = position.X * (depth - eyeDepth) / (position.Z - eyeDepth), Z = depth };
         // Physics takes a brick that is moved for one that rests.
         body.Velocity = speed;
     }

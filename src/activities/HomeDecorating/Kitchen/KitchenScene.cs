@@ -138,10 +138,10 @@ sealed class KitchenScene : SubScene
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
 
-        RoomTottle Figure(Appearance look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: one =>
+        RoomTottle Figure(Appearance appearance, float x, float scale) => Figure<RoomTottle>(appearance, new(x, Floor, Aisle), scale: scale, set: tottle =>
         {
-            one.groundLevel = Floor;
-            one.zDraggingPlane = Aisle;
+            tottle.groundLevel = Floor;
+            tottle.zDraggingPlane = Aisle;
         });
     }
 
@@ -158,15 +158,15 @@ sealed class KitchenScene : SubScene
         // He is held by his belly, and his feet hang far below.
         kitchen.tottlePlaces[0].snapDistance = .2f;
         kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
-            .. kitchen.tottles.Select(static one => one.Object.Require(Hold.BothHands).Require<PropHoldPoint>())];
+            .. kitchen.tottles.Select(static tottle => tottle.Object.Require(Hold.BothHands).Require<PropHoldPoint>())];
         Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
             .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
 
         // Held by its middle: below the chin of whoever has it.
-        RoomProp Thing(Toy toy, Vector3 at, float scale, float low)
+        RoomProp Thing(Toy toy, Vector3 position, float scale, float low)
         {
-            InteractiveToy held = new(toy.Name, thing => toy.Instantiate(thing.Transform, new(0, -low, 0)));
-            return Add(held, at.Add(y: low * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
+            InteractiveToy held = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -low, 0)));
+            return Add(held, position.Add(y: low * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
             {
                 prop.draggingPlane = new(0, 0, Aisle - .3f);
                 prop.holdPosition = HoldPosition.BothHands;

@@ -3,17 +3,17 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Photos of great days, framed, and digits to hang between them.</summary>
 static class Snapshots
 {
-    static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static thing =>
+    static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static sceneObject =>
     {
-        Toy.Skateboard().Instantiate(thing.Transform);
-        Toy.RubberDuck().Instantiate(thing.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
+        Toy.Skateboard().Instantiate(sceneObject.Transform);
+        Toy.RubberDuck().Instantiate(sceneObject.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
     });
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
         Name = $"Number {number}", CollisionShapes = [],
-        Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
-            .Glyph((char)('0' + number), high: 3, thick: .15f)),
+        Model = Model.Of(mesh => mesh.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
+            .Glyph((char)('0' + number), height: 3, thickness: .15f)),
     })];
 
     static readonly string[] wood = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
@@ -56,8 +56,8 @@ static class Snapshots
             Number(7), Number(8), Number(9),
         ]);
 
-        StickerUIElement Face(Appearance look, string sound) =>
-            Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room);
+        StickerUIElement Face(Appearance appearance, string sound) =>
+            Framed(new Portrait(Toy.Person(appearance)) { CloseUp = Joint.Head }, appearance.Name, sound, Ground.Room);
 
         StickerUIElement Photo(IPrefab toy, string sound, Ground ground) =>
             Framed(new Portrait(toy), toy.Name, sound, ground);

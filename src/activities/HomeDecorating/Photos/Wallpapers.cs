@@ -25,8 +25,8 @@ static class Wallpapers
 
     public static Texture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) =>
     {
-        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(way =>
-            $"<circle cx='{x + (int)way.X}' cy='{y + (int)way.Y}' r='14' fill='#dfe9c6'/>");
+        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(direction =>
+            $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 

@@ -75,12 +75,12 @@ sealed class BedtimeScene : SubScene
         ];
         home.starlight.stars = [.. spots.Select(spot =>
         {
-            var thing = Add("Star of light", parent: shine.Transform);
-            thing.Transform.Position = new(spot.X, spot.Y, Back - .1f);
-            var look = thing.AddRenderer(BedtimeToys.Spot, RenderRole.Backdrop);
-            look.Opacity = .38f;
-            thing.Transform.LocalScale = new(spot.Size);
-            return thing.Transform;
+            var sceneObject = Add("Star of light", parent: shine.Transform);
+            sceneObject.Transform.Position = new(spot.X, spot.Y, Back - .1f);
+            var renderer = sceneObject.AddRenderer(BedtimeToys.Spot, RenderRole.Backdrop);
+            renderer.Opacity = .38f;
+            sceneObject.Transform.LocalScale = new(spot.Size);
+            return sceneObject.Transform;
         })];
 
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
@@ -89,14 +89,14 @@ sealed class BedtimeScene : SubScene
         home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
         home.lullaby = Mark("Where he sings", new(1.7f, 0, .1f));
 
-        (Child_GBTB, Transform) Child(Appearance look, Vector3 at, float yaw, Colour quilt, string name)
+        (Child_GBTB, Transform) Child(Appearance appearance, Vector3 position, float yaw, Colour quilt, string name)
         {
-            var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), at, yaw, Size);
+            var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), position, yaw, Size);
             bed.WithTapResponse("sfx_boing_small");
             // So that neither her bunches go through the end of the bed nor toes through the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
             float facing = yaw + 90;
-            var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
+            var kid = Figure<Child_GBTB>(appearance, pillow, facing, set: kid =>
             {
                 kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
                 kid.snores = Burst(Snoring.Letters, pillow.Add(y: .6f), home.Transform, .5f);
@@ -109,7 +109,7 @@ sealed class BedtimeScene : SubScene
             kid.Object.TouchedAtFace();
             kid.Require<Animator>().Controller = FigureMoves.InBed;
             kid.Object.Mingle<FigureCollisionHandler>(floor ??= AddAgentBounds(new(-1.5f, 0, Aisle + .2f), 5, .5f));
-            return (kid, Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f }));
+            return (kid, Mark($"Before the bed of the {name.ToLower()}", position with { Z = -.6f }));
         }
     }
 
@@ -124,9 +124,9 @@ sealed class BedtimeScene : SubScene
         home.loveHearts = Burst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
 
         Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, 1.3f), new(3.45f, 0, 2.1f));
-        foreach (var (x, high) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
+        foreach (var (x, height) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
         {
-            var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: high);
+            var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: height);
             Add(new Flame { IsSingle = true, Reach = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
         home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).Add<Guitar>().Object, "sfx_guitar_strum");
@@ -136,21 +136,21 @@ sealed class BedtimeScene : SubScene
         Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).Untouchable();
         home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
-        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Appearance look, float x, float yaw, Colour seat)
+        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Appearance appearance, float x, float yaw, Colour seat)
         {
             Add(Toy.Stool(seat), new(x, 0, 1));
-            var parent = Figure<Adult_GBTB>(look, new(x, 0, 1), yaw);
+            var parent = Figure<Adult_GBTB>(appearance, new(x, 0, 1), yaw);
             parent.Add<MobbiTouchInput>().isDraggable = false;
             parent.Object.PassThrough();
             return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw),
                 Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false));
         }
 
-        static BaseProp Holdable(SceneObject thing, string sound)
+        static BaseProp Holdable(SceneObject sceneObject, string sound)
         {
-            thing.WithTapResponse(sound);
-            thing.Add<MobbiTouchInput>().isDraggable = false;
-            return thing.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
+            sceneObject.WithTapResponse(sound);
+            sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+            return sceneObject.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
         }
     }
 
@@ -164,11 +164,11 @@ sealed class BedtimeScene : SubScene
 
         FunBall Thrown(Toy toy, float radius, string name)
         {
-            var thing = Add(name, new(0, 0, Aisle));
-            thing.Transform.Sizing = Sizing.Toy;
-            thing.AddPart("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
-            thing.Add<SphereCollider>(ball => ball.Radius = radius);
-            var body = thing.Add<PhysicsBody>(static body =>
+            var sceneObject = Add(name, new(0, 0, Aisle));
+            sceneObject.Transform.Sizing = Sizing.Toy;
+            sceneObject.AddPart("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
+            sceneObject.Add<SphereCollider>(ball => ball.Radius = radius);
+            var body = sceneObject.Add<PhysicsBody>(static body =>
             {
                 body.FrozenAxes = Axes.Depth;
                 body.IsDynamic = false;
@@ -176,7 +176,7 @@ sealed class BedtimeScene : SubScene
                 body.Drag = .3f;
                 body.AngularDrag = 1.6f;
             });
-            return thing.Add<FunBall>(toy =>
+            return sceneObject.Add<FunBall>(toy =>
             {
                 toy.physBody = body;
                 toy.floorLevel = radius * ToySize;

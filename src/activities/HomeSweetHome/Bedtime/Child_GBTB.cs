@@ -76,10 +76,10 @@ public sealed class Child_GBTB : Tottle_HH
 
     public void DropBall() => Toy?.Release();
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         IsInBed = false;
         SetGroundLevel(0);
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 }

@@ -67,12 +67,12 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     }
 
     /// <summary>The speed with which something flies a way when it leaves at an angle.</summary>
-    internal static Vector3 LaunchVelocity(Vector3 way, float degrees)
+    internal static Vector3 LaunchVelocity(Vector3 direction, float degrees)
     {
-        float angle = float.DegreesToRadians(degrees), tan = MathF.Tan(angle), far = way.With(y: 0).Length();
+        float angle = float.DegreesToRadians(degrees), tan = MathF.Tan(angle), far = direction.With(y: 0).Length();
         // Straight down there is no such throw.
-        float reach = MathF.Max(far + way.Y / tan, 0);
-        return (way with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
+        float reach = MathF.Max(far + direction.Y / tan, 0);
+        return (direction with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
     }
 
     public void OnCollisionEnter(Contact contact) => Touches?.Invoke(contact.Other, this);
@@ -99,9 +99,9 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Transform.LocalScale = Vector3.One;
     }
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         State = BallState.Dragged;
         physBody.IsDynamic = false;
         previousX = Transform.Position.X;
@@ -116,7 +116,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         return (position, rotation);
     }
 
-    protected override void HandleDragEnd(PointerEvent finger)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         if (IsAttached) return;
         Set(BallState.InPlay, default, Transform.Position.Y > floorLevel + .1f ? AnySpin : default);
@@ -128,8 +128,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         physBody.RollIn(Edge);
-        var (place, eye) = (Transform.Position, Camera.Of(this));
-        bool isLost = place.Y < -1 || place.X < eye.LeftEdge(place, beyond: .2f).X || place.X > eye.RightEdge(place, beyond: .2f).X;
+        var (position, camera) = (Transform.Position, Camera.Of(this));
+        bool isLost = position.Y < -1 || position.X < camera.LeftEdge(position, beyond: .2f).X || position.X > camera.RightEdge(position, beyond: .2f).X;
         lostFor = isLost ? lostFor + Time.Delta : 0;
         if (lostFor > Comeback) ComeIn();
     }

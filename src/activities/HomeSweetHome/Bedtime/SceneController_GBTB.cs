@@ -211,12 +211,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (kid.Toy is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
         kid.StopFleeing();
-        kid.Do(errand => Throw(errand, kid, toy, sibling));
+        kid.Do(task => Throw(task, kid, toy, sibling));
     }
 
-    static IEnumerator<Wait> Throw(FigureTask errand, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
+    static IEnumerator<Wait> Throw(FigureTask task, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
     {
-        yield return errand.TurnTo(sibling.Transform);
+        yield return task.TurnTo(sibling.Transform);
         if (kid.Toy != toy) yield break;
         kid.ThrowBallTo(toy, sibling.Transform.Position);
         sibling.DropBall();
@@ -241,7 +241,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
     }
 
-    bool IsNoticed(Component who) => who.Transform.Position.X > hotZoneBorder.Position.X;
+    bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
     void KidsAreFoundOut()
     {
@@ -283,16 +283,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(errand => RunBackToBed(errand, kid, jump));
+        kid.Do(task => RunBackToBed(task, kid, jump));
     }
 
-    static IEnumerator<Wait> RunBackToBed(FigureTask errand, Child_GBTB kid, Transform jump)
+    static IEnumerator<Wait> RunBackToBed(FigureTask task, Child_GBTB kid, Transform jump)
     {
         try
         {
-            yield return errand.Gesture(() => kid.Wander(3, doRun: true));
-            yield return errand.Seek(jump, 1, doRun: true);
-            yield return errand.JumpOnto(kid.bed, .6f);
+            yield return task.Gesture(() => kid.Wander(3, doRun: true));
+            yield return task.Seek(jump, 1, doRun: true);
+            yield return task.JumpOnto(kid.bed, .6f);
         }
         finally { kid.PutInBed(); }
     }
@@ -309,32 +309,32 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var kid in Kids) PutKidToSleep(kid);
         yield return Wait.Seconds(6.6f);
         EndMusic();
-        dad.Do(errand => GoBack(errand, dad, stool1Jump, stool1));
-        mom.Do(errand => GoBack(errand, mom, stool2Jump, stool2));
+        dad.Do(task => GoBack(task, dad, stool1Jump, stool1));
+        mom.Do(task => GoBack(task, mom, stool2Jump, stool2));
     }
 
-    IEnumerator<Wait> SingLullaby(FigureTask errand)
+    IEnumerator<Wait> SingLullaby(FigureTask task)
     {
         dad.Detach();
-        yield return errand.Seek(lullaby, .05f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(lullaby, .05f);
+        yield return task.TurnTo(Camera.Of(this).Transform);
         dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, Curiosity, true);
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }
 
-    IEnumerator<Wait> SitDownToRead(FigureTask errand)
+    IEnumerator<Wait> SitDownToRead(FigureTask task)
     {
         mom.Detach();
-        yield return errand.Seek(couchJump, .05f);
-        yield return errand.JumpOnto(couch, Hop);
+        yield return task.Seek(couchJump, .05f);
+        yield return task.JumpOnto(couch, Hop);
     }
 
-    IEnumerator<Wait> GoBack(FigureTask errand, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
+    IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
         // She gets up from her reading; he has sung on his feet.
-        if (parent.IsAttached) yield return errand.HopTo(() => couchJump, .3f);
-        yield return errand.Seek(jump.Transform, .05f);
-        yield return errand.JumpOnto(stool, Hop);
+        if (parent.IsAttached) yield return task.HopTo(() => couchJump, .3f);
+        yield return task.Seek(jump.Transform, .05f);
+        yield return task.JumpOnto(stool, Hop);
         if (parent == dad) ParentsFallInLove();
     }
 }

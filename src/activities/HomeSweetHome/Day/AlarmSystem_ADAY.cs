@@ -14,10 +14,10 @@ public sealed class AlarmSystem_ADAY : BaseProp
     public void animate(float hours)
     {
         float hour = hourHand.LocalAngles.Z;
-        Over(hours * HourSeconds, share =>
+        Over(hours * HourSeconds, progress =>
         {
-            hourHand.LocalAngles = new(0, 0, hour - share * hours * 30);
-            minuteHand.LocalAngles = new(0, 0, -share * hours * 360);
+            hourHand.LocalAngles = new(0, 0, hour - progress * hours * 30);
+            minuteHand.LocalAngles = new(0, 0, -progress * hours * 360);
         });
     }
 

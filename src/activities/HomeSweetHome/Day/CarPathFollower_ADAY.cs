@@ -63,12 +63,12 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         var from = Transform.Position;
         try
         {
-            yield return Over(Seconds, share =>
+            yield return Over(Seconds, progress =>
             {
                 float before = Transform.Position.X;
-                Transform.Position = Blend.Lerp(from, to, isAway ? Easing.Quadratic.In(share) : Easing.Quadratic.Out(share));
-                float turn = (before - Transform.Position.X) / wheelRadius * 57.3f;
-                foreach (var wheel in wheels) wheel.Rotate(0, 0, turn);
+                Transform.Position = Blend.Lerp(from, to, isAway ? Easing.Quadratic.In(progress) : Easing.Quadratic.Out(progress));
+                float angle = (before - Transform.Position.X) / wheelRadius * 57.3f;
+                foreach (var wheel in wheels) wheel.Rotate(0, 0, angle);
             });
         }
         finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, .3f); }

@@ -52,18 +52,18 @@ sealed class DayScene : SubScene
 
         home.night = Add("Night sky");
         Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).WithTapResponse("sfx_default_star_ping");
-        var star = Model.Of(static b => b.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(b, .5f), .16f, .05f));
+        var star = Model.Of(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
             // Strewn over the sky, but not where the moon is.
             float x = -8.6f + 17.2f * (i * .618f % 1), y = 3.9f + 2.3f * (i * .755f % 1), size = .55f + .5f * (i * .37f % 1);
             if (MathF.Abs(x - 3.6f) < 1) x += 2;
-            var thing = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
-            thing.Transform.Sizing = Sizing.Toy;
-            thing.Transform.LocalScale = new(size);
-            var look = thing.AddRenderer(star);
-            thing.Touchable(.9f);
-            thing.Add<Star_ADAY>(it => it.look = look).Add<MobbiTouchInput>().isDraggable = false;
+            var sceneObject = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
+            sceneObject.Transform.Sizing = Sizing.Toy;
+            sceneObject.Transform.LocalScale = new(size);
+            var renderer = sceneObject.AddRenderer(star);
+            sceneObject.Touchable(.9f);
+            sceneObject.Add<Star_ADAY>(it => it.look = renderer).Add<MobbiTouchInput>().isDraggable = false;
         }
     }
 
@@ -112,8 +112,8 @@ sealed class DayScene : SubScene
         });
         clock.Add<MobbiTouchInput>().isDraggable = false;
 
-        Transform Hand(string name, float length, float thick, Colour colour, float z) =>
-            clock.AddPart(name, DayToys.Hand(length, thick, colour), new(0, 1.75f, z)).Transform;
+        Transform Hand(string name, float length, float thickness, Colour colour, float z) =>
+            clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, 1.75f, z)).Transform;
     }
 
     /// <summary>What one sees while everybody changes places: another clock, whose hands race.</summary>
@@ -131,9 +131,9 @@ sealed class DayScene : SubScene
         home.transitionHands = [Hand(74, 18, Palette.Night), Hand(104, 11, Palette.Ocean)];
         home.transitionClock = Template(face.Object);
 
-        Transform Hand(float length, float thick, Colour colour)
+        Transform Hand(float length, float thickness, Colour colour)
         {
-            var hand = face.Add("Hand", new(thick, length), new(0, -30));
+            var hand = face.Add("Hand", new(thickness, length), new(0, -30));
             hand.Pivot = new(.5f, .08f);
             hand.Add<UiImage>(image =>
             {
@@ -146,15 +146,15 @@ sealed class DayScene : SubScene
 
     void Car()
     {
-        Vector3 place = new(2.9f, 0, Road);
+        Vector3 position = new(2.9f, 0, Road);
         Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
-        var body = Add("Car", place);
+        var body = Add("Car", position);
         body.Transform.Sizing = Sizing.Toy;
         body.AddPart("Body", DayToys.Car);
         body.WithBox(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
         home.car = body.Add<CarPathFollower_ADAY>(car =>
         {
-            car.carInitialPosition = Mark("At the charger", place);
+            car.carInitialPosition = Mark("At the charger", position);
             car.wheelRadius = DayToys.WheelRadius * ToySize;
             car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x =>
                 new[] { -1.5f, 1.5f }.Select(z => body.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
@@ -173,18 +173,18 @@ sealed class DayScene : SubScene
         home.kids = [Kid(Family.Daughter, 0), Kid(Family.Son, 1), Kid(Family.Toddler, 2)];
         home.parents = [Member(Family.Mom, 3, 3), Member(Family.Dad, 4, 3)];
 
-        Tottle_ADAY Kid(Appearance look, int index) => Member(look, index, index);
+        Tottle_ADAY Kid(Appearance appearance, int index) => Member(appearance, index, index);
 
-        Tottle_ADAY Member(Appearance look, int index, int seat)
+        Tottle_ADAY Member(Appearance appearance, int index, int seat)
         {
             float x = home.car.carInitialPosition.Position.X + new[] { -1.62f, -.72f, .18f, 1.08f }[seat];
-            var member = Figure<Tottle_ADAY>(look, new(HouseX - 2.6f + .5f * index, 0, Front + 1.6f), set: it =>
+            var member = Figure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, Front + 1.6f), set: it =>
             {
                 it.door = home.door;
                 it.zDraggingPlane = Lawn;
                 it.xBoundry = reach;
                 it.carSittingPosition = home.car.seats[seat];
-                it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house",
+                it.hidingPoint = Seat<AttachPoint>($"Place of {appearance.Name} in the house",
                     new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
@@ -221,15 +221,15 @@ sealed class DayScene : SubScene
         ];
         pets.dogMagic = Burst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
 
-        Animal_ADAY Pet(string species, Vector3 at, float yaw, int index)
+        Animal_ADAY Pet(string species, Vector3 position, float yaw, int index)
         {
-            var pet = Add(Toy.AnimalFigure(species), at, yaw, 1.15f, name: species == "dog" ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
+            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: species == "dog" ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
             {
                 it.door = home.door;
                 it.xBoundry = reach;
                 // Between the car and the flowers.
                 it.zDraggingPlane = -1.4f;
-                it.initialPosition = Mark($"Place of the {species}", at, yaw);
+                it.initialPosition = Mark($"Place of the {species}", position, yaw);
                 it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f),
                     isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));

@@ -60,7 +60,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public bool AreLightsOn => backLights[0].IsActive;
 
-    public bool IsEverybodyInside => Array.TrueForAll(Family, static one => one.IsInside)
+    public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.Both, static pet => pet.IsInside);
 
     /// <summary>The clock has been tapped, and everybody is where the new time of day begins.</summary>
@@ -84,7 +84,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         day?.Stop();
         cover?.Stop();
         // Whoever sits in the car or is asleep stays so until nobody sees it.
-        foreach (var one in (RoomTottle[])[.. Family, .. pets.Both]) one.StopAllTasks();
+        foreach (var tottle in (RoomTottle[])[.. Family, .. pets.Both]) tottle.StopAllTasks();
         Hush();
     }
 
@@ -93,8 +93,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         // In the evening also whoever sits in the car, and at last the pets.
         RoomTottle? waiting = alarm.CurrentDayTime switch
         {
-            DayTime.Morning => Array.Find([.. kids, OfficeParent], static one => one.IsOut && HasTime(one)),
-            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static one => !one.IsInside && HasTime(one))
+            DayTime.Morning => Array.Find([.. kids, OfficeParent], static tottle => tottle.IsOut && HasTime(tottle)),
+            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static tottle => !tottle.IsInside && HasTime(tottle))
                 ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && HasTime(pet)),
             _ => null,
         };
@@ -107,8 +107,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public void WaveFromInside()
     {
         ResetTimeout();
-        foreach (var one in Family)
-            if (!one.IsOut && !one.IsInCar) one.WaveAt(null);
+        foreach (var tottle in Family)
+            if (!tottle.IsOut && !tottle.IsInCar) tottle.WaveAt(null);
     }
 
     protected override void Prepare()
@@ -122,10 +122,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.OnTap += _ => HandleAlarmTap();
         car.OnTap += _ => HandleCarTap();
-        foreach (var one in Family)
+        foreach (var tottle in Family)
         {
-            one.OnTap += _ => HandleFigTap(one);
-            one.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
+            tottle.OnTap += _ => HandleFigTap(tottle);
+            tottle.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
         foreach (var pet in pets.Both)
         {
@@ -177,21 +177,21 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             alarm.IsTouchable = true;
             yield break;
         }
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         var cloud = new PaintMaterial(OverlayShaders.Wipe);
         try
         {
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
             cloud.Properties.Set(amount, 1);
-            eye.Overlay = cloud;
-            yield return Over(Shut, share => cloud.Properties.Set(amount, 1 - 1.25f * share));
+            camera.Overlay = cloud;
+            yield return Over(Shut, progress => cloud.Properties.Set(amount, 1 - 1.25f * progress));
             transitionClock.IsActive = true;
-            Over(Open - Shut, share =>
+            Over(Open - Shut, progress =>
             {
-                float size = Easing.Back.Out(MathF.Min(4 * share, 1)) * MathF.Min(6 * (1 - share), 1);
+                float size = Easing.Back.Out(MathF.Min(4 * progress, 1)) * MathF.Min(6 * (1 - progress), 1);
                 transitionClock.Transform.LocalScale = new(size + .001f);
-                transitionHands[0].LocalAngles = new(0, 0, -150 * share);
-                transitionHands[1].LocalAngles = new(0, 0, -1080 * share);
+                transitionHands[0].LocalAngles = new(0, 0, -150 * progress);
+                transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
             });
             yield return Wait.Seconds(Swap - Shut);
             day?.Stop();
@@ -201,12 +201,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             Hear(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(Opened - Open, share => cloud.Properties.Set(amount, 1.25f * share - .25f));
+            yield return Over(Opened - Open, progress => cloud.Properties.Set(amount, 1.25f * progress - .25f));
         }
         finally
         {
             transitionClock.IsActive = false;
-            if (eye.IsAlive() && eye.Overlay == cloud) eye.Overlay = null;
+            if (camera.IsAlive() && camera.Overlay == cloud) camera.Overlay = null;
             alarm.IsTouchable = true;
         }
     }
@@ -224,9 +224,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         coffeeMug.Object.IsActive = time is not DayTime.Night;
         LightsOff();
         car.PutAt(isHome: time is DayTime.Morning or DayTime.Night);
-        foreach (var one in Family) one.HideTottle();
+        foreach (var tottle in Family) tottle.HideTottle();
         // They are away with it, or come home in it.
-        if (time is DayTime.Noon or DayTime.Evening) foreach (var one in (Tottle_ADAY[])[.. kids, OfficeParent]) one.SitInCar();
+        if (time is DayTime.Noon or DayTime.Evening) foreach (var tottle in (Tottle_ADAY[])[.. kids, OfficeParent]) tottle.SitInCar();
         pets.Place(time);
         if (time is DayTime.Noon) WfhParent.AppearAt(wfhParentAfternoonPosition);
         if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
@@ -254,7 +254,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var pet in pets.Both) pet.OpenEyes();
         var driver = OfficeParent;
         PutMug(driver.Object.Require(Hold.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(errand => ComeToCar(errand, driver)).End();
+        yield return driver.Do(task => ComeToCar(task, driver)).End();
         PutMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
@@ -265,42 +265,42 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             driver.CallingAnimation(0);
             driver.WhenIdle(driver.TurnToCamera);
             var kid = kids[i];
-            kid.Do(errand => ComeOutAndPlay(errand, kid));
+            kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }
         var stays = WfhParent;
         yield return stays.Do(stays.ComeOut).End();
     }
 
-    IEnumerator<Wait> ComeToCar(FigureTask errand, Tottle_ADAY driver)
+    IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
     {
-        yield return Wait.For(driver.ComeOut(errand));
-        yield return errand.Seek(driver.carGetOffPoint, .2f, doRun: true);
-        yield return errand.TurnTo(door.Transform);
+        yield return Wait.For(driver.ComeOut(task));
+        yield return task.Seek(driver.carGetOffPoint, .2f, doRun: true);
+        yield return task.TurnTo(door.Transform);
     }
 
     /// <summary>The dog runs ahead of the second, and the third has time for the cat and for flowers.</summary>
-    IEnumerator<Wait> ComeOutAndPlay(FigureTask errand, Tottle_ADAY kid)
+    IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
-        yield return Wait.For(kid.ComeOut(errand));
+        yield return Wait.For(kid.ComeOut(task));
         if (kid == kids[2])
         {
-            yield return errand.Seek(pets.cat.Transform, 1);
+            yield return task.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
             // The straight way leads through the car.
-            yield return errand.Seek(wayToFlower, .3f);
-            yield return errand.Seek(flower, 1);
+            yield return task.Seek(wayToFlower, .3f);
+            yield return task.Seek(flower, 1);
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
         if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunAlong(run, 0));
-        yield return Wait.For(kid.RunAbout(errand));
+        yield return Wait.For(kid.RunAbout(task));
     }
 
-    void PutMug(AttachPoint place)
+    void PutMug(AttachPoint attachPoint)
     {
         coffeeMug.Detach();
-        coffeeMug.AttachToPoint(place);
+        coffeeMug.AttachToPoint(attachPoint);
     }
 
     IEnumerator<Wait> SendOffCarRoutine()
@@ -355,21 +355,21 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (kids.Contains(next)) pets.RunAlong();
     }
 
-    void HandleFigTap(Tottle_ADAY one)
+    void HandleFigTap(Tottle_ADAY tottle)
     {
-        if (one.IsInCar)
+        if (tottle.IsInCar)
         {
-            one.IsTapHandled = true;
+            tottle.IsTapHandled = true;
             HandleCarTap();
             return;
         }
-        if (one.IsInside) return;
+        if (tottle.IsInside) return;
         if (alarm.CurrentDayTime is DayTime.Evening)
         {
-            one.Do(one.GoHome);
+            tottle.Do(tottle.GoHome);
             GoInWithOthers();
         }
-        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && MayGetIn(one)) one.Do(one.GetIn);
+        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && MayGetIn(tottle)) tottle.Do(tottle.GetIn);
     }
 
     /// <summary>Whoever has waited for the car goes in with the first.</summary>
@@ -379,7 +379,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Who drives gets in last.</summary>
-    bool MayGetIn(Tottle_ADAY one) => kids.Contains(one) || one == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
+    bool MayGetIn(Tottle_ADAY tottle) => kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
     void HandleFigAttachedToCar()
     {
@@ -412,7 +412,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var light in backLights) light.IsActive = isOn;
     }
 
-    static bool HasTime(RoomTottle one) => one is { IsIdle: true, IsBusy: false };
+    static bool HasTime(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
 
     /// <summary>What sets one time of day apart from the others.</summary>
     /// <param name="Hours">Since the one before.</param>

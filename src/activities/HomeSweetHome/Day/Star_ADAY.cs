@@ -24,14 +24,14 @@ public sealed class Star_ADAY : AbstractTappable
         var size = Transform.LocalScale;
         try
         {
-            yield return Over(Fading, share =>
+            yield return Over(Fading, progress =>
             {
-                look.Opacity = Blend.Lerp(Faint, 1, share);
-                Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * share));
+                look.Opacity = Blend.Lerp(Faint, 1, progress);
+                Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * progress));
             });
         }
         finally { Transform.LocalScale = size; }
         yield return Wait.Seconds(Shining);
-        yield return Over(Fading, share => look.Opacity = Blend.Lerp(1, Faint, share));
+        yield return Over(Fading, progress => look.Opacity = Blend.Lerp(1, Faint, progress));
     }
 }

@@ -36,54 +36,54 @@ public sealed class Tottle_ADAY : Tottle_HH
     public void SitInCar() => PutAt(carSittingPosition);
 
     /// <summary>Stands there at once, with nothing to do.</summary>
-    public void AppearAt(Transform place)
+    public void AppearAt(Transform target)
     {
         Rest();
         SetFree(true);
-        Transform.SetPose(place.Position, place.Rotation);
+        Transform.SetPose(target.Position, target.Rotation);
     }
 
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
-    public IEnumerator<Wait> ComeOut(FigureTask errand)
+    public IEnumerator<Wait> ComeOut(FigureTask task)
     {
         door.OpenDoor();
         AppearAtDoor();
         yield return Wait.Seconds(.6f);
         SetFree(true);
-        yield return errand.Seek(figHouseStartPosition, .1f);
+        yield return task.Seek(figHouseStartPosition, .1f);
     }
 
     /// <summary>To and fro until it is called or tired.</summary>
-    public IEnumerator<Wait> RunAbout(FigureTask errand)
+    public IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        for (int i = 0; i < 11; i++) yield return errand.Seek(playPath[i % playPath.Length], .3f, doRun: true);
-        yield return errand.Seek(restingPoint, .2f, doRun: true);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(Laugh);
+        for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
+        yield return task.Seek(restingPoint, .2f, doRun: true);
+        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.Gesture(Laugh);
     }
 
-    public IEnumerator<Wait> GetIn(FigureTask errand)
+    public IEnumerator<Wait> GetIn(FigureTask task)
     {
         // Nobody runs through the car.
         bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
-        yield return errand.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
-        yield return errand.JumpOnto(carSittingPosition, Hop);
+        yield return task.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
+        yield return task.JumpOnto(carSittingPosition, Hop);
     }
 
-    public IEnumerator<Wait> GetOff(FigureTask errand)
+    public IEnumerator<Wait> GetOff(FigureTask task)
     {
         SetFree(true);
-        yield return errand.HopTo(() => carGetOffPoint);
-        yield return Wait.For(RunAbout(errand));
+        yield return task.HopTo(() => carGetOffPoint);
+        yield return Wait.For(RunAbout(task));
     }
 
-    public IEnumerator<Wait> GoHome(FigureTask errand)
+    public IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);
+        yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
         SetFree(false);
         door.OpenDoor();
-        yield return errand.Seek(houseEntrance, .1f);
+        yield return task.Seek(houseEntrance, .1f);
         HideTottle();
     }
 
@@ -103,11 +103,11 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(houseEntrance.Position, FacingCamera);
     }
 
-    void PutAt(AttachPoint place)
+    void PutAt(AttachPoint attachPoint)
     {
         Rest();
         CallingAnimation(0);
-        AttachToPoint(place);
+        AttachToPoint(attachPoint);
         TrySetState(new IdleState());
         SetFree(false);
     }

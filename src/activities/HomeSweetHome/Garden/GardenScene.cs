@@ -51,10 +51,10 @@ sealed class GardenScene : SubScene
             Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, Wall));
         Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).WithTapResponse("sfx_default_rainbow_01");
-        var coping = Model.Of(static b => b.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
+        var coping = Model.Of(static mesh => mesh.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
         Add("Coping", new(0, 3.3f, Wall)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
-        foreach (var (x, high) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
-            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: high)
+        foreach (var (x, height) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
+            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: height)
                 .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
         Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, Wall - .6f), (-2.9f, Wall - .7f), (4.4f, Wall - .6f));
     }
@@ -69,8 +69,8 @@ sealed class GardenScene : SubScene
         building.looseDepth = Path + .35f;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        Bed(8, x: Bed1, high: 0);
-        Bed(3, x: 3.55f, high: Grid.Brick);
+        Bed(8, x: Bed1, height: 0);
+        Bed(3, x: 3.55f, height: Grid.Brick);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
         // Somebody has begun.
         Begin(BrickShape.Block(2), Palette.Sky, -3, 1);
@@ -84,14 +84,14 @@ sealed class GardenScene : SubScene
             building.AnchoredKiroBricks.Add(brick);
         }
 
-        void Bed(int pegs, float x, float high)
+        void Bed(int pegs, float x, float height)
         {
-            var plate = Brick(BrickShape.Block(pegs, 1, deep: 4), GardenToys.Soil);
+            var plate = Brick(BrickShape.Block(pegs, 1, depth: 4), GardenToys.Soil);
             plate.Object.Name = "Soil";
-            plate.Transform.Position = new(x, high, 0);
+            plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;
             building.AnchoredKiroBricks.Add(plate);
-            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.Trough(pegs, high + Grid.Plate + .02f));
+            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.Trough(pegs, height + Grid.Plate + .02f));
         }
     }
 
@@ -155,9 +155,9 @@ sealed class GardenScene : SubScene
         garden.adults = [Guest(Family.Mom, -4.5f), Guest(Family.Dad, -4.5f)];
         garden.kids = [Guest(Family.Daughter, 1.6f), Guest(Family.Son, 1.6f)];
 
-        Tottle_HH Guest(Appearance look, float x)
+        Tottle_HH Guest(Appearance appearance, float x)
         {
-            var figure = Figure<Tottle_HH>(look, new(x, 0, Path));
+            var figure = Figure<Tottle_HH>(appearance, new(x, 0, Path));
             figure.Object.PassThrough();
             figure.Add<BrickGuest>();
             return figure;

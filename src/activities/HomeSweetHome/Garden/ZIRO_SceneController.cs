@@ -36,8 +36,8 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         foreach (var family in new[] { kids, adults })
         {
             var today = Chance.Pick(family);
-            foreach (var one in family)
-                if (one != today || !one.Object.IsActive) SendHome(one, isThere: one == today);
+            foreach (var tottle in family)
+                if (tottle != today || !tottle.Object.IsActive) SendHome(tottle, isThere: tottle == today);
         }
     }
 
@@ -57,13 +57,13 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     }
 
     /// <summary>Who is away today leaves no place taken, and comes back to where he lives.</summary>
-    void SendHome(Tottle_HH one, bool isThere)
+    void SendHome(Tottle_HH tottle, bool isThere)
     {
-        var guest = one.Require<BrickGuest>();
-        one.Rest();
+        var guest = tottle.Require<BrickGuest>();
+        tottle.Rest();
         building.ReleaseBrick(guest);
-        if (guest.initialPosition is { } home) one.Transform.Position = home.Position;
-        one.Object.IsActive = isThere;
+        if (guest.initialPosition is { } home) tottle.Transform.Position = home.Position;
+        tottle.Object.IsActive = isThere;
     }
 
     void HasClickedHooverButton()

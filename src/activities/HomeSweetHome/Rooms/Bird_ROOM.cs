@@ -60,9 +60,9 @@ public sealed class Bird_ROOM : AbstractTappable
         animator.SetTrigger("Bounce");
         animator.SetBool("IsFlying", true);
         yield return Face((to - from).With(y: 0));
-        yield return Over(flyingDuration, share =>
+        yield return Over(flyingDuration, progress =>
         {
-            float way = Easing.Quadratic.InOut(share);
+            float way = Easing.Quadratic.InOut(progress);
             Transform.Position = Blend.Lerp(from, to, way).Add(y: Bow * MathF.Sin(way * MathF.PI));
         });
         animator.SetBool("IsFlying", false);
@@ -70,9 +70,9 @@ public sealed class Bird_ROOM : AbstractTappable
         onComplete?.Invoke();
     }
 
-    Wait Face(Vector3 way)
+    Wait Face(Vector3 direction)
     {
-        var (start, end) = (Transform.Rotation, Angle.LookRotation(way));
-        return Over(rotationDuration, share => Transform.Rotation = Blend.Lerp(start, end, share));
+        var (start, end) = (Transform.Rotation, Angle.LookRotation(direction));
+        return Over(rotationDuration, progress => Transform.Rotation = Blend.Lerp(start, end, progress));
     }
 }

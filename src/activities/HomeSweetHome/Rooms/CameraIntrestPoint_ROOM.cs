@@ -32,9 +32,9 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     public void OnEnterIntrestPoint()
     {
-        var hands = tottles.SelectMany(static one => one.GetAllBelow<PropHoldPoint>()).ToList();
+        var hands = tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()).ToList();
         foreach (var prop in baseProps) prop.SetupProp(RangeX, RangeY, hands);
-        foreach (var one in tottles) one.SetupTottle(RangeX, RangeY, attachpoints);
+        foreach (var tottle in tottles) tottle.SetupTottle(RangeX, RangeY, attachpoints);
         if (mainProp is not null) After(ref prompt, 1, mainProp.Prompt);
         Entered?.Invoke();
     }
@@ -45,7 +45,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
         Left?.Invoke();
         foreach (var prop in baseProps) prop.DisableProp();
         // No finger reaches them where the camera does not look.
-        foreach (var one in tottles) one.CancelDrag();
+        foreach (var tottle in tottles) tottle.CancelDrag();
     }
 
     /// <summary>Puts something new into the room while the camera is there.</summary>
@@ -53,12 +53,12 @@ public sealed class CameraIntrestPoint_ROOM : Component
     {
         if (old is not null) baseProps.Remove(old);
         baseProps.Add(fresh);
-        fresh.SetupProp(RangeX, RangeY, tottles.SelectMany(static one => one.GetAllBelow<PropHoldPoint>()));
+        fresh.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()));
     }
 
     public void WaveForCamera()
     {
         if (waves is not null) waves();
-        else foreach (var one in tottles) one.WaveAt(null);
+        else foreach (var tottle in tottles) tottle.WaveAt(null);
     }
 }

@@ -38,14 +38,14 @@ public sealed class Pug_ROOM : RoomTottle
 
     void TakeTime() => After(ref resting, Pause, static () => { });
 
-    IEnumerator<Wait> LieDown(FigureTask errand)
+    IEnumerator<Wait> LieDown(FigureTask task)
     {
         if (Vector3.Distance(Transform.Position, couchTransform.Position) > .1f)
         {
-            yield return errand.TurnTo(couchTransform);
-            yield return errand.Seek(couchTransform, 1);
-            yield return errand.HopTo(() => couchTransform);
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(couchTransform);
+            yield return task.Seek(couchTransform, 1);
+            yield return task.HopTo(() => couchTransform);
+            yield return task.TurnTo(Camera.Of(this).Transform);
         }
         TrySetState(new Nap(this));
     }

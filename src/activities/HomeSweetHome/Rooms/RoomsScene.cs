@@ -49,7 +49,7 @@ sealed class RoomsScene : SubScene
     }
 
     /// <summary>A room, and the portrait that leads there.</summary>
-    CameraIntrestPoint_ROOM Room(string name, IPrefab who, Model shell, bool isAnimal = false)
+    CameraIntrestPoint_ROOM Room(string name, IPrefab prefab, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
         Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
@@ -61,7 +61,7 @@ sealed class RoomsScene : SubScene
         plate.TouchMargin = 10;
         place.Add("Portrait", new(78)).Add<UiImage>(image =>
         {
-            image.Texture = new Portrait(who) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
+            image.Texture = new Portrait(prefab) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
             image.ReceivesTouches = false;
         });
         house.canvasButtons.Add(place.Add<UITottleButton_ROOM>(portrait =>
@@ -89,31 +89,31 @@ sealed class RoomsScene : SubScene
         }
     }
 
-    T Lives<T>(CameraIntrestPoint_ROOM room, Appearance look, float x, float yaw = FacingCamera) where T : RoomTottle, new()
+    T Lives<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = FacingCamera) where T : RoomTottle, new()
     {
-        var one = Figure<T>(look, new(x, 0, Aisle), yaw, set: AtHome);
+        var one = Figure<T>(appearance, new(x, 0, Aisle), yaw, set: AtHome);
         room.tottles.Add(one);
         return one;
     }
 
-    T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 at, AnimatorController? moves = null) where T : RoomTottle, new()
+    T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null) where T : RoomTottle, new()
     {
-        var pet = Add(Toy.AnimalFigure(species), at, FacingCamera, 1.25f).WithFigure<T>(AtHome);
+        var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, 1.25f).WithFigure<T>(AtHome);
         if (moves is not null) pet.Require<Animator>().Controller = moves;
         room.tottles.Add(pet);
         return pet;
     }
 
-    void AtHome(RoomTottle one)
+    void AtHome(RoomTottle tottle)
     {
-        one.groundLevel = floor;
-        one.zDraggingPlane = Aisle;
+        tottle.groundLevel = floor;
+        tottle.zDraggingPlane = Aisle;
     }
 
-    T Thing<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null)
+    T Thing<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? set = null)
         where T : RoomProp, new()
     {
-        var thing = Add(toy, at, yaw, scale).Add<T>(prop =>
+        var thing = Add(toy, position, yaw, scale).Add<T>(prop =>
         {
             prop.draggingPlane = new(0, 0, Aisle - .3f);
             prop.dragRotation = new(0, yaw, 0);
@@ -152,15 +152,15 @@ sealed class RoomsScene : SubScene
         room.baseProps.Add(mixer);
         room.mainProp = mixer;
 
-        Vector3 place = new(.75f, .78f, .3f);
-        var template = Thing<Pizza_ROOM>(room, Toy.Pizza(), place, scale: .8f, set: pizza =>
+        Vector3 position = new(.75f, .78f, .3f);
+        var template = Thing<Pizza_ROOM>(room, Toy.Pizza(), position, scale: .8f, set: pizza =>
         {
             // Before the face of whoever gets it, and not through it.
             pizza.draggingPlane = new(0, 0, Aisle - .9f);
             pizza.dad = dad;
             pizza.kitchen = room;
             pizza.template = pizza;
-            pizza.appearing = Burst(ParticleEffect.Stars, place, room.Transform, seconds: .5f);
+            pizza.appearing = Burst(ParticleEffect.Stars, position, room.Transform, seconds: .5f);
             pizza.Add<Food>(static food =>
             {
                 food.numBitesRequiredToConsume = 3;
@@ -195,7 +195,7 @@ sealed class RoomsScene : SubScene
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
         sink.Add<MobbiTouchInput>().isDraggable = false;
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
-        var bubble = Template(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(wide: 4);
+        var bubble = Template(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
         sink.usingSinkVFX = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
@@ -246,18 +246,18 @@ sealed class RoomsScene : SubScene
         girl.AddAttachPoint(bed);
         // High enough that nobody can hide the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
-        var book = Thing<Book_ROOM>(room, new InteractiveToy("Story book", static thing =>
+        var book = Thing<Book_ROOM>(room, new InteractiveToy("Story book", static sceneObject =>
         {
             // Below the face of whoever reads, and with its star for those who listen.
-            Toy.Book(Palette.Lagoon).Instantiate(thing.Transform, new(0, -1, 0), yaw: 180).Untouchable();
-            thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
+            Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).Untouchable();
+            sceneObject.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
         }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
         girl.book = book;
-        Thing<RoomProp>(room, new InteractiveToy("Teddy bear", static thing =>
+        Thing<RoomProp>(room, new InteractiveToy("Teddy bear", static sceneObject =>
         {
             // Small and low enough that she looks over its head.
-            Toy.TeddyBear().Instantiate(thing.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
-            thing.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
+            Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
+            sceneObject.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, Aisle), yaw: 180, scale: .78f);
 
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));

@@ -62,9 +62,9 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     public void StopMusicLoop() => music.Stop();
 
     /// <summary>Looks aside from where the room is seen as a rule, if it is that room; without a way, back.</summary>
-    public void LookAside(CameraIntrestPoint_ROOM room, Vector3 way = default)
+    public void LookAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
-        if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(way), cameraMoveDuration);
+        if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(direction), cameraMoveDuration);
     }
 
     protected override void OnStarted()

@@ -62,13 +62,13 @@ public sealed class Toilet_ROOM : AbstractTappable
         else EndStory();
     }
 
-    IEnumerator<Wait> RunToSeat(FigureTask errand)
+    IEnumerator<Wait> RunToSeat(FigureTask task)
     {
         // With full hands nobody can jump.
         foreach (var prop in kid.HeldProps) prop.Detach();
-        if (kid.IsAttached) yield return errand.HopTo(() => toiletJumpOffTransform);
-        yield return errand.Seek(toiletJumpOffTransform, .5f, doRun: true);
-        yield return errand.JumpOnto(toiletAttachpoint);
+        if (kid.IsAttached) yield return task.HopTo(() => toiletJumpOffTransform);
+        yield return task.Seek(toiletJumpOffTransform, .5f, doRun: true);
+        yield return task.JumpOnto(toiletAttachpoint);
     }
 
     IEnumerator<Wait> Tell()
@@ -77,8 +77,8 @@ public sealed class Toilet_ROOM : AbstractTappable
         {
             // Whoever watches needs no invitation.
             House.CancelTimeout();
-            foreach (var one in new[] { kid, mother }) one.SetInteractable(false);
-            mother.Do(errand => StandAt(errand, mother, motherWaitingPointTransform, kid.Transform));
+            foreach (var tottle in new[] { kid, mother }) tottle.SetInteractable(false);
+            mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
             House.LookAside(bathroom, aside);
@@ -95,8 +95,8 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return kid.Do(StepDown).End();
             Celebrate();
             yield return Wait.Seconds(1.5f);
-            mother.Do(errand => StandAt(errand, mother, sinkMomTransform, sink.Transform));
-            yield return kid.Do(errand => StandAt(errand, kid, sinkKidTransform, sink.Transform)).End();
+            mother.Do(task => StandAt(task, mother, sinkMomTransform, sink.Transform));
+            yield return kid.Do(task => StandAt(task, kid, sinkKidTransform, sink.Transform)).End();
             yield return Wait.For(sink.WashHands());
             Celebrate();
             yield return Wait.Seconds(1);
@@ -109,25 +109,25 @@ public sealed class Toilet_ROOM : AbstractTappable
                 whistling.Stop();
                 House.ResetTimeout();
                 House.LookAside(bathroom);
-                foreach (var one in new[] { kid, mother })
+                foreach (var tottle in new[] { kid, mother })
                 {
-                    one.SetInteractable(true);
-                    one.WhenIdle(one.TurnToCamera);
+                    tottle.SetInteractable(true);
+                    tottle.WhenIdle(tottle.TurnToCamera);
                 }
             }
         }
     }
 
-    IEnumerator<Wait> StepDown(FigureTask errand)
+    IEnumerator<Wait> StepDown(FigureTask task)
     {
-        yield return errand.HopTo(() => toiletJumpOffTransform, 1);
+        yield return task.HopTo(() => toiletJumpOffTransform, 1);
     }
 
-    static IEnumerator<Wait> StandAt(FigureTask errand, RoomTottle who, Transform place, Transform look)
+    static IEnumerator<Wait> StandAt(FigureTask task, RoomTottle tottle, Transform target, Transform look)
     {
-        if (who.IsAttached) yield return errand.HopTo(() => place);
-        else yield return errand.Seek(place, .2f);
-        yield return errand.TurnTo(look);
+        if (tottle.IsAttached) yield return task.HopTo(() => target);
+        else yield return task.Seek(target, .2f);
+        yield return task.TurnTo(look);
     }
 
     void Hear(string sound)
@@ -137,7 +137,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     void Celebrate()
     {
-        foreach (var one in new[] { mother, kid }) one.WhenIdle(() => one.Celebrate());
+        foreach (var tottle in new[] { mother, kid }) tottle.WhenIdle(() => tottle.Celebrate());
         if (!IsSeen) return;
         confetti.HandleOnTransitionComplete();
         confetti.RevealConfetti();

@@ -34,7 +34,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         Sound.PlayIfIdle(SFX.hh_tomato_brick, Transform);
         Show(TomatoHeight + 1);
         var size = next.Transform.LocalScale;
-        yield return Over(Growth, share => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .05f));
+        yield return Over(Growth, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
 
     void Show(int count)

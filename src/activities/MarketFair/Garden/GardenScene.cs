@@ -31,7 +31,7 @@ sealed class GardenScene : FairPlace
         Add(new WallPanel(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Width = 60, Height = 4.6f, HasSkirting = false },
             new(0, 0, 3.4f));
         AddCustom("Coping", new(0, 2.3f, 3.4f))
-            .AddRenderer(Model.Of(static b => b.In(new Colour(0xF0C8AC).Shine(.2f)).Box(new(60, .4f, .9f), .15f)));
+            .AddRenderer(Model.Of(static mesh => mesh.In(new Colour(0xF0C8AC).Shine(.2f)).Box(new(60, .4f, .9f), .15f)));
         Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
         Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).WithTapResponse(SFX.mf_snail_on_tap);
         Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).WithTapResponse(SFX.mf_ladybug_on_tap);
@@ -69,7 +69,7 @@ sealed class GardenScene : FairPlace
         (can.offset, can.bounds) = (Row - Front, new(-6, 6));
         (can.stepDuration, can.finishAutoWetIn) = (.9f, .6f);
         can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => Mark("Where it waters", new(x, 4.2f, Row), 0))];
-        foreach (var place in can.autoWaterPath) place.LocalRotation = Angle.Euler(0, 0, 62);
+        foreach (var target in can.autoWaterPath) target.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
         (can.waterStream.maxLifeTime, can.waterStream.flowSpeed) = (1.6f, .45f);
     }
@@ -85,46 +85,46 @@ sealed class GardenScene : FairPlace
             bed.AddRenderer(GardenToys.Bed);
             bed.Layer = GardenToys.BedLayer;
             bed.Touchable(new Vector3(4.9f, GardenToys.BedHigh, 3.6f), new(0, GardenToys.BedHigh / 2, 0));
-            var (top, high) = (bed.Transform, GardenToys.BedHigh);
+            var (top, height) = (bed.Transform, GardenToys.BedHigh);
             var plinth = bed.Add<LEGCPlinth>(it =>
             {
-                it.plinthCenter = bed.AddChild("Middle", new(0, high, 0)).Transform;
+                it.plinthCenter = bed.AddChild("Middle", new(0, height, 0)).Transform;
                 it.harvestPosition = Mark("Picking place", new(x, 0, Lane));
                 it.plinthBounds = new(x - 1, x + 1);
-                it.splash = Burst(ParticleEffect.Splash, new(0, high, 0), top);
-                it.dustEffect = Burst(ParticleEffect.Dust, new(0, high, 0), top, .6f);
-                it.sparkleEffect = Burst(ParticleEffect.Sparkles, new(0, high + .6f, 0), top, 1.2f);
-                it.growEffect = Effect("Growing", Burst(ParticleEffect.Stars, new(0, high + .4f, -1), top));
+                it.splash = Burst(ParticleEffect.Splash, new(0, height, 0), top);
+                it.dustEffect = Burst(ParticleEffect.Dust, new(0, height, 0), top, .6f);
+                it.sparkleEffect = Burst(ParticleEffect.Sparkles, new(0, height + .6f, 0), top, 1.2f);
+                it.growEffect = Effect("Growing", Burst(ParticleEffect.Stars, new(0, height + .4f, -1), top));
                 it.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
             });
-            grow.crops.Add(new(plinth, [.. Harvest.All.Select(one =>
-                Mark($"{one.Name} seed", new(x, (high - one.Tall - Top(one)) / 2, Row)))]));
+            grow.crops.Add(new(plinth, [.. Harvest.All.Select(vegetable =>
+                Mark($"{vegetable.Name} seed", new(x, (height - vegetable.Tall - Top(vegetable)) / 2, Row)))]));
         }
     }
 
     // How high its greens are.
-    static float Top(Vegetable one) => one.GreensHigh + .1f;
+    static float Top(Vegetable vegetable) => vegetable.GreensHigh + .1f;
 
     // As a seed, all of it is below the earth; its stages lift the greens, the face and the rest out of that.
-    LEGCGrowable Grown(Vegetable one)
+    LEGCGrowable Grown(Vegetable vegetable)
     {
-        var thing = AddCustom(one.Name, default, FacingCamera);
-        var all = thing.AddChild("All of it");
-        var (face, slices, greens) = one.Stack(all);
-        thing.Touchable(new Vector3(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0));
-        thing.Add<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
-        return thing.Add<LEGCGrowable>(it =>
+        var sceneObject = AddCustom(vegetable.Name, default, FacingCamera);
+        var all = sceneObject.AddChild("All of it");
+        var (face, slices, greens) = vegetable.Stack(all);
+        sceneObject.Touchable(new Vector3(2 * vegetable.Wide, vegetable.Tall, 2 * vegetable.Wide), new(0, vegetable.Tall / 2, 0));
+        sceneObject.Add<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
+        return sceneObject.Add<LEGCGrowable>(it =>
         {
-            (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, one.Sting, one.OneShot);
-            it.highestPoint = all.AddChild("Top", new(0, one.Tall + Top(one), 0)).Transform;
-            float sprout = Top(one), head = sprout + (one.Count - one.Face) * one.High;
+            (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, vegetable.Sting, vegetable.OneShot);
+            it.highestPoint = all.AddChild("Top", new(0, vegetable.Tall + Top(vegetable), 0)).Transform;
+            float sprout = Top(vegetable), head = sprout + (vegetable.Count - vegetable.Face) * vegetable.High;
             it.segments =
             [
                 new([greens], Rise(sprout), VeggieExpression.Smiling),
-                new([.. slices[one.Face..]], Rise(head), VeggieExpression.Surprised),
-                new([.. slices[..one.Face]], Rise(sprout + one.Tall), VeggieExpression.Laughing),
+                new([.. slices[vegetable.Face..]], Rise(head), VeggieExpression.Surprised),
+                new([.. slices[..vegetable.Face]], Rise(sprout + vegetable.Tall), VeggieExpression.Laughing),
             ];
-            Transform Rise(float y) => thing.AddChild("Stage", new(0, y, 0)).Transform;
+            Transform Rise(float y) => sceneObject.AddChild("Stage", new(0, y, 0)).Transform;
         });
     }
 
@@ -143,9 +143,9 @@ sealed class GardenScene : FairPlace
             // They ride on each other.
             if (i < beds.Length - 1) work.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }
-        foreach (var look in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
+        foreach (var appearance in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
-            var body = Add(Toy.Person(look), new(4.9f, 0, Lane), FacingCamera);
+            var body = Add(Toy.Person(appearance), new(4.9f, 0, Lane), FacingCamera);
             var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
             garden.figs.Add(body.WithFigure<MarketFairTottle>(it =>
             {

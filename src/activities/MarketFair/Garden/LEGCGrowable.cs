@@ -80,9 +80,9 @@ public sealed class LEGCGrowable : AbstractTappable
         touchInput.IsEnabled = true;
         foreach (var view in segment.views) view.IsActive = true;
         float from = viewParent.LocalPosition.Y, to = segment.point.LocalPosition.Y;
-        Over(ref growing, growDuration, share =>
+        Over(ref growing, growDuration, progress =>
         {
-            viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(share * MathF.PI / 2)), 0);
+            viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(progress * MathF.PI / 2)), 0);
             room.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
         });
         ShowStageFace();

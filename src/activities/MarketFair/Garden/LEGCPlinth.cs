@@ -45,8 +45,8 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         if (Time.Now >= splashedUntil)
         {
             splashedUntil = Time.Now + SplashTime;
-            var (place, x) = (splash.Transform, from.Transform.Position.X);
-            if (x > plinthBounds.X && x < plinthBounds.Y) place.Position = place.Position with { X = x };
+            var (target, x) = (splash.Transform, from.Transform.Position.X);
+            if (x > plinthBounds.X && x < plinthBounds.Y) target.Position = target.Position with { X = x };
             splash.Play();
         }
         OnWet?.Invoke(Growable);

@@ -125,9 +125,9 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         TryGrow();
     }
 
-    void HandleWaterHit(Transform thing)
+    void HandleWaterHit(Transform target)
     {
-        if (thing.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
+        if (target.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
         veggie.Fertilize();
         plinth.PlaySparkles(false);
         TryGrow();

@@ -73,14 +73,14 @@ sealed class ScalesScene : FairPlace
         // A finger that misses a high stack, or feels for one that is gone, stays.
         Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
 
-        static BuildAttachPoint Place(SceneObject on, float x) =>
-            on.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
+        static BuildAttachPoint Place(SceneObject parent, float x) =>
+            parent.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 
     void Weights()
     {
-        Vector3 place = new(4.7f, 0, .2f);
-        var machine = AddCustom("Machine", place);
+        Vector3 position = new(4.7f, 0, .2f);
+        var machine = AddCustom("Machine", position);
         machine.AddRenderer(ScalesToys.Machine);
         var lips = machine.AddPart("Lips", ScalesToys.Lips);
         machine.Touchable(new Vector3(4, 2, 2.6f), new(0, 1, 0));
@@ -88,8 +88,8 @@ sealed class ScalesScene : FairPlace
         fair.brickRespawn = machine.Add<WATW_BrickRespawn>(it =>
         {
             it.brickPrefab = Weight();
-            it.respawnPoint = Mark("New weight", place.Add(y: .4f));
-            it.attachPoint = Seat<AttachPoint>("Waiting weight", place with { Y = (ScalesToys.Slot - .4f) / 2, Z = 0 }, isSeat: false);
+            it.respawnPoint = Mark("New weight", position.Add(y: .4f));
+            it.attachPoint = Seat<AttachPoint>("Waiting weight", position with { Y = (ScalesToys.Slot - .4f) / 2, Z = 0 }, isSeat: false);
             it.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
             it.dispenserMaterials = [lips.Require<ModelRenderer>()];
         });
@@ -97,44 +97,44 @@ sealed class ScalesScene : FairPlace
 
     WATW_KiroBrick Weight()
     {
-        const float Wide = ScalesToys.BrickWide, High = ScalesToys.BrickHigh;
-        var thing = Template(AddCustom("Weight", default, FacingCamera));
-        var look = thing.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
-        thing.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(Wide, High, 2), new(0, High / 2, 0)));
-        var top = thing.AddChild("Top", new(0, High, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
-        var brick = thing.Add<WATW_KiroBrick>(it => it.skin = look.Require<ModelRenderer>());
-        Piece(thing, brick, BaseType.Two).attachPointVariations = [new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [top] }];
+        const float Width = ScalesToys.BrickWide, Height = ScalesToys.BrickHigh;
+        var sceneObject = Template(AddCustom("Weight", default, FacingCamera));
+        var visual = sceneObject.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
+        sceneObject.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(Width, Height, 2), new(0, Height / 2, 0)));
+        var top = sceneObject.AddChild("Top", new(0, Height, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
+        var brick = sceneObject.Add<WATW_KiroBrick>(it => it.skin = visual.Require<ModelRenderer>());
+        Piece(sceneObject, brick, BaseType.Two).attachPointVariations = [new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [top] }];
         return brick;
     }
 
-    WATW_VeggieBrick Vegetable(Vegetable one, int weight)
+    WATW_VeggieBrick Vegetable(Vegetable vegetable, int weight)
     {
-        var thing = Template(AddCustom(one.Name, default, FacingCamera));
-        var face = one.Stack(thing).Face;
-        thing.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
-        var brick = thing.Add<WATW_VeggieBrick>(it =>
+        var sceneObject = Template(AddCustom(vegetable.Name, default, FacingCamera));
+        var face = vegetable.Stack(sceneObject).Face;
+        sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * vegetable.Wide, vegetable.Tall, 2 * vegetable.Wide), new(0, vegetable.Tall / 2, 0)));
+        var brick = sceneObject.Add<WATW_VeggieBrick>(it =>
         {
             (it.expression, it.brickSize) = (face, weight);
-            (it.sting, it.oneShot) = (one.Sting, one.OneShot);
+            (it.sting, it.oneShot) = (vegetable.Sting, vegetable.OneShot);
         });
-        Piece(thing, brick, BaseType.One);
+        Piece(sceneObject, brick, BaseType.One);
         return brick;
     }
 
-    static WATW_BuildComponent Piece(SceneObject thing, WATW_KiroBrick brick, BaseType kind)
+    static WATW_BuildComponent Piece(SceneObject sceneObject, WATW_KiroBrick brick, BaseType kind)
     {
         (brick.dragRotation, brick.draggingPlane) = (new(0, FacingCamera, 0), new(0, 0, Front));
         (brick.holdPosition, brick.groundLevel) = (HoldPosition.BothHands, .05f);
-        return thing.Add<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
+        return sceneObject.Add<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
     }
 
     void Judges()
     {
         using var ground = At(new(-4.35f, 0, 1.9f));
         AddCustom("Table").AddRenderer(ScalesToys.Table);
-        foreach (var (i, look) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
+        foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
-            var judge = Figure<WATW_Tottle>(look, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
+            var judge = Figure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
             judge.IsDraggable = false;
             fair.judges.Add(judge);
         }
@@ -146,10 +146,10 @@ sealed class ScalesScene : FairPlace
         fair.kidStandingPoint = Mark("Beside the scale", new(2.6f, 0, Lane));
         fair.kidLeavePoint = Mark("Way out", new(7, 0, Lane));
         fair.veggieRespawn = Mark("Where vegetables come from", new(-Aside / 2, 7.5f, 0));
-        foreach (var look in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
+        foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // What falls lands before them, and not on their heads.
-            var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize).PassThrough();
+            var body = Add(Toy.Person(appearance), new(7, 0, Lane), -90, ChildSize).PassThrough();
             var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
             var kid = body.WithFigure<WATW_Tottle>(it =>
             {

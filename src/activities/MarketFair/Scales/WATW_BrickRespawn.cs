@@ -55,7 +55,7 @@ public sealed class WATW_BrickRespawn : Component
 
     void RespawnBrick()
     {
-        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true)
+        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, rotation: respawnPoint.Rotation, isActive: true)
             .Require<WATW_KiroBrick>();
         var colour = brickColors[made++ % brickColors.Length];
         brick.SetColor(colour);

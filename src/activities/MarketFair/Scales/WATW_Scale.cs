@@ -39,7 +39,7 @@ public sealed class WATW_Scale : AbstractTappable
     IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 
     // Side 1 is the left one.
-    float Side(Component thing) => thing.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
+    float Side(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
 
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
@@ -126,7 +126,7 @@ public sealed class WATW_Scale : AbstractTappable
     Wait Tip(float degrees, float seconds, float strength, int swings)
     {
         float from = Angle.Difference(0, scaleGroup.LocalAngles.Z);
-        return Over(seconds, share => scaleGroup.LocalRotation = Angle.Euler(0, 0,
-            float.Lerp(from, degrees, share) + strength * (1 - share * share) * MathF.Sin(swings * MathF.PI * share)));
+        return Over(seconds, progress => scaleGroup.LocalRotation = Angle.Euler(0, 0,
+            float.Lerp(from, degrees, progress) + strength * (1 - progress * progress) * MathF.Sin(swings * MathF.PI * progress)));
     }
 }

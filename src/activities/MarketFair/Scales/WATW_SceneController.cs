@@ -89,8 +89,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (kid.Held == brick) kid.Do(errand => Throw(errand, brick));
-        else if (kid.HoldPoint.IsAvailable) kid.Do(errand => Fetch(errand, brick));
+        if (kid.Held == brick) kid.Do(task => Throw(task, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.Do(task => Fetch(task, brick));
     }
 
     public void JudgesScaredScaleBreak() => Chance.Pick(judges).Freak();
@@ -128,19 +128,19 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         kid.Do(Arrive);
     }
 
-    IEnumerator<Wait> Arrive(FigureTask errand)
+    IEnumerator<Wait> Arrive(FigureTask task)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         try
         {
             yield return Wait.Seconds(Entrance);
-            yield return errand.Seek(kidStandingPoint, 0, doRun: true);
+            yield return task.Seek(kidStandingPoint, 0, doRun: true);
             RespawnVeggie();
-            yield return errand.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
+            yield return task.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
             foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
-            if (isFirstBrick) yield return Wait.For(ShowHow(errand, kid));
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            if (isFirstBrick) yield return Wait.For(ShowHow(task, kid));
+            yield return task.TurnTo(Camera.Of(this).Transform);
         }
         finally
         {
@@ -155,47 +155,47 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // The first child fetches a weight and throws it onto the scale.
-    IEnumerator<Wait> ShowHow(FigureTask errand, WATW_Tottle kid)
+    IEnumerator<Wait> ShowHow(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
         var brick = brickRespawn.Waiting!;
-        yield return errand.TurnTo(brick.Transform);
-        yield return errand.Seek(brick.Transform, ThrowFrom, doRun: true);
-        yield return Wait.For(Fetch(errand, brick));
-        yield return Wait.For(Throw(errand, brick));
+        yield return task.TurnTo(brick.Transform);
+        yield return task.Seek(brick.Transform, ThrowFrom, doRun: true);
+        yield return Wait.For(Fetch(task, brick));
+        yield return Wait.For(Throw(task, brick));
         isFirstBrick = false;
-        yield return errand.Seek(kidStandingPoint, 0, doRun: true);
+        yield return task.Seek(kidStandingPoint, 0, doRun: true);
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, WATW_KiroBrick brick)
+    IEnumerator<Wait> Fetch(FigureTask task, WATW_KiroBrick brick)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
         try
         {
-            yield return errand.TurnTo(brick.Transform);
+            yield return task.TurnTo(brick.Transform);
             // A finger may have been quicker.
             if (brick.IsDragging || brick.IsOnScale) yield break;
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(1);
             // Ready to throw, and seen to be.
-            yield return errand.TurnTo(scale.Transform);
+            yield return task.TurnTo(scale.Transform);
         }
         finally { kid.IsTouchable = IsWeighing; }
     }
 
-    IEnumerator<Wait> Throw(FigureTask errand, WATW_KiroBrick brick)
+    IEnumerator<Wait> Throw(FigureTask task, WATW_KiroBrick brick)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
         try
         {
-            yield return errand.TurnTo(scale.Transform);
+            yield return task.TurnTo(scale.Transform);
             // Nobody takes the stack away from under a weight that flies there.
             isThrowing = true;
             UpdateTouch();
-            yield return errand.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.TurnTo(Camera.Of(this).Transform);
         }
         finally
         {
@@ -218,9 +218,9 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     void RespawnVeggie()
     {
-        var thing = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, turned: veggieRespawn.Rotation, isActive: true);
+        var sceneObject = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true);
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
-        var veggie = CurrentVeggie = thing.Require<WATW_VeggieBrick>();
+        var veggie = CurrentVeggie = sceneObject.Require<WATW_VeggieBrick>();
         brickBuildingController.Take(veggie);
         veggie.PickUp();
         veggie.IsTouchable = false;
@@ -262,25 +262,25 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // It falls from the sky into the child's hands, and goes home with it.
-    IEnumerator<Wait> TakePrize(FigureTask errand)
+    IEnumerator<Wait> TakePrize(FigureTask task)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         var prize = pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
         prize.Object.IsActive = false;
         try
         {
-            yield return errand.Gesture(kid.Celebrate);
-            yield return errand.Idle();
+            yield return task.Gesture(kid.Celebrate);
+            yield return task.Idle();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
             var start = Camera.Of(this).TopEdge(hands.Position, .5f);
-            yield return Over(PrizeTime, share => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, share), hands.Rotation));
-            yield return errand.Idle();
+            yield return Over(PrizeTime, progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+            yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
             kidLeavePoint.Position = Camera.Of(this).RightEdge(kidLeavePoint.Position, 1);
-            yield return errand.TurnTo(kidLeavePoint);
-            yield return errand.Seek(kidLeavePoint, 0);
+            yield return task.TurnTo(kidLeavePoint);
+            yield return task.Seek(kidLeavePoint, 0);
         }
         finally
         {

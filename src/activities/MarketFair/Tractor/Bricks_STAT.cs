@@ -46,10 +46,10 @@ public sealed class Bricks_STAT : BaseProp
         get
         {
             // It may lean on others, with its foot in the picture and the rest beside it.
-            var place = room.Bounds.Centre;
+            var position = room.Bounds.Centre;
             var camera = Camera.Of(this);
-            return visibilityRenderer.IsVisible && place.Z > veggieParent.lowerZLimit && place.Z < veggieParent.upperZLimit
-                && place.X > camera.LeftEdge(place).X && place.X < camera.RightEdge(place).X;
+            return visibilityRenderer.IsVisible && position.Z > veggieParent.lowerZLimit && position.Z < veggieParent.upperZLimit
+                && position.X > camera.LeftEdge(position).X && position.X < camera.RightEdge(position).X;
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class Bricks_STAT : BaseProp
         var start = veggieParent.AboveThePicture;
         Transform.SetPose(start, startRot);
         float ground = veggieParent.targetPos.Position.Y;
-        Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
+        Over(ref falling, FallTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             SetLoose(true);
@@ -108,11 +108,11 @@ public sealed class Bricks_STAT : BaseProp
     public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
 
     /// <summary>Hops to a place, which is kept for it. A finger may catch it on its way.</summary>
-    public void HopTo(AttachPoint place, float height, float seconds)
+    public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         falling?.Stop();
         SetLoose(false);
-        IsHopping = this.TryHopToAttachPoint(place, height, seconds, () =>
+        IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
             IsHopping = false;
             // The place has been carried off meanwhile.
@@ -157,9 +157,9 @@ public sealed class Bricks_STAT : BaseProp
         IsHopping = false;
         SetLoose(false);
         // It may lie on its side. Set upright about its middle, it stays under the finger.
-        var middle = Transform.PointToWorld(room.Centre);
+        var centre = Transform.PointToWorld(room.Centre);
         Transform.Rotation = DragRotation;
-        Transform.Position += middle - Transform.PointToWorld(room.Centre);
+        Transform.Position += centre - Transform.PointToWorld(room.Centre);
         attachPoints = Game!.PlacesFor(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);

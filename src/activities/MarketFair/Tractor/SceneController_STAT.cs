@@ -90,7 +90,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
     [
         .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece)
-            .Select(static other => other.topAttachPoint)).Where(place => place.CanAttach(piece)),
+            .Select(static other => other.topAttachPoint)).Where(attachPoint => attachPoint.CanAttach(piece)),
     ];
 
     /// <summary>Called whenever a slice has come to a place or left it.</summary>
@@ -173,8 +173,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
-            var place = vegetable.Transform.Position;
-            float left = camera.LeftEdge(place).X, right = camera.RightEdge(place).X;
+            var position = vegetable.Transform.Position;
+            float left = camera.LeftEdge(position).X, right = camera.RightEdge(position).X;
             vegetable.FallFromSky(float.Lerp(left, right, vegetables.Count == 1 ? .78f : .2f + .6f * i / (vegetables.Count - 1)));
         }
     }
@@ -184,10 +184,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
-        var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
+        var attachPoint = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
             : piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
-        if (place is null) piece.PunchPosition();
-        else piece.HopTo(place, jumpMultiplier, jumpDuration);
+        if (attachPoint is null) piece.PunchPosition();
+        else piece.HopTo(attachPoint, jumpMultiplier, jumpDuration);
     }
 
     void GreenButtonClicked()

@@ -67,9 +67,9 @@ sealed class TractorScene : FairPlace
             field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(it => it.lookAtObject = body.Transform));
             field.trailerBaseAttachPoints.Add(Place("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
         }
-        foreach (var look in (Appearance[])[Characters.Niva, Characters.Bexter])
+        foreach (var appearance in (Appearance[])[Characters.Niva, Characters.Bexter])
         {
-            var person = Add(Toy.Person(look), new(0, 0, 3), FacingCamera);
+            var person = Add(Toy.Person(appearance), new(0, 0, 3), FacingCamera);
             person.Require<Animator>().Controller = TractorToys.Driver;
             field.drivers.Add(person.WithFigure<MarketFairTottle>());
         }
@@ -88,21 +88,21 @@ sealed class TractorScene : FairPlace
             if (one.Furnish(slice, i) is { } face) vegetable.vegExpression = face;
             if (i == one.Count - 1) slice.AddChild("Greens", new(0, one.High, 0)).AddRenderer(one.Greens);
             // The uppermost does not stand on its head: its greens are in the way.
-            float wide = 1.8f * one.WideAt(i), high = one.High + (i == one.Count - 1 ? .7f * one.GreensHigh : 0);
-            slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
+            float width = 1.8f * one.WideAt(i), height = one.High + (i == one.Count - 1 ? .7f * one.GreensHigh : 0);
+            slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, width), new(0, height / 2, 0)));
             vegetable.pieces.Add(slice.Add<Bricks_STAT>(piece =>
             {
                 (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) =
                     (vegetable, i == one.Face, slice.RequireBelow<Renderer>());
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
-                piece.topAttachPoint = Place("Top", slice, new(0, high, 0));
+                piece.topAttachPoint = Place("Top", slice, new(0, height, 0));
                 (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, FacingCamera, 0), false);
             }));
         }
         return vegetable;
     }
 
-    static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) =>
-        on.AddChild(name, at, new(0, yaw, 0)).Add<AttachPoint>();
+    static AttachPoint Place(string name, SceneObject parent, Vector3 position, float yaw = 0) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Add<AttachPoint>();
 }

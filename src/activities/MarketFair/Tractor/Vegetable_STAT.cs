@@ -36,7 +36,7 @@ public sealed class Vegetable_STAT : Component
         Transform.Position = Transform.Position with { X = x };
         var start = AboveThePicture;
         float ground = targetPos.Position.Y;
-        Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
+        Over(ref falling, FallTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -Apart : Apart);

@@ -31,7 +31,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         var (start, stop) = (path.GetPoint(0), path.GetPoint(reachPoint));
         float edge = Camera.Of(this).LeftEdge(start, beyond: Nose).X;
         float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
-        Over(ref arrival, duration * (reachPoint - from), share => SetProgress(float.Lerp(from, reachPoint, share)), () =>
+        Over(ref arrival, duration * (reachPoint - from), t => SetProgress(float.Lerp(from, reachPoint, t)), () =>
         {
             foreach (var trailer in trailers) trailer.StopRotationUpdate();
             Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
@@ -70,7 +70,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         foreach (var trailer in trailers) trailer.StartRotationUpdate();
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         SmokeParticles.Stop();

@@ -57,8 +57,8 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>The place of a brick, counted from the left. Wide pictures have wider rows.</summary>
     protected Vector3 PlaceInRow(int index, int count)
     {
-        float wide = MathF.Max(3 * Train.CarriageLength * Widening, Grid.Pitch * (count + 1) * 1.2f);
-        return Transform.Position + new Vector3(-wide / 2 + wide / (count + 1) * (index + 1), 0, -Before);
+        float width = MathF.Max(3 * Train.CarriageLength * Widening, Grid.Pitch * (count + 1) * 1.2f);
+        return Transform.Position + new Vector3(-width / 2 + width / (count + 1) * (index + 1), 0, -Before);
     }
 
     /// <summary>Takes the train out of the child's hands.</summary>

@@ -56,26 +56,26 @@ public sealed class FitWoman : Human
         if (IsVisible) base.HandleFootStepAudio();
     }
 
-    IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask errand)
+    IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask task)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
         var first = heldBricks[0].InitPos;
-        Transform.SetPose(eye.RightEdge(first with { Y = 0 }, Beyond), Angle.LookRotation(-Vector3.UnitX));
+        Transform.SetPose(camera.RightEdge(first with { Y = 0 }, Beyond), Angle.LookRotation(-Vector3.UnitX));
         yield return Wait.Frame;
         if (station.IsWatched) CameraEffects.Instance?.SetCameraOffset(new(0, 0, -(.6f * (count - 3) + 2)), 1);
-        yield return errand.GoTo(first.Add(x: Aside), walkMaxSpeed);
+        yield return task.GoTo(first.Add(x: Aside), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
-        yield return errand.Act("PutDownBlock");
+        yield return task.Act("PutDownBlock");
         PutDown();
         if (IsVisible) Train.Instance.PlayBrickAppearSFX();
         yield return Wait.Seconds(.75f);
-        if (IsVisible) yield return errand.TurnTo(eye.Transform);
-        WaveAt(eye.Transform);
+        if (IsVisible) yield return task.TurnTo(camera.Transform);
+        WaveAt(camera.Transform);
         if (station.IsWatched) TrainStation.AdjustCamera(count);
         yield return Wait.Seconds(2);
-        yield return errand.GoTo(eye.RightEdge(Transform.Position, Beyond));
+        yield return task.GoTo(camera.RightEdge(Transform.Position, Beyond));
         Transform.Position = Hiding.Place(this);
     }
 

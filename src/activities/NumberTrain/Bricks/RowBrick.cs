@@ -50,23 +50,23 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     protected static Train Train => Train.Instance;
 
-    public virtual void OnPointerDown(PointerEvent finger)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         if (IsInteractedWith || !Interactable) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         StopSnapBackCoroutine();
         station.NoteTouch();
-        HandleTaken(finger);
+        HandleTaken(pointer);
     }
 
-    public virtual void OnDragBegin(PointerEvent finger) { }
+    public virtual void OnDragBegin(PointerEvent pointer) { }
 
-    public virtual void OnDrag(PointerEvent finger) { }
+    public virtual void OnDrag(PointerEvent pointer) { }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        HandleLetGo(finger);
+        if (pointer != touchEventData) return;
+        HandleLetGo(pointer);
         touchEventData = null;
         station.NoteTouch();
     }
@@ -74,7 +74,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Lets go as if the finger had been lifted.</summary>
     public void ForcePointerUp()
     {
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     public virtual void SnapBack()
@@ -91,9 +91,9 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     {
         var home = Transform.LocalPosition with { Y = 0 };
         if (Transform.Parent is null) home.Y = InitPos.Y;
-        Over(ref flight, SkipTime, share =>
+        Over(ref flight, SkipTime, progress =>
         {
-            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.At(share));
+            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.At(progress));
             station.NoteTouch();
         });
     }
@@ -104,16 +104,16 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         aSource.PlayOneShot(promptClip);
     }
 
-    protected abstract void HandleTaken(PointerEvent finger);
+    protected abstract void HandleTaken(PointerEvent pointer);
 
-    protected abstract void HandleLetGo(PointerEvent finger);
+    protected abstract void HandleLetGo(PointerEvent pointer);
 
     /// <summary>How high a bow it takes to a goal: none straight down, and the more the higher that is.</summary>
-    protected float BowTo(Vector3 goal, float highest)
+    protected float BowTo(Vector3 target, float max)
     {
-        var way = goal - Transform.Position;
-        float rise = MathF.CopySign(Angle.Between(Vector3.UnitZ, way), way.Y);
-        return highest * Math.Clamp((rise + 90) / 135, 0, 1);
+        var offset = target - Transform.Position;
+        float rise = MathF.CopySign(Angle.Between(Vector3.UnitZ, offset), offset.Y);
+        return max * Math.Clamp((rise + 90) / 135, 0, 1);
     }
 
     /// <summary>Begins a flight of another kind, in place of any.</summary>
@@ -122,19 +122,19 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     // In a low bow if it was held high, in a high one along the ground, and with one bounce.
     IEnumerator<Wait> FlyHome()
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
         float way = Vector3.Distance(start, InitPos);
         var below = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
         float height = way * Math.Clamp((Angle.Between(start - below, InitPos - below) - 90) / 90, 0, 1) * .5f;
-        yield return Over((way + height) * Each, share =>
+        yield return Over((way + height) * Each, progress =>
         {
-            Transform.SetPose(Curves.Throw(start, InitPos, height, share), Blend.Lerp(turned, InitRotation, share));
+            Transform.SetPose(Curves.Throw(start, InitPos, height, progress), Blend.Lerp(rotation, InitRotation, progress));
             station.NoteTouch();
         });
         aSource.PlayOneShot(landClip);
-        yield return Over((height + MathF.Max(start.Y, 0)) * Each, share =>
+        yield return Over((height + MathF.Max(start.Y, 0)) * Each, progress =>
         {
-            Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(share));
+            Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(progress));
             station.NoteTouch();
         });
     }

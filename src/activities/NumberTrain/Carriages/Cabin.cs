@@ -32,7 +32,7 @@ public sealed class Cabin : Component
 
     public void SetColor(Colour colour)
     {
-        foreach (var look in painted) look.Colour = colour;
+        foreach (var renderer in painted) renderer.Colour = colour;
     }
 
     /// <summary>From 0, shut, to 1. The lid follows softly.</summary>

@@ -13,7 +13,7 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
     public bool IsNearlyShut => Angle.Between(leaf.LocalRotation, shut) < 45;
 
-    public void Open(Quaternion open) => Swing(open, share => Easing.Back.Out(share));
+    public void Open(Quaternion open) => Swing(open, progress => Easing.Back.Out(progress));
 
     public void Close() => Swing(shut, Easing.Bounce.Out);
 
@@ -25,8 +25,8 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
         IEnumerator<Wait> Peep()
         {
-            yield return Wait.Over(.35f, share => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(share)));
-            yield return Wait.Over(.8f, share => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(share))));
+            yield return Wait.Over(.35f, progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(progress)));
+            yield return Wait.Over(.8f, progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(progress))));
             leaf.LocalRotation = shut;
         }
     }
@@ -35,6 +35,6 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
     {
         var from = leaf.LocalRotation;
         owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * Each, Least, Most),
-            share => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(share)));
+            progress => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(progress)));
     }
 }

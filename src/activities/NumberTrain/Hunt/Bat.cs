@@ -13,10 +13,10 @@ public sealed class Bat : Component
     protected override void OnStarted()
     {
         var (start, size, reach) = (Transform.Position, Transform.LocalScale, Chance.Between(2, 10f) * (Chance.Happens(.5f) ? 1 : -1));
-        Over(animationDuration, share =>
+        Over(animationDuration, progress =>
         {
-            Transform.Position = start.Add(x: reach * xPosChangeCurve.At(share), y: yPosAnimationCurve.At(share));
-            Transform.LocalScale = size * scaleAnimationCurve.At(share);
+            Transform.Position = start.Add(x: reach * xPosChangeCurve.At(progress), y: yPosAnimationCurve.At(progress));
+            Transform.LocalScale = size * scaleAnimationCurve.At(progress);
         }, Object.Destroy);
     }
 }

@@ -116,12 +116,12 @@ public sealed class SeasonalHuntController : Component
         OnCelebrating?.Invoke();
         fadeImage.Object.IsActive = true;
         fadeImage.Alpha = .5f;
-        float wide = fadeImage.Rect.Width, spacing = MathF.Max(minSpacing, wide / (rewardContainers.Length + 1));
+        float width = fadeImage.Rect.Width, spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
         sounds.Play(sounds.ContainerReveal);
         sounds.Play(sounds.KidCheer);
         for (int i = 0; i < rewardContainers.Length; i++)
         {
-            rewardContainers[i].RollIn(new(spacing * (i - (rewardContainers.Length - 1) / 2f), 0), wide);
+            rewardContainers[i].RollIn(new(spacing * (i - (rewardContainers.Length - 1) / 2f), 0), width);
             yield return Wait.Seconds(.4f - .07f * i);
         }
     }
@@ -130,7 +130,7 @@ public sealed class SeasonalHuntController : Component
     {
         OnFinishedCelebrating?.Invoke();
         yield return Wait.Seconds(2.5f);
-        yield return Over(1.5f, share => fadeImage.Alpha = .5f * (1 - share));
+        yield return Over(1.5f, progress => fadeImage.Alpha = .5f * (1 - progress));
         foreach (var slot in emptyCounterImages) slot.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
         foreach (var box in rewardContainers) box.ResetContainer();

@@ -51,24 +51,24 @@ public sealed class StarContainer : Component
         var canvas = rectTransform.RequireAbove<UiRoot>().Rect;
         var start = canvas.ToLocal(Camera.Of(this).ToScreen(item).AsVector2()) ?? default;
         float leap = Leap * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
-        yield return Over(LeapTime, share =>
+        yield return Over(LeapTime, progress =>
         {
-            fadeImage.Alpha = dimmed * share;
-            Put(Vector2.Lerp(start, default, share) + new Vector2(0, leap * Curves.Arc(share)), float.Lerp(Small, 1, share), 0);
+            fadeImage.Alpha = dimmed * progress;
+            Put(Vector2.Lerp(start, default, progress) + new Vector2(0, leap * Curves.Arc(progress)), float.Lerp(Small, 1, progress), 0);
         });
         After(ShowsItself, () =>
         {
             Sounds.Play(Sounds.CollectablePop);
             Sounds.Play(Sounds.StarReveal);
         });
-        yield return Over(RevealTime, share =>
-            Put(default, 1 + .18f * Curves.Settle(share * 1.4f, 2, 3), 10 * Curves.Settle(share * 1.4f, 3, 3)));
+        yield return Over(RevealTime, progress =>
+            Put(default, 1 + .18f * Curves.Settle(progress * 1.4f, 2, 3), 10 * Curves.Settle(progress * 1.4f, 3, 3)));
         Sounds.Play(Sounds.StarCollect, collectedStarCount++);
         var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            float way = share * share;
-            fadeImage.Alpha = dimmed * Math.Clamp(1 - 2 * share, 0, 1);
+            float way = progress * progress;
+            fadeImage.Alpha = dimmed * Math.Clamp(1 - 2 * progress, 0, 1);
             Put(Vector2.Lerp(default, end, way), float.Lerp(1, Small, way), -720 * way);
         });
         fadeImage.Object.IsActive = false;
@@ -77,10 +77,10 @@ public sealed class StarContainer : Component
         seasonalHuntController.ActivateCounterImage(slot);
     }
 
-    void Put(Vector2 at, float size, float turned)
+    void Put(Vector2 position, float size, float angle)
     {
-        rectTransform.AnchoredPosition = at;
+        rectTransform.AnchoredPosition = position;
         rectTransform.Transform.LocalScale = new(size);
-        rectTransform.Transform.LocalAngles = new(0, 0, turned);
+        rectTransform.Transform.LocalAngles = new(0, 0, angle);
     }
 }

@@ -40,10 +40,10 @@ public sealed class LoadUpBrick : RowBrick
         look.Colour = colour;
     }
 
-    public override void OnDrag(PointerEvent finger)
+    public override void OnDrag(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(finger, Camera.Of(this)) is { } point
+        if (pointer != touchEventData) return;
+        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.Of(this)) is { } point
             ? point with { Y = MathF.Max(point.Y, 0) } : Transform.Position;
         EvaluateOpenFlapsStatesOnCarriages();
         station.NoteTouch();
@@ -70,18 +70,18 @@ public sealed class LoadUpBrick : RowBrick
 
     public void GoToCarriage(Carriage carriage) => Fly(HopInto(carriage));
 
-    protected override void HandleTaken(PointerEvent finger)
+    protected override void HandleTaken(PointerEvent pointer)
     {
         (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
         (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
         foreach (var kid in Train.trainKids) kid.ObjectOfInterest = Transform;
     }
 
-    protected override void HandleLetGo(PointerEvent finger)
+    protected override void HandleLetGo(PointerEvent pointer)
     {
         foreach (var carriage in Train.carriages)
             if (!carriage.IsCargoOpen) carriage.CloseCabins();
-        if (finger.IsDragging && GetClosestCarriage() is { } below) GoToCarriage(below);
+        if (pointer.IsDragging && GetClosestCarriage() is { } below) GoToCarriage(below);
         else if (GetOpenCargoCarriage() is { } open && open.ColorIndex == ColorIndex) GoToCarriage(open);
         else
         {
@@ -98,10 +98,10 @@ public sealed class LoadUpBrick : RowBrick
         carriage.OpenCabins();
         var start = Transform.Position;
         float bow = BowTo(Goal(), 3);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            Transform.Position = Curves.Throw(start, Goal(), bow, share);
-            if (share <= .5f || !closesAfter) return;
+            Transform.Position = Curves.Throw(start, Goal(), bow, progress);
+            if (progress <= .5f || !closesAfter) return;
             closesAfter = false;
             carriage.CloseCabins();
         });
@@ -124,7 +124,7 @@ public sealed class LoadUpBrick : RowBrick
         carriage.ArrangeCargo();
         aSource.PlayOneShot(unclickClip);
         var inside = Transform.Position;
-        yield return Over(.1f, share => Transform.Position = inside.Add(y: share * share));
+        yield return Over(.1f, progress => Transform.Position = inside.Add(y: progress * progress));
         carriage.CloseCabins();
         SnapBack();
 

@@ -44,7 +44,7 @@ public sealed class BigBalloon : Component, IPointerDown
         Restart(ref flight, FlyIn(playVO));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!shape.IsEnabled) return;
         SayTen();
@@ -65,12 +65,12 @@ public sealed class BigBalloon : Component, IPointerDown
         var corner = DragPlane.Through(place);
         var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(corner,
             Camera.Of(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
-        yield return Over(FlyInTime, share =>
+        yield return Over(FlyInTime, progress =>
         {
-            Sway(share * FlyInTime, 0);
-            float way = Easing.Cubic.Out(share);
+            Sway(progress * FlyInTime, 0);
+            float way = Easing.Cubic.Out(progress);
             Transform.Position = Vector3.Lerp(start, place, way).Add(y: Dip * Curves.Arc(way));
-            if (!playVO || share * FlyInTime <= SpeaksAt) return;
+            if (!playVO || progress * FlyInTime <= SpeaksAt) return;
             playVO = false;
             SayTen();
         });
@@ -91,13 +91,13 @@ public sealed class BigBalloon : Component, IPointerDown
         aSource.PlayOneShot(Chance.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
-        yield return Over(Deflates, share =>
+        yield return Over(Deflates, progress =>
         {
-            var toward = Vector3.Lerp(pull, pullEnd, share) - Transform.Position;
+            var toward = Vector3.Lerp(pull, pullEnd, progress) - Transform.Position;
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
             float wanted = float.RadiansToDegrees(MathF.Atan2(toward.X, toward.Y));
             angle = Smooth.DampAngle(angle, wanted, ref turning, 1 / MathF.Max(toward.Length() * magnetForceMultiplier, .1f));
-            Transform.LocalScale = Vector3.Lerp(Vector3.One, empty, share);
+            Transform.LocalScale = Vector3.Lerp(Vector3.One, empty, progress);
             Rocket();
             for (due += Time.Delta; due > 1 / bubbleEmitRate; due -= 1 / bubbleEmitRate) Blow();
         });

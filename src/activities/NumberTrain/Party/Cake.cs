@@ -13,10 +13,10 @@ public sealed class Cake : CelebrationProp
     public int counter;
 
     /// <summary>Hops on its plate.</summary>
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
-        if (finger != touchEventData) return;
+        base.OnPointerDown(pointer);
+        if (pointer != touchEventData) return;
         Transform.Wobble();
         Sound(dropClips);
     }
@@ -28,7 +28,7 @@ public sealed class Cake : CelebrationProp
         Sound(appearClips);
         // It falls onto its plate.
         var plate = Transform.Position;
-        Over(.5f, share => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(share)),
+        Over(.5f, progress => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(progress)),
             () => Sound(dropClips), () => !IsDragged && PrevSnapKid is null);
     }
 

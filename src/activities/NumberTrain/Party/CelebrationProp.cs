@@ -21,16 +21,16 @@ public abstract class CelebrationProp : DraggableProp
     /// <summary>Who has it in his hands, or had it until the finger came.</summary>
     public TrainKid? PrevSnapKid { get; set; }
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        if (Interactive) base.OnPointerDown(finger);
+        if (Interactive) base.OnPointerDown(pointer);
     }
 
-    public override void OnDrag(PointerEvent finger)
+    public override void OnDrag(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        base.OnDrag(finger);
-        var kid = FindKid(finger.Position);
+        if (pointer != touchEventData) return;
+        base.OnDrag(pointer);
+        var kid = FindKid(pointer.Position);
         if (kid is not null)
         {
             if (kid != PrevSnapKid)
@@ -43,19 +43,19 @@ public abstract class CelebrationProp : DraggableProp
         }
         else if (PrevSnapKid is { } last)
         {
-            var place = Transform.Position;
+            var position = Transform.Position;
             last.Hands.ReleaseProp(this);
-            Transform.SetLocal(place, Quaternion.Identity, size);
+            Transform.SetLocal(position, Quaternion.Identity, size);
             PrevSnapKid = null;
         }
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        base.OnPointerUp(finger);
+        if (pointer != touchEventData) return;
+        base.OnPointerUp(pointer);
         if (this.GetAbove<TrainKid>() is { } kid) kid.Hands.AssignedCelebrationProp(this);
-        else if (finger.IsDragging) SnapBack();
+        else if (pointer.IsDragging) SnapBack();
     }
 
     public override void SnapBack()
@@ -73,10 +73,10 @@ public abstract class CelebrationProp : DraggableProp
 
     TrainKid? FindKid(Vector2 finger)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < MathF.Pow(Near * Screen.Height, 2)).MinBy(Way);
 
-        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, eye.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
+        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, camera.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
     }
 
     // Whoever waits behind the viewer would seem to be in the middle of the picture, too.

@@ -71,7 +71,7 @@ public sealed class CelebrationStation : TrainStation
         });
     }
 
-    public void AddCake(Vector3 at) => cakePrefab.Copy(at: at, isActive: true).Require<Cake>().counter = cakes++;
+    public void AddCake(Vector3 position) => cakePrefab.Copy(at: position, isActive: true).Require<Cake>().counter = cakes++;
 
     /// <summary>Who sits there has to stand up.</summary>
     public void ClearChair() => Building.Withdraw(chairSnapPeg);
@@ -85,9 +85,9 @@ public sealed class CelebrationStation : TrainStation
 
     protected override void OnStarted()
     {
-        foreach (var place in cakePlaces) AddCake(place);
-        foreach (var place in balloonPlaces)
-            balloonPrefab.Copy(at: Transform.Position + place with { X = place.X * Widening }, isActive: true);
+        foreach (var position in cakePlaces) AddCake(position);
+        foreach (var position in balloonPlaces)
+            balloonPrefab.Copy(at: Transform.Position + position with { X = position.X * Widening }, isActive: true);
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

@@ -22,16 +22,16 @@ public abstract class Present : CelebrationProp
 
     bool IsLeftAlone => !IsDragged && PrevSnapKid is null && Train.Instance.CurrentStation is CelebrationStation;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         Work(float.PositiveInfinity);
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
         Work(.3f);
-        base.OnPointerUp(finger);
+        base.OnPointerUp(pointer);
     }
 
     public override void DelightTriggered() => Work(2);

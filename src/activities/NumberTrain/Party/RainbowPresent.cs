@@ -7,9 +7,9 @@ public sealed class RainbowPresent : CelebrationProp
 
     public SoundClip cludPuffCLip = null!;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         rainbow.DoRainbow();
         Object.Act("Pulse");
         Train.Instance.PlayClip(cludPuffCLip);

@@ -34,7 +34,7 @@ public sealed class BrickChores(TrainKid kid)
     Transform Transform => kid.Transform;
 
     /// <summary>A fright first, and then to work, unless somebody else goes already.</summary>
-    public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(errand => Freak(errand, numberBrick));
+    public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => Freak(task, numberBrick));
 
     /// <summary>Goes for the first wrong number, if there is one.</summary>
     public void CheckForBricksToUnload()
@@ -44,11 +44,11 @@ public sealed class BrickChores(TrainKid kid)
 
     public void UnloadNumberBrick(NumberBrick numberBrick)
     {
-        if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(errand => Unload(errand, numberBrick));
+        if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(task => Unload(task, numberBrick));
     }
 
     /// <summary>Takes a brick of the menu and puts it on the train.</summary>
-    public void TutorialBrickBuilding(BrickUIElement brickUIElement) => kid.Do(errand => Build(errand, brickUIElement));
+    public void TutorialBrickBuilding(BrickUIElement brickUIElement) => kid.Do(task => Build(task, brickUIElement));
 
     internal void Listen() => kid.animator.EventReached += mark =>
     {
@@ -75,22 +75,22 @@ public sealed class BrickChores(TrainKid kid)
         number.SnapBack();
     }
 
-    void Hold(Component? brick, Vector3 at)
+    void Hold(Component? brick, Vector3 position)
     {
         if (brick is null || brick.Transform.Parent == kid.pickUpBrickParent) return;
         brick.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
-        brick.Transform.SetLocal(at, Quaternion.Identity, Vector3.One);
+        brick.Transform.SetLocal(position, Quaternion.Identity, Vector3.One);
     }
 
-    IEnumerator<Wait> Freak(CharacterTask errand, NumberBrick brick)
+    IEnumerator<Wait> Freak(CharacterTask task, NumberBrick brick)
     {
         kid.Trigger("Freak", .25f);
         kid.Say(kid.o_ohClips);
         yield return Wait.Seconds(.5f);
-        if (!IsTaken(brick)) yield return Wait.For(Unload(errand, brick));
+        if (!IsTaken(brick)) yield return Wait.For(Unload(task, brick));
     }
 
-    IEnumerator<Wait> Unload(CharacterTask errand, NumberBrick brick)
+    IEnumerator<Wait> Unload(CharacterTask task, NumberBrick brick)
     {
         // It may have been taken off during the fright.
         if (PegOf(brick) is not { } peg) yield break;
@@ -99,13 +99,13 @@ public sealed class BrickChores(TrainKid kid)
         try
         {
             // The train may still be rolling.
-            do yield return errand.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
+            do yield return task.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
             while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
             if (peg.AttachedBrick != brick || brick.IsInteractedWith)
             {
                 // The child was quicker, and he stands there with empty hands.
                 kid.Say(kid.oofClips);
-                yield return errand.Act("PutDownBlock");
+                yield return task.Act("PutDownBlock");
                 yield break;
             }
             Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
@@ -120,13 +120,13 @@ public sealed class BrickChores(TrainKid kid)
                 countDownToFart = 15;
                 kid.Say(kid.fartClip);
             }
-            yield return errand.Act("PickUpBlock");
+            yield return task.Act("PickUpBlock");
             PickUpBlockAnimationEvent();
             kid.animator.SetBool("isHoldingBlock", true);
-            yield return errand.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
+            yield return task.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
             Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
             kid.Say(kid.oofClips);
-            yield return errand.Act("PutDownBlock");
+            yield return task.Act("PutDownBlock");
             hasDone = true;
         }
         finally
@@ -155,10 +155,10 @@ public sealed class BrickChores(TrainKid kid)
 
     static NumberPeg? PegOf(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
 
-    IEnumerator<Wait> Build(CharacterTask errand, BrickUIElement element)
+    IEnumerator<Wait> Build(CharacterTask task, BrickUIElement element)
     {
-        var eye = Camera.Of(kid);
-        yield return errand.Idle();
+        var camera = Camera.Of(kid);
+        yield return task.Idle();
         if (element.ItemDrop() is not { } brick) yield break;
         try
         {
@@ -168,17 +168,17 @@ public sealed class BrickChores(TrainKid kid)
             brick.Catch();
             kid.SetTemporaryObjectOfInterest(brick.Transform, 1, true);
             var from = brick.Transform.Position;
-            yield return kid.Over(.6f, share =>
+            yield return kid.Over(.6f, progress =>
             {
                 var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
-                brick.Transform.Position = Vector3.Lerp(from, head, share) with { Y = Blend.Lerp(from.Y, head.Y, share * share) };
+                brick.Transform.Position = Vector3.Lerp(from, head, progress) with { Y = Blend.Lerp(from.Y, head.Y, progress * progress) };
             });
             StretchArms(1);
             kid.Say(kid.oofClips);
             PickUpBlockAnimationEvent();
             yield return Wait.Seconds(.5f);
             var carriage = Train.carriages[1].Transform;
-            yield return errand.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
+            yield return task.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
             Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return Wait.Seconds(.5f);
@@ -186,10 +186,10 @@ public sealed class BrickChores(TrainKid kid)
             var plate = Train.CarriageBricks[1].Transform.Position;
             float top = BrickBuilding.Instance.AnchoredKiroBricks.Select(static built => built.Transform.Position)
                 .Where(built => MathF.Abs(built.X - plate.X) < 1).Append(plate).Max(static built => built.Y);
-            var spot = carriage.Position.Add(y: 1 + top - plate.Y);
+            var position = carriage.Position.Add(y: 1 + top - plate.Y);
             PutDownBlockAnimationEvent();
             brick.Transform.SetPose(GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(brick.Transform.Position),
-                new(eye.Transform.Position, (spot - eye.Transform.Position).Normalized())) ?? spot, Quaternion.Identity);
+                new(camera.Transform.Position, (position - camera.Transform.Position).Normalized())) ?? position, Quaternion.Identity);
         }
         finally
         {
@@ -206,6 +206,6 @@ public sealed class BrickChores(TrainKid kid)
             }
         }
         kid.QuickTurnToCamera();
-        kid.SetTemporaryObjectOfInterest(eye.Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(camera.Transform, 3, true);
     }
 }

@@ -77,7 +77,7 @@ public sealed class PropHands(TrainKid kid)
     public void AssignedCelebrationProp(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
-        else kid.Do(errand => prop is Cake cake ? Eat(errand, cake) : BeGlad(errand, prop));
+        else kid.Do(task => prop is Cake cake ? Eat(task, cake) : BeGlad(task, prop));
     }
 
     /// <summary>The cake is gone, whoever has it by now.</summary>
@@ -112,10 +112,10 @@ public sealed class PropHands(TrainKid kid)
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    void Take(Balloon balloon, ref Balloon? hand, Transform on, string arm)
+    void Take(Balloon balloon, ref Balloon? hand, Transform parent, string arm)
     {
         hand = balloon;
-        balloon.Transform.SetParent(on, keepWorld: false);
+        balloon.Transform.SetParent(parent, keepWorld: false);
         kid.animator.SetFloat(arm, 1);
     }
 
@@ -132,7 +132,7 @@ public sealed class PropHands(TrainKid kid)
         balloon?.SnapBack();
     }
 
-    IEnumerator<Wait> BeGlad(CharacterTask errand, CelebrationProp present)
+    IEnumerator<Wait> BeGlad(CharacterTask task, CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
@@ -146,17 +146,17 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
-    IEnumerator<Wait> Eat(CharacterTask errand, Cake cake)
+    IEnumerator<Wait> Eat(CharacterTask task, Cake cake)
     {
         CelebrationStation.Instance.EatUp(cake, kid);
         kid.Say(kid.yumyumCLips);
-        yield return errand.Act("EatCake");
+        yield return task.Act("EatCake");
         kid.Say(kid.burpClips);
     }
 
-    IEnumerator<Wait> FloatOnBalloons(CharacterTask errand)
+    IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
     {
-        var (eye, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
+        var (camera, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
         // Not where the train is bound for: it may turn round, and he would be gone.
         float middle = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);
@@ -166,12 +166,12 @@ public sealed class PropHands(TrainKid kid)
             for (float time = 0; IsLifted; time += Time.Delta)
             {
                 kid.IsInAir = true;
-                var place = kid.Transform.Position;
-                float half = Reach * (eye.RightEdge(place).X - eye.LeftEdge(place).X);
-                Vector3 goal = new(Math.Clamp(place.X, middle - half, middle + half), FloatsAt + Bobs * MathF.Sin(1.3f * time), kid.zPos);
-                place = Smooth.Damp(place, goal, ref speed, balloonFloatSmoothTime);
-                kid.Transform.SetPose(place with { Y = MathF.Max(place.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
-                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(place, eye.Transform.Position),
+                var position = kid.Transform.Position;
+                float half = Reach * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
+                Vector3 target = new(Math.Clamp(position.X, middle - half, middle + half), FloatsAt + Bobs * MathF.Sin(1.3f * time), kid.zPos);
+                position = Smooth.Damp(position, target, ref speed, balloonFloatSmoothTime);
+                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
+                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(position, camera.Transform.Position),
                     ref turning, balloonFloatSmoothTime));
                 yield return Wait.Frame;
             }
@@ -183,14 +183,14 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
-    IEnumerator<Wait> GentleBaloonDrop(CharacterTask errand)
+    IEnumerator<Wait> GentleBaloonDrop(CharacterTask task)
     {
         var start = kid.Transform.Position;
         Vector3 end = new(start.X, kid.floorLevel, kid.zPos);
         kid.IsInAir = true;
         try
         {
-            yield return kid.Over(Vector3.Distance(start, end), share => kid.Transform.Position = Vector3.Lerp(start, end, share));
+            yield return kid.Over(Vector3.Distance(start, end), progress => kid.Transform.Position = Vector3.Lerp(start, end, progress));
         }
         finally
         {

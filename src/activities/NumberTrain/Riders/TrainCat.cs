@@ -56,7 +56,7 @@ public sealed class TrainCat : AnimalBrick
     public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRests, () =>
     {
         if (Train.CurrentStation == station && SnapPeg is null && !isDragged && !IsBusy && !IsVisible)
-            Do(errand => CatchUp(errand, station));
+            Do(task => CatchUp(task, station));
     });
 
     /// <summary>Waits where nobody sees it.</summary>
@@ -141,34 +141,34 @@ public sealed class TrainCat : AnimalBrick
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
     }
 
-    void StandAt(Vector3 place)
+    void StandAt(Vector3 position)
     {
         StopTask();
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
-        Transform.SetPose(place, Angle.LookRotation(-Vector3.UnitZ));
+        Transform.SetPose(position, Angle.LookRotation(-Vector3.UnitZ));
     }
 
-    IEnumerator<Wait> CatchUp(CharacterTask errand, TrainStation station)
+    IEnumerator<Wait> CatchUp(CharacterTask task, TrainStation station)
     {
-        var eye = Camera.Of(this);
-        var place = station.Transform.Position + new Vector3(Beside, 0, Behind);
-        Transform.Position = eye.LeftEdge(place, .6f);
-        yield return errand.GoTo(place);
-        yield return errand.TurnTo(eye.Transform);
+        var camera = Camera.Of(this);
+        var position = station.Transform.Position + new Vector3(Beside, 0, Behind);
+        Transform.Position = camera.LeftEdge(position, .6f);
+        yield return task.GoTo(position);
+        yield return task.TurnTo(camera.Transform);
     }
 
-    IEnumerator<Wait> JumpOffTheTrainCoroutine(CharacterTask errand)
+    IEnumerator<Wait> JumpOffTheTrainCoroutine(CharacterTask task)
     {
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
         Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? Behind : zPos);
         Trigger("Jump", .25f);
         try
         {
-            yield return Over(HopTime, share => Transform.SetPose(Curves.Throw(start, end, HopHeight, share),
-                Blend.Lerp(turned, Angle.LookRotation(-Vector3.UnitZ), share)));
+            yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
+                Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         }
         finally
         {

@@ -106,7 +106,7 @@ public sealed class TrainKid : HumanBrick
         bool wasOnGround = SnapPeg is null;
         ClearTheWay();
         if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station)))
-            Do(errand => GreetUserAtStation(errand, station));
+            Do(task => GreetUserAtStation(task, station));
         // Who hops off waves when he is down.
         else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.Of(this).Transform);
     }
@@ -118,7 +118,7 @@ public sealed class TrainKid : HumanBrick
     public void TrainCameBack(TrainStation station) => After(CameraRests, () =>
     {
         if (Train.CurrentStation != station || SnapPeg is not null || isDragged || isInAir || IsBusy) return;
-        if (!Camera.Of(this).IsInPicture(Transform.Position, Edge)) Do(errand => GreetUserAtStation(errand, station));
+        if (!Camera.Of(this).IsInPicture(Transform.Position, Edge)) Do(task => GreetUserAtStation(task, station));
     });
 
     /// <summary>Hops off a carriage. The engine is a place for good.</summary>
@@ -281,25 +281,25 @@ public sealed class TrainKid : HumanBrick
         + (station.noOfCarriages == 1 ? Apart : -Apart)
         * Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
 
-    IEnumerator<Wait> GreetUserAtStation(CharacterTask errand, TrainStation station)
+    IEnumerator<Wait> GreetUserAtStation(CharacterTask task, TrainStation station)
     {
-        var eye = Camera.Of(this);
-        var place = station.Transform.Position with { Z = zPos };
-        if (!IsVisible) Transform.Position = Side < 0 ? eye.LeftEdge(place, .6f) : eye.RightEdge(place, .6f);
-        yield return errand.GoTo(place.Add(x: Side * AsideOf(station)), walkMaxSpeed);
-        SetTemporaryObjectOfInterest(eye.Transform, 3, true);
-        yield return errand.TurnTo(eye.Transform);
+        var camera = Camera.Of(this);
+        var position = station.Transform.Position with { Z = zPos };
+        if (!IsVisible) Transform.Position = Side < 0 ? camera.LeftEdge(position, .6f) : camera.RightEdge(position, .6f);
+        yield return task.GoTo(position.Add(x: Side * AsideOf(station)), walkMaxSpeed);
+        SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+        yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);
-        WaveAt(eye.Transform);
+        WaveAt(camera.Transform);
         yield return Wait.Seconds(1);
         if (station is NumbersStation) Chores.CheckForBricksToUnload();
     }
 
-    IEnumerator<Wait> WaveGoodbye(CharacterTask errand)
+    IEnumerator<Wait> WaveGoodbye(CharacterTask task)
     {
         var funnel = Train.funnel.Transform;
         SetTemporaryObjectOfInterest(funnel, 3, true);
-        yield return errand.TurnTo(funnel);
+        yield return task.TurnTo(funnel);
         WaveAt(funnel);
     }
 

@@ -34,26 +34,26 @@ static class FunnelRainbow
 
     static RiggedModel Mould()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.Add(Joint.Body, Model.Of(static b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Of(static mesh =>
         {
             for (int i = 0; i < bands.Length; i++)
             {
                 float radius = 1.1f + .13f * i;
-                b.In(bands[i].Shine(.4f))
-                    .Tube(.075f, 8, [.. Angle.Fan(0, 180, b.Steps(22, 10)).Select(way => new Vector3(way * radius, 0))]);
+                mesh.In(bands[i].Shine(.4f))
+                    .Tube(.075f, 8, [.. Angle.Fan(0, 180, mesh.Steps(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
             }
         }));
         foreach (var (joint, x) in new[] { (Joint.ArmRight, Foot), (Joint.ArmLeft, -Foot) })
         {
-            toy.AddBone(joint, Joint.Root, new(x, 0, -.05f));
-            toy.Add(joint, Model.Of(static b =>
+            model.AddBone(joint, Joint.Root, new(x, 0, -.05f));
+            model.Add(joint, Model.Of(static mesh =>
             {
-                b.Paint = Palette.Milk.Shine(.2f);
-                b.Blob([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)], .08f, 8);
+                mesh.Paint = Palette.Milk.Shine(.2f);
+                mesh.Blob([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)], .08f, 8);
             }));
         }
-        return toy;
+        return model;
     }
 }

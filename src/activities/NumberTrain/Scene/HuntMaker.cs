@@ -47,10 +47,10 @@ static class HuntMaker
         if (isEaster) AddBunting(root.Rect, hunt);
 
         hunt.items = [.. Enumerable.Range(0, Items).Select(i => AddItem(scene, hunt, finds[i % finds.Length], isEaster ? 1.2f : .74f))];
-        hunt.itemHider = [.. train.stations.SelectMany(station => hidingPlaces.Select(place => AddHider(scene, station, place)))];
+        hunt.itemHider = [.. train.stations.SelectMany(station => hidingPlaces.Select(position => AddHider(scene, station, position)))];
     }
 
-    static HuntSounds SoundsOf(SceneObject thing, bool isEaster) => new(thing.Add<SoundSource>())
+    static HuntSounds SoundsOf(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
     {
         CollectableTap = Sound.Clip("sparkle_found"),
         CollectableReveal = Sound.Clip("item_reveal"),
@@ -64,12 +64,12 @@ static class HuntMaker
 
     static SeasonalHuntItem AddItem(Scene scene, SeasonalHuntController hunt, Toy find, float size)
     {
-        var thing = scene.Add(find.Name);
-        var look = scene.Add(find, scale: size, parent: thing.Transform);
-        look.Untouchable();
+        var sceneObject = scene.Add(find.Name);
+        var visual = scene.Add(find, scale: size, parent: sceneObject.Transform);
+        visual.Untouchable();
         // It peeps out just a little: whoever taps the cloud before it has found it, too.
-        thing.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
-        return thing.Add<SeasonalHuntItem>(item =>
+        sceneObject.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
+        return sceneObject.Add<SeasonalHuntItem>(item =>
         {
             item.picture = new Portrait(find).Take();
             item.starContainer = hunt.starContainer;
@@ -78,11 +78,11 @@ static class HuntMaker
     }
 
     // A little cloud, and behind it a place from which one looks out.
-    static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 place)
+    static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 position)
     {
-        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place")
+        scene.Add(Toy.Cloud(), position, scale: .5f, parent: station.Transform, name: "Hiding place")
             .PassThrough().WithTapResponse("sfx_default_cloud_puff");
-        return station.Object.AddChild("Hidden", place + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
+        return station.Object.AddChild("Hidden", position + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
@@ -151,9 +151,9 @@ static class HuntMaker
 
     static IEnumerable<SceneObject> EasterSurprises(Scene scene)
     {
-        yield return Asleep(scene, Toy.Animal("rabbit"), static thing => thing.Add<Seasonal_Rabbit>(rabbit =>
+        yield return Asleep(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
         {
-            rabbit.animator = thing.Require<Animator>();
+            rabbit.animator = sceneObject.Require<Animator>();
             rabbit.popUpClip = Sound.Clip("boing_big");
             rabbit.rabbitClip = Sound.Clip("rabbit_hop");
         }));
@@ -161,7 +161,7 @@ static class HuntMaker
 
     static IEnumerable<SceneObject> HalloweenSurprises(Scene scene)
     {
-        yield return Asleep(scene, Toy.Animal("ghost"), static thing => thing.Add<Ghost>(ghost =>
+        yield return Asleep(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
         {
             ghost.popUpClip = Sound.Clip("boing_big");
             ghost.moanClip = Sound.Clip("ghost_moan");
@@ -184,9 +184,9 @@ static class HuntMaker
 
     static SceneObject Asleep(Scene scene, Toy toy, Action<SceneObject> set)
     {
-        var thing = scene.Add(toy, default, 180, .8f);
-        thing.IsActive = false;
-        set(thing.Untouchable());
-        return thing;
+        var sceneObject = scene.Add(toy, default, 180, .8f);
+        sceneObject.IsActive = false;
+        set(sceneObject.Untouchable());
+        return sceneObject;
     }
 }

@@ -23,13 +23,13 @@ static class Land
             Pattern.Cobbles(dusk, new(0x9C82B8)), Skyline.Town(new(0x7E5FA6), new(0xB07CB4)) with { Height = .55f }),
     ];
 
-    static readonly Model hill = BackdropParts.Draw(static b =>
+    static readonly Model hill = BackdropParts.Draw(static mesh =>
     {
-        b.Paint = new Colour(0x8FBFA4).Shine(.1f);
-        b.Ball(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
-        b.Paint = new Colour(0xA5CDB0).Shine(.1f);
-        b.Ball(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), 10);
-        b.Ball(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
+        mesh.Paint = new Colour(0x8FBFA4).Shine(.1f);
+        mesh.Ball(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
+        mesh.Paint = new Colour(0xA5CDB0).Shine(.1f);
+        mesh.Ball(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), 10);
+        mesh.Ball(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
     });
 
     public static void AddLand(this Scene scene, int places)
@@ -40,9 +40,9 @@ static class Land
             var (light, ground, far) = countries[place];
             var country = scene.Add("Country", new(at * Apart, 0, 0));
             country.Transform.Sizing = Sizing.Toy;
-            var stage = country.Add<LightingZone>();
-            stage.Lighting = light;
-            stage.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
+            var zone = country.Add<LightingZone>();
+            zone.Lighting = light;
+            zone.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
             country.Put(new FloorPanel(ground) { Width = Wide, Front = Front, Back = Back });
             foreach (int half in stackalloc[] { -1, 1 })
                 country.Put(far with { Width = Skyline.Repeat }, new(half * Skyline.Repeat / 2, 0, Back));
@@ -91,7 +91,7 @@ static class Land
             ],
         };
         foreach (var (toy, sound, size, spots) in plants)
-            foreach (var (aside, depth) in spots)
-                scene.Add(toy, new(x + aside, 0, depth), 20 * MathF.Sin(aside), size).PassThrough().WithTapResponse(sound);
+            foreach (var (sideOffset, depth) in spots)
+                scene.Add(toy, new(x + sideOffset, 0, depth), 20 * MathF.Sin(sideOffset), size).PassThrough().WithTapResponse(sound);
     }
 }

@@ -96,11 +96,11 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         var pivot = Add("Camera pivot", pivotPlace.Add(x: first * Land.Apart));
         var rig = Add("Camera rig", eyePlace.Add(x: first * Land.Apart));
         var sway = rig.AddChild("Camera sway");
-        MainCamera = sway.AddChild("Camera").Add<Camera>(static eye =>
+        MainCamera = sway.AddChild("Camera").Add<Camera>(static camera =>
         {
-            eye.IsMain = true;
-            eye.Near = 1;
-            eye.FocusRange = new(7, 22);
+            camera.IsMain = true;
+            camera.Near = 1;
+            camera.FocusRange = new(7, 22);
         });
         sway.Add<CameraGyroEffect>(gyro =>
         {

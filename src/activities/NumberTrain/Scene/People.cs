@@ -49,9 +49,9 @@ static class People
     static readonly AnimatorController catMoves = AnimalMoves.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 
     /// <param name="depth">How far away he stands; nearer than -1.5 he comes from the left.</param>
-    public static TrainKid AddKid(this Scene scene, Appearance look, float depth)
+    public static TrainKid AddKid(this Scene scene, Appearance appearance, float depth)
     {
-        var body = AddPerson(scene, look);
+        var body = AddPerson(scene, appearance);
         var crumbs = body.WithCrumbs();
         return body.WithCharacter<TrainKid>(kid =>
         {
@@ -81,9 +81,9 @@ static class People
         }
     }
 
-    public static FitWoman AddCarrier(this Scene scene, Appearance look, BrickRowStation station)
+    public static FitWoman AddCarrier(this Scene scene, Appearance appearance, BrickRowStation station)
     {
-        var body = AddPerson(scene, look);
+        var body = AddPerson(scene, appearance);
         return body.WithCharacter<FitWoman>(woman =>
         {
             woman.station = station;
@@ -106,10 +106,10 @@ static class People
         return body;
     }
 
-    static SceneObject AddPerson(Scene scene, Appearance look)
+    static SceneObject AddPerson(Scene scene, Appearance appearance)
     {
         // Behind the viewer, until he is needed.
-        var body = scene.Add(Toy.RoundPerson(look), new(0, 0, -60), 180).PassThrough();
+        var body = scene.Add(Toy.RoundPerson(appearance), new(0, 0, -60), 180).PassThrough();
         body.Require<Animator>().Controller = moves;
         return body;
     }

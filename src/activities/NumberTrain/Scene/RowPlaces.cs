@@ -58,13 +58,13 @@ static class RowPlaces
 
     static NumberBrick AddNumberBrick(Scene scene, NumbersStation station)
     {
-        var thing = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.Number);
-        var brick = thing.Require<NumberBrick>();
+        var sceneObject = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.Number);
+        var brick = sceneObject.Require<NumberBrick>();
         brick.station = station;
-        brick.renderer = thing.AddRenderer(BrickShapes.Numbers[1]);
+        brick.renderer = sceneObject.AddRenderer(BrickShapes.Numbers[1]);
         brick.numberModels = BrickShapes.Numbers;
         brick.numberColors = BrickShapes.NumberColours;
-        brick.virtualKiroBrick = thing.AddChild("Room").Add<KiroBrick>(room =>
+        brick.virtualKiroBrick = sceneObject.AddChild("Room").Add<KiroBrick>(room =>
         {
             room.isBase = true;
             room.snapPegsForHuman = [brick.SnapPegForHuman];
@@ -72,34 +72,34 @@ static class RowPlaces
             room.polygonCollider2d = room.Add<Silhouette>(side => side.Corners =
                 [new(half, .03f), new(half, BrickShapes.Number - .03f), new(-half, BrickShapes.Number - .03f), new(-half, .03f)]);
         });
-        thing.IsActive = false;
+        sceneObject.IsActive = false;
         return brick;
     }
 
     static SceneObject AddCargo(Scene scene, Model shape)
     {
-        var thing = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.Cargo);
-        thing.Require<LoadUpBrick>().look = thing.AddRenderer(shape);
-        thing.IsActive = false;
-        return thing;
+        var sceneObject = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.Cargo);
+        sceneObject.Require<LoadUpBrick>().look = sceneObject.AddRenderer(shape);
+        sceneObject.IsActive = false;
+        return sceneObject;
     }
 
-    static SceneObject AddRowBrick<T>(Scene scene, string name, float high) where T : RowBrick, new()
+    static SceneObject AddRowBrick<T>(Scene scene, string name, float height) where T : RowBrick, new()
     {
-        var thing = scene.Add(name);
+        var sceneObject = scene.Add(name);
         // As large in somebody's arms as on the ground.
-        thing.Transform.Sizing = Sizing.Grid;
-        thing.Touchable(new(.86f, high + .1f, .86f), new(0, high / 2, 0));
-        thing.Add<T>(brick =>
+        sceneObject.Transform.Sizing = Sizing.Grid;
+        sceneObject.Touchable(new(.86f, height + .1f, .86f), new(0, height / 2, 0));
+        sceneObject.Add<T>(brick =>
         {
-            brick.SnapPegForHuman = thing.AddChild("Top", new(0, high, 0), new(0, 180, 0)).Add<BaseSnapPeg>();
-            brick.aSource = thing.Add<SoundSource>();
+            brick.SnapPegForHuman = sceneObject.AddChild("Top", new(0, height, 0), new(0, 180, 0)).Add<BaseSnapPeg>();
+            brick.aSource = sceneObject.Add<SoundSource>();
             brick.clickClip = Sound.Clip("brick_click");
             brick.unclickClip = Sound.Clip("brick_unclick");
             brick.landClip = Sound.Clip("toy_land");
             brick.promptClip = Sound.Clip("brick_prompt");
         });
-        return thing;
+        return sceneObject;
     }
 
     static ShinyPeg AddMarker(this Scene scene)

@@ -7,10 +7,10 @@ static class TrainMaker
 
     static readonly Colour[] plates = [Palette.Sky, Palette.Honey, Palette.Blossom], rims = [Palette.Poppy, Palette.Leaf, Palette.Ocean];
 
-    /// <param name="at">Where it stands at first.</param>
-    public static Train AddTrain(this Scene scene, Vector3 at)
+    /// <param name="position">Where it stands at first.</param>
+    public static Train AddTrain(this Scene scene, Vector3 position)
     {
-        var train = scene.Add("Train", at with { Y = .5f * Tracks.Height }, new(0, -90, 0)).Add<Train>();
+        var train = scene.Add("Train", position with { Y = .5f * Tracks.Height }, new(0, -90, 0)).Add<Train>();
         train.puffer = AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, Carriages).Select(place => AddCarriage(scene, train.Object, place))];
         train.aSourceSFX = train.Add<SoundSource>();
@@ -64,9 +64,9 @@ static class TrainMaker
 
     static Carriage AddCarriage(Scene scene, SceneObject train, int place)
     {
-        var thing = train.AddChild($"Carriage {place}", new(0, 0, place * Train.CarriageLength));
-        var carriage = thing.Add<Carriage>();
-        var side = Side(thing);
+        var sceneObject = train.AddChild($"Carriage {place}", new(0, 0, place * Train.CarriageLength));
+        var carriage = sceneObject.Add<Carriage>();
+        var side = Side(sceneObject);
         side.AddPart("Frame", TrainShapes.Carriage);
         side.WithBox(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
         var plate = Plate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.Deck - Grid.Layer, 0), pegs: 3);
@@ -75,10 +75,10 @@ static class TrainMaker
         carriage.body = plate.Require<ModelRenderer>();
         carriage.colors = plates;
         carriage.wheelColors = rims;
-        carriage.wheels = Axles(thing, carriage, -.7f, .7f);
+        carriage.wheels = Axles(sceneObject, carriage, -.7f, .7f);
         carriage.numberPegs = [.. Pegs(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.Deck, 0)).Add<NumberPeg>())];
         // Both open outwards.
-        carriage.cargoCabins = [AddCabin(thing, carriage, 1), AddCabin(thing, carriage, -1)];
+        carriage.cargoCabins = [AddCabin(sceneObject, carriage, 1), AddCabin(sceneObject, carriage, -1)];
         carriage.fixed123BrickCompound = AddFixedBricks(side);
         return carriage;
     }
@@ -86,9 +86,9 @@ static class TrainMaker
     static IEnumerable<float> Pegs(int count) => Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.Pitch);
 
     // A part of the train that can be built on. Fingers go through to the train.
-    static KiroBrick Plate(SceneObject side, string name, Model model, Vector3 at, int pegs)
+    static KiroBrick Plate(SceneObject side, string name, Model model, Vector3 position, int pegs)
     {
-        var plate = side.AddPart(name, model, at);
+        var plate = side.AddPart(name, model, position);
         float half = pegs * Grid.Pitch / 2 - .04f;
         return plate.Add<KiroBrick>(brick =>
         {
@@ -100,8 +100,8 @@ static class TrainMaker
         });
     }
 
-    static BaseSnapPeg Seat(SceneObject on, string name, Vector3 at) =>
-        on.AddChild(name, at, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+    static BaseSnapPeg Seat(SceneObject parent, string name, Vector3 position) =>
+        parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 
     static Transform[] Axles(SceneObject vehicle, Carriage carriage, params float[] ahead)
     {
@@ -114,19 +114,19 @@ static class TrainMaker
     /// <param name="end">1 is the hind one, which is heard.</param>
     static Cabin AddCabin(SceneObject vehicle, Carriage carriage, int end)
     {
-        var (half, high) = (TrainShapes.Box.X, TrainShapes.Box.Y);
+        var (half, height) = (TrainShapes.Box.X, TrainShapes.Box.Y);
         var box = vehicle.AddChild("Cabin", new(0, TrainShapes.Deck, end * half), new(0, end > 0 ? 180 : 0, 0));
         // Its wall is at its own -z.
-        var look = box.AddChild("Box", default, new(0, end > 0 ? -90 : 90, 0));
-        look.AddRenderer(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
-        var hinge = box.AddChild("Hinge", new(0, high, -half));
+        var visual = box.AddChild("Box", default, new(0, end > 0 ? -90 : 90, 0));
+        visual.AddRenderer(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
+        var hinge = box.AddChild("Hinge", new(0, height, -half));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
         // Behind whoever sits in it.
-        box.Touchable(new(.1f, high + .1f, 2 * half), new(-end * .6f, high / 2, 0));
+        box.Touchable(new(.1f, height + .1f, 2 * half), new(-end * .6f, height / 2, 0));
         var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
-        cabin.painted = [look.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
+        cabin.painted = [visual.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
         cabin.snapPegForHuman = seat.Add<CabinSnapPeg>(peg =>
         {
             peg.cabin = cabin;

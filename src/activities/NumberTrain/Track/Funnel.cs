@@ -43,7 +43,7 @@ public sealed class Funnel : Component
 
     public void BurstSteam()
     {
-        Over(ref swelling, .35f, share => chimney.LocalScale = Vector3.One + Curves.Arc(share) * new Vector3(.16f, -.14f, .16f));
+        Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         Run(Burst());
     }
 

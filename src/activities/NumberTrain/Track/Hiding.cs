@@ -5,5 +5,5 @@ static class Hiding
 {
     const float Behind = 50;
 
-    public static Vector3 Place(Component who) => (Camera.Of(who).Transform.Position - new Vector3(0, 0, Behind)) with { Y = 0 };
+    public static Vector3 Place(Component component) => (Camera.Of(component).Transform.Position - new Vector3(0, 0, Behind)) with { Y = 0 };
 }

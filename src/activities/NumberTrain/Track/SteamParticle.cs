@@ -50,8 +50,8 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Step(Vector3 puffer, Train train)
     {
-        float share = time / lifeTime;
-        if (share >= 1)
+        float progress = time / lifeTime;
+        if (progress >= 1)
         {
             Hide();
             return;
@@ -61,7 +61,7 @@ sealed class SteamParticle(SceneObject puff)
         else Trail(puffer, train);
         time += Time.Delta * (!isSucked && MathF.Abs(train.CurrentSpeed) < Stands ? 2 : 1);
         // It grows at once. Solid as it is, it cannot fade, but shrinks as it rises.
-        transform.LocalScale = new(size * (isSucked ? 1 : Math.Clamp(time * 10, .05f, 1)) * Math.Clamp((1 - share) * 2, 0, 1));
+        transform.LocalScale = new(size * (isSucked ? 1 : Math.Clamp(time * 10, .05f, 1)) * Math.Clamp((1 - progress) * 2, 0, 1));
     }
 
     void Trail(Vector3 puffer, Train train)
@@ -70,8 +70,8 @@ sealed class SteamParticle(SceneObject puff)
         furthest = Math.Clamp((puffer.X - startPos.X) / Settles, furthest, 1);
         rise += riseSpeed * Time.Delta;
         float cover = Math.Clamp(fastest * furthest * train.SteamCover, 0, 1), spread = float.Lerp(.5f, 1.75f, cover);
-        Vector3 goal = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
-        transform.Position = Smooth.Damp(transform.Position, goal, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
+        Vector3 target = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
+        transform.Position = Smooth.Damp(transform.Position, target, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
     }
 
     // The funnel will come by, and take it in.

@@ -172,7 +172,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
     public void SpawnMissingCat()
     {
-        trainCat = catRef.Copy(at: Hiding.Place(this), turned: Transform.Rotation, isActive: true).Require<TrainCat>();
+        trainCat = catRef.Copy(at: Hiding.Place(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
         trainCat.AttachToRoof();
     }
 
@@ -200,13 +200,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
 
     /// <summary>What was tapped answers at once, and from the same touch the train can be dragged.</summary>
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true } || !Interactable) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         trainStartDragPosition = Transform.Position;
-        worldPointerStartDragPosition = PointUnder(finger) ?? Transform.Position;
-        if (finger.Target is not { } touched) return;
+        worldPointerStartDragPosition = PointUnder(pointer) ?? Transform.Position;
+        if (pointer.Target is not { } touched) return;
         if (touched == puffer) WhistleShort();
         else if (touched.GetAbove<Cabin>() is null) Sound.Play("metal_knock", Transform);
         if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
@@ -214,24 +214,24 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         else carriage.TappedOnBase();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         // Who has his hands full lets fingers through. They reached for him, and not for the train.
-        if (finger != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(finger.PressPosition))) return;
+        if (pointer != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
         IsDragged = true;
         drive.Interrupt();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger == touchEventData && IsDragged && PointUnder(finger) is { } point)
+        if (pointer == touchEventData && IsDragged && PointUnder(pointer) is { } point)
             Transform.Position = Transform.Position with { X = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X };
     }
 
     /// <summary>Flung, it goes on to the next station on that side. Let go near where it parks, it rolls back there.</summary>
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         IsDragged = false;
         touchEventData = null;
         drive.Speed = CurrentSpeed;
@@ -278,7 +278,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     float XOf(int station) => stations[station].Transform.Position.X;
 
-    Vector3? PointUnder(PointerEvent finger) => DraggingPlane.PointUnder(finger, Camera.Of(this));
+    Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.Of(this));
 
     void Leave(int station)
     {
@@ -306,18 +306,18 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     void TurnWheels()
     {
-        var turn = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
-        engineCarriage.SetWheelsRotations(turn);
-        foreach (var carriage in carriages) carriage.SetWheelsRotations(turn);
+        var rotation = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
+        engineCarriage.SetWheelsRotations(rotation);
+        foreach (var carriage in carriages) carriage.SetWheelsRotations(rotation);
     }
 
     void SoundEngine()
     {
-        float pace = MathF.Abs(CurrentSpeed), share = MathF.Min(pace / topSpeed, 2);
-        if (pace > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
-        else if (pace < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
-        aSourceLoop.Pitch = share * engineLoopPitchMultiplier;
+        float speed = MathF.Abs(CurrentSpeed), progress = MathF.Min(speed / topSpeed, 2);
+        if (speed > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
+        else if (speed < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
+        aSourceLoop.Pitch = progress * engineLoopPitchMultiplier;
         // At full speed it is as loud as an engine may be for long.
-        aSourceLoop.Volume = MathF.Min(share, 1);
+        aSourceLoop.Volume = MathF.Min(progress, 1);
     }
 }

@@ -42,10 +42,10 @@ public sealed class TrainBGMusicController : Component
     protected override void OnUpdate()
     {
         if (bgMusicBase is null) return;
-        float pace = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
-        if (!isRichLayerPlaying && pace > Fast && !train.IsDragged && train.Interactable)
+        float speed = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
+        if (!isRichLayerPlaying && speed > Fast && !train.IsDragged && train.Interactable)
             Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
-        else if (isRichLayerPlaying && pace < Slow) Restart(ref richLayer, Terminate(bgMusicRich!));
+        else if (isRichLayerPlaying && speed < Slow) Restart(ref richLayer, Terminate(bgMusicRich!));
     }
 
     SoundSource AddLayer(SoundClip clip)
@@ -69,14 +69,14 @@ public sealed class TrainBGMusicController : Component
         rich.Position = low.Position;
         rich.Play();
         float from = rich.Volume;
-        yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 1, share));
+        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 1, progress));
     }
 
     IEnumerator<Wait> Terminate(SoundSource rich)
     {
         isRichLayerPlaying = false;
         float from = rich.Volume;
-        yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 0, share));
+        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 0, progress));
         rich.Stop();
     }
 }

@@ -89,10 +89,10 @@ public sealed class TrainCameraController : Component
     (float Height, Vector3 Pivot) View()
     {
         if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
-        float at = train.FloatTransitionValue, share = at - MathF.Floor(at);
+        float at = train.FloatTransitionValue, progress = at - MathF.Floor(at);
         TrainStation from = StationAt(MathF.Floor(at)), to = StationAt(MathF.Ceiling(at));
-        return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, share),
-            Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, share));
+        return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, progress),
+            Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, progress));
     }
 
     TrainStation StationAt(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];

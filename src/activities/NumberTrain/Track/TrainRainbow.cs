@@ -57,9 +57,9 @@ public sealed class TrainRainbow : Component
     {
         Train.PlayClip(puff);
         Train.PlayClip(rainbowHarpClip);
-        Over(ref wobble, cloudWobbleDuration, share =>
+        Over(ref wobble, cloudWobbleDuration, progress =>
         {
-            float swing = cloudWobbleCurve.At(share);
+            float swing = cloudWobbleCurve.At(progress);
             scaleMultipliers[0] = 1 + swing * left * cloudWobbleMagnitude;
             scaleMultipliers[1] = 1 + swing * right * cloudWobbleMagnitude;
             scaleMultipliers[2] = 1 + swing * jointWobbleMagnitude;
@@ -74,14 +74,14 @@ public sealed class TrainRainbow : Component
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         var begin = Transform.Position;
-        Vector3 goal = begin with { X = Camera.Of(this).Transform.Position.X }, speed = default;
-        yield return Over(1.2f, share =>
+        Vector3 target = begin with { X = Camera.Of(this).Transform.Position.X }, speed = default;
+        yield return Over(1.2f, progress =>
         {
-            Transform.Position = Vector3.Lerp(begin, goal, Easing.Quadratic.InOut(share)) with
+            Transform.Position = Vector3.Lerp(begin, target, Easing.Quadratic.InOut(progress)) with
             {
-                Z = Blend.Lerp(begin.Z, Nearest, Easing.Quadratic.Out(share)),
+                Z = Blend.Lerp(begin.Z, Nearest, Easing.Quadratic.Out(progress)),
             };
-            goal += speed * Time.Delta;
+            target += speed * Time.Delta;
             speed.Y += Lift * Time.Delta;
         });
         yield return Over(2, _ => Transform.Position += speed * Time.Delta);

@@ -240,5 +240,5 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         currentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
 
-    static void Put(Component vehicle, Transform at) => vehicle.Transform.Position = vehicle.Transform.Position with { X = at.Position.X };
+    static void Put(Component vehicle, Transform target) => vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

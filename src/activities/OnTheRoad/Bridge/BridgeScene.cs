@@ -41,10 +41,10 @@ sealed class BridgeScene : SubScene
         Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, Front = -9, Back = 12 });
         var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
         // Only where one sees it: water is dear.
-        river.Model = BackdropParts.Draw(static b =>
+        river.Model = BackdropParts.Draw(static mesh =>
         {
-            using (b.At(0, 0, 4)) b.Lid(2 * Half, 13, .01f);
-            using (b.At(0, 0, -3.6f)) b.Lid(26, 2.6f, .01f);
+            using (mesh.At(0, 0, 4)) mesh.Lid(2 * Half, 13, .01f);
+            using (mesh.At(0, 0, -3.6f)) mesh.Lid(26, 2.6f, .01f);
         });
         river.Role = RenderRole.Water;
         river.Colour = new(0x22BCC0);
@@ -81,8 +81,8 @@ sealed class BridgeScene : SubScene
             Add(animal, new(x, y, Face - .25f), 180, size).WithTapResponse(voice);
         }
 
-        void Find(Toy thing, string sound, float x, float y, float tilt) =>
-            Add(thing, new(x, y, Face)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, tilt);
+        void Find(Toy toy, string sound, float x, float y, float tilt) =>
+            Add(toy, new(x, y, Face)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, tilt);
     }
 
     void AddBuilding()

@@ -104,13 +104,13 @@ sealed class CampScene : SubScene
             RoadSounds.Book["mus_strum_loop"], seats[1]);
         game.guitarCarAttachPoint = Spot(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
-            new(2, 0, 3.5f) }.Select(at => Mark("Way in", at))];
+            new(2, 0, 3.5f) }.Select(position => Mark("Way in", position))];
         return caravan;
     }
 
-    StopForTheNightTottle Camper(Appearance look, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
+    StopForTheNightTottle Camper(Appearance appearance, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
     {
-        var body = Add(Toy.Person(look));
+        var body = Add(Toy.Person(appearance));
         body.Require<Animator>().Controller = FigureMoves.InBed;
         var agent = body.Add<SteeredAiAgent>(static it =>
         {
@@ -195,25 +195,25 @@ sealed class CampScene : SubScene
     T Thing<T>(Toy design, SFTNPropName name, HoldPosition fits, AttachPoint packed, Vector3 ground, float radius,
         float size = 1) where T : StopForTheNightProp, new()
     {
-        var thing = Add(design, scale: size);
-        thing.IsActive = false;
-        var prop = thing.Add<T>(it =>
+        var sceneObject = Add(design, scale: size);
+        sceneObject.IsActive = false;
+        var prop = sceneObject.Add<T>(it =>
         {
             it.PropName = name;
             it.holdPosition = fits;
             it.MobileHomeAttachPoint = packed;
             it.GroundAttachPoint = Mark($"Place of {design.Name}", ground, yaw: 0).Add<AttachPoint>();
-            it.Obstacle = Obstacle(thing, radius);
+            it.Obstacle = Obstacle(sceneObject, radius);
             it.draggingPlane = new(0, 0, -.4f);
         });
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return prop;
     }
 
-    static AgentObstacle Obstacle(SceneObject thing, float radius) => thing.Add<AgentObstacle>(it => it.radius = radius);
+    static AgentObstacle Obstacle(SceneObject sceneObject, float radius) => sceneObject.Add<AgentObstacle>(it => it.radius = radius);
 
-    static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) =>
-        on.AddChild(name, at, new(0, yaw, 0)).Add<AttachPoint>();
+    static AttachPoint Spot(SceneObject parent, string name, Vector3 position, float yaw = 0) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Add<AttachPoint>();
 
     void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(it =>
     {

@@ -76,21 +76,21 @@ public sealed class StopForTheNightAnimalController : Component
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
         didAppearOnLeft = Chance.Happens(.5f);
         // It stays on its side of the music, where the picture may end.
-        var place = player.Position.Add(x: didAppearOnLeft ? -listensAt : listensAt);
-        if (!Camera.Of(this).IsInPicture(place, Aside)) didAppearOnLeft = !didAppearOnLeft;
+        var position = player.Position.Add(x: didAppearOnLeft ? -listensAt : listensAt);
+        if (!Camera.Of(this).IsInPicture(position, Aside)) didAppearOnLeft = !didAppearOnLeft;
         activeAnimal = Chance.Pick(animals);
         activeAnimal.Transform.Position = Edge;
         activeAnimal.Object.IsActive = true;
-        activeAnimal.Do(errand => Listen(errand, player));
+        activeAnimal.Do(task => Listen(task, player));
     }
 
-    IEnumerator<Wait> Listen(FigureTask errand, Transform player)
+    IEnumerator<Wait> Listen(FigureTask task, Transform player)
     {
-        yield return errand.Seek(player, listensAt, cancelCondition: () => guitarPlayer is null);
-        yield return errand.TurnTo(player);
+        yield return task.Seek(player, listensAt, cancelCondition: () => guitarPlayer is null);
+        yield return task.TurnTo(player);
         while (guitarPlayer is not null)
         {
-            yield return errand.Gesture(errand.Figure.Celebrate);
+            yield return task.Gesture(task.Figure.Celebrate);
             yield return Wait.Seconds(Chance.Between(1, 2.5f));
         }
     }
@@ -102,10 +102,10 @@ public sealed class StopForTheNightAnimalController : Component
         animal.Do(Flee);
     }
 
-    IEnumerator<Wait> Flee(FigureTask errand)
+    IEnumerator<Wait> Flee(FigureTask task)
     {
-        yield return errand.Seek(wayOut, Runs, doRun: true);
-        errand.Figure.Object.IsActive = false;
+        yield return task.Seek(wayOut, Runs, doRun: true);
+        task.Figure.Object.IsActive = false;
         activeAnimal = null;
         After(ref entrance, Chance.Between(8, 10f), EnterTheScene);
     }

@@ -56,9 +56,9 @@ public sealed class StopForTheNightCar : AbstractTappable
     }
 
     /// <summary>Whoever pulls at somebody in it wants him out: that is a tap.</summary>
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        finger.CanClick = false;
+        pointer.CanClick = false;
         HandleTap();
     }
 

@@ -91,9 +91,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         if (guitar.IsPlacedOnGround) After(.5f, ShowGuitar);
     }
 
-    public void PlaySoundOnTransform(string id, Transform at)
+    public void PlaySoundOnTransform(string id, Transform target)
     {
-        if (IsActiveScene) Sound.PlayIfIdle(id, at);
+        if (IsActiveScene) Sound.PlayIfIdle(id, target);
     }
 
     /// <summary>The next thing that could be done, in the order in which a camp comes to life.</summary>
@@ -124,7 +124,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var thing in Travellers) thing.IsActive = true;
+        foreach (var sceneObject in Travellers) sceneObject.IsActive = true;
         foreach (var camper in Campers) camper.AddAttachPoint(camper.bedAttachPoint);
         car.Ride([.. pathPoints.Select(static point => point.Position)]);
     }
@@ -151,7 +151,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         animals.ResetAnimals();
         // A last sip has asked for a new mug.
         StopCoroutines();
-        foreach (var thing in Travellers) thing.IsActive = false;
+        foreach (var sceneObject in Travellers) sceneObject.IsActive = false;
     }
 
     protected override void OnStarted()
@@ -209,29 +209,29 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     void HandleCarTap(ITouchable touchable)
     {
         if (!car.HasEnteredScene) return;
-        if (dulva.IsInCar) dulva.Do(errand => GetOut(errand, dulva, dulvaReachPoint));
+        if (dulva.IsInCar) dulva.Do(task => GetOut(task, dulva, dulvaReachPoint));
         else if (lorvo.IsInCar) lorvo.Do(BringGuitar);
     }
 
-    IEnumerator<Wait> GetOut(FigureTask errand, StopForTheNightTottle camper, Transform place)
+    IEnumerator<Wait> GetOut(FigureTask task, StopForTheNightTottle camper, Transform target)
     {
-        yield return errand.HopTo(() => place, .5f);
+        yield return task.HopTo(() => target, .5f);
         OpenHands(camper);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
-    IEnumerator<Wait> BringGuitar(FigureTask errand)
+    IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         lorvo.IsTouchable = guitar.IsTouchable = false;
         try
         {
-            yield return errand.HopTo(() => lorvoReachPoint, .5f);
+            yield return task.HopTo(() => lorvoReachPoint, .5f);
             PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
             guitar.Detach();
             guitar.AttachToPoint(lorvo.GetHoldPoint(guitar));
             yield return Wait.Seconds(1);
-            yield return errand.Seek(guitar.GroundAttachPoint.Transform, .7f);
+            yield return task.Seek(guitar.GroundAttachPoint.Transform, .7f);
         }
         finally
         {
@@ -244,7 +244,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 OpenHands(lorvo);
             }
         }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.Of(this).Transform);
         ResetTimeout();
     }
 
@@ -287,50 +287,50 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 break;
             case SFTNPropName.Bed when Array.Find(Campers, static camper =>
                 camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true }) is { } tired:
-                tired.Do(errand => GoToBed(errand, tired));
+                tired.Do(task => GoToBed(task, tired));
                 break;
         }
     }
 
     /// <summary>Sails through the air onto a place. No finger catches it on the way.</summary>
-    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint place)
+    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
         prop.IsTouchable = false;
         prop.Detach();
-        place.ReserveFor(prop);
+        attachPoint.ReserveFor(prop);
         PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-        var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
+        var (from, rotation) = (prop.Transform.Position, prop.Transform.Rotation);
         try
         {
-            yield return Over(jumpDuration, share => prop.Transform.SetPose(
-                Curves.Throw(from, place.Transform.Position, jumpMultiplier, share),
-                Quaternion.Normalize(Quaternion.Lerp(turn, place.Transform.Rotation, share))));
+            yield return Over(jumpDuration, progress => prop.Transform.SetPose(
+                Curves.Throw(from, attachPoint.Transform.Position, jumpMultiplier, progress),
+                Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));
         }
         finally
         {
-            place.CancelReservationFor(prop);
+            attachPoint.CancelReservationFor(prop);
             prop.IsTouchable = true;
         }
-        place.Attach(prop);
+        attachPoint.Attach(prop);
         Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
     }
 
     void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat)
-            camper.Do(errand => SitDown(errand, camper, stool, seat));
+            camper.Do(task => SitDown(task, camper, stool, seat));
     }
 
-    IEnumerator<Wait> SitDown(FigureTask errand, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
+    IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
     {
         camper.agent.RemoveObstacle(stool.Obstacle!);
         try
         {
-            if (camper.IsHoldingProp) yield return errand.SeekAttachPoint(seat, .7f);
+            if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, .7f);
             else
             {
-                yield return errand.Seek(seat.Transform, .9f);
-                yield return errand.JumpOnto(seat, JumpTime);
+                yield return task.Seek(seat.Transform, .9f);
+                yield return task.JumpOnto(seat, JumpTime);
             }
         }
         finally
@@ -340,13 +340,13 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    IEnumerator<Wait> GoToBed(FigureTask errand, StopForTheNightTottle camper)
+    IEnumerator<Wait> GoToBed(FigureTask task, StopForTheNightTottle camper)
     {
         camper.agent.RemoveObstacle(bed.Obstacle!);
         try
         {
-            yield return errand.Seek(camper.bedAttachPoint.Transform, 1.1f);
-            yield return errand.JumpOnto(camper.bedAttachPoint, JumpTime);
+            yield return task.Seek(camper.bedAttachPoint.Transform, 1.1f);
+            yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
         }
         finally
         {
@@ -367,17 +367,17 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 SendFigToStool(camper, GetAvailableStool());
                 break;
             case StopForTheNightProp { PropName: SFTNPropName.Pot } pot:
-                camper.Do(errand => CarryPot(errand, camper, pot));
+                camper.Do(task => CarryPot(task, camper, pot));
                 break;
         }
     }
 
-    IEnumerator<Wait> CarryPot(FigureTask errand, StopForTheNightTottle camper, StopForTheNightProp pot)
+    IEnumerator<Wait> CarryPot(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp pot)
     {
         camper.agent.RemoveObstacle(campfireObstacle);
         try
         {
-            yield return errand.Seek(campfire.Transform, 1);
+            yield return task.Seek(campfire.Transform, 1);
             // The child may have taken it away.
             if (!camper.HeldProps.Contains(pot)) yield break;
             pot.Detach();
@@ -416,7 +416,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         // Behind the arm of somebody who looks aside, no finger could take the guitar away again.
         var aside = player.Transform.Rotation;
         if (!player.IsAttached)
-            yield return Over(.25f, share => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.FacingCamera, share));
+            yield return Over(.25f, progress => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.FacingCamera, progress));
         while (true)
         {
             PlaySoundOnTransform(player.song, player.Transform);

@@ -40,9 +40,9 @@ sealed class MapScene : SubScene
         StickerUIElement Of(Toy toy, string sound, float size = 380, float? yaw = null) =>
             Offer(StickerPrefabs.Of(toy, yaw), toy.Name, sound, size);
 
-        StickerUIElement Offer(Texture picture, string name, string sound, float size)
+        StickerUIElement Offer(Texture texture, string name, string sound, float size)
         {
-            var button = game.CreateTrayButton<MapSticker>(picture, size: size, name: name);
+            var button = game.CreateTrayButton<MapSticker>(texture, size: size, name: name);
             button.stickerTemplate.clips = [Sound.Clip(sound)];
             return button;
         }

@@ -61,19 +61,19 @@ public sealed class RoadCar : RoadVehicle
         foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
     }
 
-    public bool AddFig(RoadFig fig)
+    public bool AddFig(RoadFig figure)
     {
         if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
-        seat.Attach(fig);
-        fig.AddToCar();
+        seat.Attach(figure);
+        figure.AddToCar();
         return true;
     }
 
     /// <summary>Lets somebody jump out, who then greets the child.</summary>
-    public bool RemoveFig(RoadFig fig, Transform target)
+    public bool RemoveFig(RoadFig figure, Transform target)
     {
-        if (!HasOccupant(fig)) return false;
-        fig.Do(errand => GetOut(errand, fig, target));
+        if (!HasOccupant(figure)) return false;
+        figure.Do(task => GetOut(task, figure, target));
         return true;
     }
 
@@ -119,21 +119,21 @@ public sealed class RoadCar : RoadVehicle
 
     protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
 
-    static IEnumerator<Wait> GetOut(FigureTask errand, RoadFig fig, Transform target)
+    static IEnumerator<Wait> GetOut(FigureTask task, RoadFig figure, Transform target)
     {
         try
         {
-            fig.IsTouchable = false;
-            yield return errand.HopTo(() => target, .4f, .6f);
-            yield return errand.TurnTo(Camera.Of(fig).Transform);
+            figure.IsTouchable = false;
+            yield return task.HopTo(() => target, .4f, .6f);
+            yield return task.TurnTo(Camera.Of(figure).Transform);
         }
         finally
         {
             // Whatever has come between, nobody stays in a car that waits for them.
-            if (fig.AttachPoint.OrNull() is { shouldTriggerSit: true }) fig.GetOffTo(target);
-            fig.RemoveFromCar();
-            fig.IsTouchable = true;
+            if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.GetOffTo(target);
+            figure.RemoveFromCar();
+            figure.IsTouchable = true;
         }
-        fig.WaveAt(null);
+        figure.WaveAt(null);
     }
 }

@@ -27,10 +27,10 @@ public sealed class RoadFig : MobbiTottle
     public void StandUp() => animator.IsSitting = false;
 
     /// <summary>Gets off whatever it sits on, and stands at a spot.</summary>
-    public void GetOffTo(Transform spot)
+    public void GetOffTo(Transform target)
     {
         Detach();
-        Transform.Position = spot.Position with { Y = groundLevel };
+        Transform.Position = target.Position with { Y = groundLevel };
         StandUp();
     }
 

@@ -38,21 +38,21 @@ public sealed class RoadLoo : AbstractTappable
     public bool isDoorMoving { get; private set; }
 
     /// <summary>Sends somebody there, wherever they stand.</summary>
-    public void GoToToilet(RoadFig fig)
+    public void GoToToilet(RoadFig figure)
     {
-        if (seat.IsAvailable) fig.Do(errand => Hurry(errand, fig));
+        if (seat.IsAvailable) figure.Do(task => Hurry(task, figure));
     }
 
-    public int AddVisitor(RoadFig fig)
+    public int AddVisitor(RoadFig figure)
     {
-        fig.AddAttachPoint(seat);
-        figs.Add(fig);
+        figure.AddAttachPoint(seat);
+        figs.Add(figure);
         return figs.Count;
     }
 
     public void ClearVisitors()
     {
-        foreach (var fig in figs) fig.RemoveAttachPoint(seat);
+        foreach (var figure in figs) figure.RemoveAttachPoint(seat);
         figs.Clear();
     }
 
@@ -88,7 +88,7 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (figs.FindAll(static fig => !fig.IsAttached && !fig.IsBusy).RandomElement() is { } fig) GoToToilet(fig);
+        if (figs.FindAll(static figure => !figure.IsAttached && !figure.IsBusy).RandomElement() is { } figure) GoToToilet(figure);
         else if (seat.IsAvailable) SwingDoor();
     }
 
@@ -110,23 +110,23 @@ public sealed class RoadLoo : AbstractTappable
         });
     }
 
-    IEnumerator<Wait> Hurry(FigureTask errand, RoadFig fig)
+    IEnumerator<Wait> Hurry(FigureTask task, RoadFig figure)
     {
-        yield return errand.Gesture(() => fig.NeedToPee());
-        yield return errand.TurnTo(seat.Transform);
+        yield return task.Gesture(() => figure.NeedToPee());
+        yield return task.TurnTo(seat.Transform);
         OpenDoor();
-        yield return errand.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
-        yield return errand.JumpOnto(seat, jumpDuration);
+        yield return task.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
+        yield return task.JumpOnto(seat, jumpDuration);
     }
 
     // Whoever has put them there, they come out by themselves.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
-        if (item is RoadFig fig) fig.WhenIdle(() =>
+        if (item is RoadFig figure) figure.WhenIdle(() =>
         {
-            if (fig.AttachPoint != seat || fig.IsDragging) return;
-            fig.ThrowAll();
-            fig.Do(errand => Sit(errand, fig));
+            if (figure.AttachPoint != seat || figure.IsDragging) return;
+            figure.ThrowAll();
+            figure.Do(task => Sit(task, figure));
         });
     }
 
@@ -136,12 +136,12 @@ public sealed class RoadLoo : AbstractTappable
         OpenDoor();
     }
 
-    IEnumerator<Wait> Sit(FigureTask errand, RoadFig fig)
+    IEnumerator<Wait> Sit(FigureTask task, RoadFig figure)
     {
         try
         {
-            fig.IsTouchable = false;
-            fig.PushExpression(HumanExpression.Angry, expressionDuration, false);
+            figure.IsTouchable = false;
+            figure.PushExpression(HumanExpression.Angry, expressionDuration, false);
             yield return Wait.While(() => isDoorMoving);
             CloseDoor();
             Sound.PlayIfIdle(Peeing, Transform);
@@ -152,13 +152,13 @@ public sealed class RoadLoo : AbstractTappable
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();
             yield return Wait.Seconds(duration);
-            yield return errand.HopTo(() => offSeat, .4f, .5f);
+            yield return task.HopTo(() => offSeat, .4f, .5f);
         }
         finally
         {
-            if (fig.AttachPoint == seat) fig.GetOffTo(offSeat);
-            fig.IsTouchable = true;
+            if (figure.AttachPoint == seat) figure.GetOffTo(offSeat);
+            figure.IsTouchable = true;
         }
-        fig.WaveAt(null);
+        figure.WaveAt(null);
     }
 }

@@ -31,9 +31,9 @@ public sealed class RoadNpcCar : ScreenCrosser2022
             return;
         }
         StopCoroutines();
-        var (eye, from) = (Camera.Of(this), Transform.Position);
-        var to = fallsBack ? eye.LeftEdge(from, Beyond) : eye.RightEdge(from, Beyond);
-        Over(ref leaving, LeavingTime, share => Transform.Position = Vector3.Lerp(from, to, share), () =>
+        var (camera, from) = (Camera.Of(this), Transform.Position);
+        var to = fallsBack ? camera.LeftEdge(from, Beyond) : camera.RightEdge(from, Beyond);
+        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(from, to, progress), () =>
         {
             Enable(false);
             callback?.Invoke();

@@ -45,12 +45,12 @@ public sealed class RoadStation : Component
         activeStop?.canoe?.StartUp();
     }
 
-    public void RegisterVisitor(RoadFig fig)
+    public void RegisterVisitor(RoadFig figure)
     {
-        activeStop?.foodStand?.AddVisitor(fig);
-        activeStop?.loo?.AddVisitor(fig);
-        activeStop?.photographer?.RegisterSeats(fig);
-        activeStop?.canoe?.RegisterFig(fig);
+        activeStop?.foodStand?.AddVisitor(figure);
+        activeStop?.loo?.AddVisitor(figure);
+        activeStop?.photographer?.RegisterSeats(figure);
+        activeStop?.canoe?.RegisterFig(figure);
     }
 
     public void Show() => SetShown(true);

@@ -15,13 +15,13 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     protected RoadObstacle? PrevObstacle { get; set; }
 
     /// <summary>Lets a finger put somebody into it.</summary>
-    public void RegisterFig(RoadFig fig) => fig.AddAttachPoints(seats);
+    public void RegisterFig(RoadFig figure) => figure.AddAttachPoints(seats);
 
-    public void UnregisterFig(RoadFig fig) => fig.RemoveAttachPoints(seats);
+    public void UnregisterFig(RoadFig figure) => figure.RemoveAttachPoints(seats);
 
     public bool IsSeat(AttachPoint point) => seats.Contains(point);
 
-    public bool HasOccupant(RoadFig fig) => fig.AttachPoint is { } point && IsSeat(point);
+    public bool HasOccupant(RoadFig figure) => figure.AttachPoint is { } point && IsSeat(point);
 
     public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
 

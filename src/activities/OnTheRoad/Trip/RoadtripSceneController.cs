@@ -333,11 +333,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Whoever sits in the car again takes nothing along.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
-        if (touchable is not RoadFig fig || !Car.HasOccupant(fig)) return;
-        fig.AddToCar();
-        fig.ShouldAllowPropHolding = false;
+        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
+        figure.AddToCar();
+        figure.ShouldAllowPropHolding = false;
         Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
-        fig.WhenIdle(fig.ThrowAll);
+        figure.WhenIdle(figure.ThrowAll);
         ResetTimeout();
     }
 

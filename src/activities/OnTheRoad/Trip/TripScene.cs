@@ -46,12 +46,12 @@ sealed class TripScene : SubScene
     {
         road = Add("Road").Transform;
         var tiles = road.Object.AddTiles(Tile, Furnish);
-        road.Object.Show("Asphalt", BackdropParts.Draw(static b =>
+        road.Object.Show("Asphalt", BackdropParts.Draw(static mesh =>
         {
-            b.Paint = asphalt;
-            using (b.At(0, -.3f, (NearEdge + FarEdge) / 2)) b.Block(new(40, .32f, FarEdge - NearEdge), .05f);
-            b.Paint = Palette.Milk;
-            foreach (float z in (float[])[NearEdge + .14f, FarEdge - .14f]) using (b.At(0, .02f, z)) b.Box(new(40, .02f, .07f), .01f, 1);
+            mesh.Paint = asphalt;
+            using (mesh.At(0, -.3f, (NearEdge + FarEdge) / 2)) mesh.Block(new(40, .32f, FarEdge - NearEdge), .05f);
+            mesh.Paint = Palette.Milk;
+            foreach (float z in (float[])[NearEdge + .14f, FarEdge - .14f]) using (mesh.At(0, .02f, z)) mesh.Box(new(40, .02f, .07f), .01f, 1);
         }));
         Transform[] lanes = [Lane(FarLane, .85f, FarEdge), Lane(NearLane, NearEdge, .5f)];
         stops = new(this, tiles[2], game.splatter);
@@ -133,10 +133,10 @@ sealed class TripScene : SubScene
     void Furnish(ParallaxingElement tile, int number)
     {
         tile.chanceToShow = Chances;
-        tile.Object.Show("Dashes", BackdropParts.Draw(static b =>
+        tile.Object.Show("Dashes", BackdropParts.Draw(static mesh =>
         {
-            b.Paint = Palette.Honey;
-            for (int i = 0; i < 6; i++) using (b.At((i - 2.5f) * Tile / 6, .02f, .68f)) b.Box(new(1.3f, .02f, .1f), .01f, 1);
+            mesh.Paint = Palette.Honey;
+            for (int i = 0; i < 6; i++) using (mesh.At((i - 2.5f) * Tile / 6, .02f, .68f)) mesh.Box(new(1.3f, .02f, .1f), .01f, 1);
         }));
         var verge = tile.Object.AddChild("Verge");
         for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, Roadside + .5f * i));
@@ -169,12 +169,12 @@ sealed class TripScene : SubScene
     RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(it =>
         it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
     {
-        var spray = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
-        spray.PlaysOnStart = spray.Loops = false;
-        return spray;
+        var particles = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
+        particles.PlaysOnStart = particles.Loops = false;
+        return particles;
     })]);
 
-    void AddAnimal(Transform on, Vector3 at) => Add("Animal", at, parent: on).Add<RoadAnimal>(it =>
+    void AddAnimal(Transform parent, Vector3 position) => Add("Animal", position, parent: parent).Add<RoadAnimal>(it =>
     {
         it.options = [.. animals.Select(look => Grazer(look.Kind, look.Size, it.Transform))];
         it.calls = [.. animals.Select(static look => look.Call)];
@@ -182,9 +182,9 @@ sealed class TripScene : SubScene
         it.SetUp();
     });
 
-    SceneObject Grazer(string kind, float size, Transform on)
+    SceneObject Grazer(string kind, float size, Transform parent)
     {
-        var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: on);
+        var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: parent);
         animal.Require<Animator>().Controller = RoadMoves.Grazer;
         return animal;
     }
@@ -215,10 +215,10 @@ sealed class TripScene : SubScene
         car.drivingPoint = Mark("Place on the road", new(-1.3f, 0, FarLane), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = game.npcs;
-        foreach (var look in family)
+        foreach (var appearance in family)
         {
             // Seats are low: whoever is let go before one belongs there.
-            var figure = Figure<RoadFig>(look, set: static figure => figure.dragHengHeight = 0);
+            var figure = Figure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
             figure.Require<Animator>().Controller = RoadMoves.Traveller;
             car.owners.Add(figure);
         }
@@ -272,10 +272,10 @@ sealed class TripScene : SubScene
         game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.Lenses]);
         foreach (var photographer in stops.Photographers) photographer.WithCamera(game.album);
 
-        UiButton Knob(string name, float x, float turn)
+        UiButton Knob(string name, float x, float angle)
         {
             var knob = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
-            knob.Object.Require("Sign").Transform.LocalAngles = new(0, 0, turn);
+            knob.Object.Require("Sign").Transform.LocalAngles = new(0, 0, angle);
             return knob;
         }
     }

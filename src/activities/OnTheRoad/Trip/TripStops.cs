@@ -18,12 +18,12 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     public RoadStation Build()
     {
         root = tile.Object.AddChild("Station");
-        root.Show("Pavement", BackdropParts.Draw(static b =>
+        root.Show("Pavement", BackdropParts.Draw(static mesh =>
         {
-            b.Paint = new Colour(0xD9CFC4);
-            using (b.At(0, -.02f, Kerb + 2.2f)) b.Block(new(13.6f, .07f, 4.5f), .03f);
-            b.Paint = Palette.Milk;
-            using (b.At(0, -.02f, Kerb)) b.Block(new(13.6f, .1f, .14f), .04f);
+            mesh.Paint = new Colour(0xD9CFC4);
+            using (mesh.At(0, -.02f, Kerb + 2.2f)) mesh.Block(new(13.6f, .07f, 4.5f), .03f);
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(0, -.02f, Kerb)) mesh.Block(new(13.6f, .1f, .14f), .04f);
         }));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
@@ -70,16 +70,16 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadStop Pond()
     {
-        const float X = 2.2f, Z = 4.25f, Wide = 2.9f, Deep = 1.65f;
+        const float X = 2.2f, Z = 4.25f, Width = 2.9f, Depth = 1.65f;
         var stop = Stop("Pond");
         var pond = stop.Object.AddChild("Water", new(X, .03f, Z));
-        pond.Show("Shore", BackdropParts.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
-        pond.Show("Surface", BackdropParts.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
+        pond.Show("Shore", BackdropParts.Draw(static mesh => Lid(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.Show("Surface", BackdropParts.Draw(static mesh => Lid(mesh, new(0x45B8D8), 1, .05f)));
         pond.Add<SwipeSurface>();
         pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.WithBox(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnPlainTouch += (finger, _, type) =>
+        pond.WithBox(new(2 * Width, .1f, 2 * Depth), isTrigger: true).TakesTaps().OnPlainTouch += (pointer, _, type) =>
         {
-            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.WorldPosition);
+            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };
         for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)),
             i * 70, .5f, stop.Transform).WithTapResponse(SFX.default_bubble_pop);
@@ -108,12 +108,12 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
 
-        static void Lid(MeshBuilder b, Colour colour, float size, float y)
+        static void Lid(MeshBuilder mesh, Colour colour, float size, float y)
         {
-            b.Paint = colour.Shine(.7f);
-            using (b.At(new Vector3(0, y, 0), pitch: 90))
-                b.Extrude(Outline.Curve([.. Angle.Directions(36).Select((way, i) =>
-                    way * new Vector2(Wide, Deep) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
+            mesh.Paint = colour.Shine(.7f);
+            using (mesh.At(new Vector3(0, y, 0), pitch: 90))
+                mesh.Extrude(Outline.Curve([.. Angle.Directions(36).Select((direction, i) =>
+                    direction * new Vector2(Width, Depth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
 
@@ -138,20 +138,20 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadStop Stop(string name) => root.AddChild(name).Add<RoadStop>();
 
-    RoadFoodStand AddStand(RoadStop stop, Vector3 at, Colour stripe, Appearance seller, params BaseProp[] food)
+    RoadFoodStand AddStand(RoadStop stop, Vector3 position, Colour stripe, Appearance seller, params BaseProp[] food)
     {
-        var bar = scene.Add(TripToys.Stand(stripe), at, 0, parent: stop.Transform);
+        var bar = scene.Add(TripToys.Stand(stripe), position, 0, parent: stop.Transform);
         var stand = bar.Add<RoadFoodStand>(it =>
         {
             it.foodList = [.. food];
             it.foodPoint = Point(bar, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
             it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
-            it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-1.1f, 0, -2.1f));
-            it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180,
+            it.stoolFront = Mark(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
+            it.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), 180,
                 parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
             it.stools = [.. new[] { (1, -1.4f), (2.1f, -1.1f) }.Select(spot =>
             {
-                var stool = scene.Add(Toy.Stool(stripe), at + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
+                var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
                 return Point(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
             })];
         });
@@ -159,9 +159,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stand;
     }
 
-    RoadLoo AddLoo(RoadStop stop, Vector3 at)
+    RoadLoo AddLoo(RoadStop stop, Vector3 position)
     {
-        var cabin = scene.Add(TripToys.Loo, at, 0, parent: stop.Transform);
+        var cabin = scene.Add(TripToys.Loo, position, 0, parent: stop.Transform);
         scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).Untouchable();
         var door = scene.Add(TripToys.LooDoor, TripToys.Hinge, 0, parent: cabin.Transform);
         return cabin.Add<RoadLoo>(it =>
@@ -169,13 +169,13 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             it.door = door.Transform;
             it.doorInput = door.TakesTaps();
             it.seat = Point(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
-            it.offSeat = Mark(stop.Object, "Before the door", at + new Vector3(.4f, 0, -1.9f));
+            it.offSeat = Mark(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
         });
     }
 
-    RoadAnimal AddHorse(RoadStop stop, Vector3 at)
+    RoadAnimal AddHorse(RoadStop stop, Vector3 position)
     {
-        var spot = stop.Object.AddChild("Horse", at);
+        var spot = stop.Object.AddChild("Horse", position);
         return spot.Add<RoadAnimal>(it =>
         {
             var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, spot.Transform);
@@ -202,8 +202,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return food;
     }
 
-    static Transform Mark(SceneObject on, string name, Vector3 at, float yaw = 180) => on.AddChild(name, at, new(0, yaw, 0)).Transform;
+    static Transform Mark(SceneObject parent, string name, Vector3 position, float yaw = 180) => parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    static AttachPoint Point(SceneObject on, string name, Vector3 at, bool isSeat) =>
-        on.AddChild(name, at, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
+    static AttachPoint Point(SceneObject parent, string name, Vector3 position, bool isSeat) =>
+        parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

@@ -92,9 +92,9 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void EngagePrivacyCamera(bool engage)
     {
-        var eye = Camera.Of(this);
-        var effects = eye.RequireAbove<CameraEffects>();
-        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / eye.Aspect, 15);
+        var camera = Camera.Of(this);
+        var effects = camera.RequireAbove<CameraEffects>();
+        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / camera.Aspect, 15);
         else effects.ResetCamera();
         if (engage) signs.Begin();
         else signs.End();
@@ -155,7 +155,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     BathroomCharacter? FindDirtyCharacter() =>
-        new[] { kid, visits.Parent }.FirstOrDefault(static one => one is { needsToWash: true, State: BathroomCharacterState.Idle });
+        new[] { kid, visits.Parent }.FirstOrDefault(static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
 
     bool PutNearbyCharacterOnToilet(BathroomCharacter character)
     {

@@ -83,7 +83,7 @@ sealed class BathroomScene : HouseRoom
         bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
         bathtub.WaterSplash = tub.Splashing(new(-.3f, .7f, 0), .75f);
         bathtub.SplashClips = Takes("splash");
-        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
+        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
         bathtub.BubbleGun = gun;
         room.signs = Add<ToiletSigns>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
         room.signs.duck = Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
@@ -116,19 +116,19 @@ sealed class BathroomScene : HouseRoom
         return rug;
     }
 
-    T Spot<T>(SceneObject thing, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
+    T Spot<T>(SceneObject sceneObject, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
     {
-        var spot = thing.Add<T>();
+        var spot = sceneObject.Add<T>();
         spot.room = room;
         spot.TravelPoint = Mark("Travel point", travel, yaw: 150);
         spot.JumpPoint = Mark("Jump point", travel with { Y = .9f });
-        spot.OccupyPeg = Peg<BathroomSnapPeg>($"{thing.Name} peg", peg, yaw, isSeat);
+        spot.OccupyPeg = Peg<BathroomSnapPeg>($"{sceneObject.Name} peg", peg, yaw, isSeat);
         return spot;
     }
 
-    BathroomFaucet Faucet(SceneObject basin, Vector3 at, Colour knob, float fall, float yaw = 0)
+    BathroomFaucet Faucet(SceneObject basin, Vector3 position, Colour knob, float fall, float yaw = 0)
     {
-        var (tap, jet) = basin.AddTap("Faucet", at, knob, fall, yaw);
+        var (tap, jet) = basin.AddTap("Faucet", position, knob, fall, yaw);
         var faucet = tap.Add<BathroomFaucet>();
         faucet.room = room;
         faucet.animator = jet;
@@ -139,11 +139,11 @@ sealed class BathroomScene : HouseRoom
         return faucet;
     }
 
-    T Figure<T>(Appearance look, string name, Vector3 at) where T : BathroomCharacter, new()
+    T Figure<T>(Appearance appearance, string name, Vector3 position) where T : BathroomCharacter, new()
     {
-        var figure = Person<T>(look, at, name: name);
+        var figure = Person<T>(appearance, position, name: name);
         figure.room = room;
-        figure.voice = new(look);
+        figure.voice = new(appearance);
         figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
         figure.BathtubOccupantFocalPoint = Mark("Bather", new(2.4f, 1.4f, .1f));
         figure.CameraFocalPoint = OwnCamera.Transform;
@@ -181,11 +181,11 @@ sealed class BathroomScene : HouseRoom
         bubble.IsActive = false;
         bubble.Layer = BathroomBubbles.Layer;
         bubble.Add<SphereCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
-        var look = bubble.AddChild("Look");
+        var visual = bubble.AddChild("Look");
         var life = bubble.Add<BathroomBubbles>();
         life.bubbleGun = gun;
-        life.animator = look.Moving(bubbleMoves);
-        life.spriteRenderer = look.Add<SpriteRenderer>(static sprite => (sprite.Texture, sprite.Size) = (ParticleArt.Bubble, new(7)));
+        life.animator = visual.Moving(bubbleMoves);
+        life.spriteRenderer = visual.Add<SpriteRenderer>(static sprite => (sprite.Texture, sprite.Size) = (ParticleArt.Bubble, new(7)));
         return life;
     }
 

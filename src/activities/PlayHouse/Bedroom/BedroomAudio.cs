@@ -53,10 +53,10 @@ sealed class BedroomAudio : Component
 
     void FadeOut(SoundSource source, float seconds) => FadeAudio(source, 0, seconds, source.Stop);
 
-    void FadeAudio(SoundSource source, float endVolume, float seconds, Action? then = null)
+    void FadeAudio(SoundSource source, float endVolume, float seconds, Action? onComplete = null)
     {
         float startVolume = source.Volume;
         fades.GetValueOrDefault(source)?.Stop();
-        fades[source] = Over(seconds, share => source.Volume = float.Lerp(startVolume, endVolume, share), done: then);
+        fades[source] = Over(seconds, progress => source.Volume = float.Lerp(startVolume, endVolume, progress), onComplete: onComplete);
     }
 }

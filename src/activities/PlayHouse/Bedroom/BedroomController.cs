@@ -99,7 +99,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
 
     /// <summary>Below zero for what is left of the kid.</summary>
-    public float HorizontalDistanceFromKid(Transform thing) => thing.Position.X - kid.Transform.Position.X;
+    public float HorizontalDistanceFromKid(Transform target) => target.Position.X - kid.Transform.Position.X;
 
     public void IntroducePug()
     {
@@ -123,8 +123,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)
     {
         const float MaxDistance = 1;
-        float Distance(BedroomCharacter one) => MathF.Abs(one.Transform.Position.X - point.X);
-        return Characters.Where(one => one.IsIdle() && Distance(one) <= MaxDistance).MinBy(Distance);
+        float Distance(BedroomCharacter character) => MathF.Abs(character.Transform.Position.X - point.X);
+        return Characters.Where(character => character.IsIdle() && Distance(character) <= MaxDistance).MinBy(Distance);
     }
 
     protected override void OnCreated()
@@ -176,9 +176,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     void FadeSky(float fromAlpha, float toAlpha)
     {
         var looks = currentSky.GetAllBelow<Renderer>();
-        Over(ref skyFade, .25f, share =>
+        Over(ref skyFade, .25f, progress =>
         {
-            foreach (var look in looks) look.Properties.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, share));
+            foreach (var renderer in looks) renderer.Properties.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, progress));
         });
     }
 }

@@ -98,9 +98,9 @@ sealed class BedroomScene : HouseRoom
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
         return bed;
 
-        BedSnapPeg BedPeg(string name, Vector3 at, float yaw)
+        BedSnapPeg BedPeg(string name, Vector3 position, float yaw)
         {
-            var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(at), yaw);
+            var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
             // Who is put down anywhere on the bed is in it.
             peg.Transform.Parent = frame.Transform;
@@ -134,30 +134,30 @@ sealed class BedroomScene : HouseRoom
         return inside;
     }
 
-    T Character<T>(Appearance look, string name, Vector3 at, string tune) where T : BedroomCharacter, new()
+    T Character<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
     {
-        var character = Person<T>(look, at, name: name);
+        var character = Person<T>(appearance, position, name: name);
         character.room = room;
         character.dragZ = Aisle;
         character.guitarHolder = GuitarHolder(character);
         character.guitarClip = HouseSounds.Clip(tune);
-        character.surpriseClip = Said(look, "gasp")[0];
-        character.yawnClips = Said(look, "yawn");
+        character.surpriseClip = Said(appearance, "gasp")[0];
+        character.yawnClips = Said(appearance, "yawn");
         return character;
     }
 
     BedroomKid Kid(BedroomBed bed)
     {
-        var look = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
-        var kid = Character<BedroomKid>(look, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
+        var appearance = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
+        var kid = Character<BedroomKid>(appearance, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
         kid.Object.TouchedAtFace();
         kid.bed = bed;
         kid.yawnFocusPoint = Mark("Ceiling", new(-1, 5, -4));
-        kid.greetingClip = Said(look, "chat")[0];
-        kid.yayClip = Said(look, "cheer")[0];
-        kid.excitedClip = Said(look, "whee")[0];
-        kid.exhaleClip = Said(look, "relief")[0];
-        kid.laughClips = Said(look, "laugh");
+        kid.greetingClip = Said(appearance, "chat")[0];
+        kid.yayClip = Said(appearance, "cheer")[0];
+        kid.excitedClip = Said(appearance, "whee")[0];
+        kid.exhaleClip = Said(appearance, "relief")[0];
+        kid.laughClips = Said(appearance, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
 
         var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f))
@@ -169,11 +169,11 @@ sealed class BedroomScene : HouseRoom
         return kid;
     }
 
-    BedroomAdult Parent(Appearance look)
+    BedroomAdult Parent(Appearance appearance)
     {
-        var parent = Character<BedroomAdult>(look, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
+        var parent = Character<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = OnChest(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop")[0];
+        parent.readingClip = Takes(appearance == Family.Mom ? "parent_story_loop" : "story_loop")[0];
         return parent;
     }
 
@@ -189,9 +189,9 @@ sealed class BedroomScene : HouseRoom
         return pug;
     }
 
-    static DraggableItem Carried(SceneObject thing, float z)
+    static DraggableItem Carried(SceneObject sceneObject, float z)
     {
-        var item = thing.Add<DraggableItem>();
+        var item = sceneObject.Add<DraggableItem>();
         item.draggingPlane = new(0, 0, z);
         item.dragRotation = new(0, 180, 0);
         item.snappingDistance = .11f;
@@ -233,13 +233,13 @@ sealed class BedroomScene : HouseRoom
         room.storyBook.IsOpen = false;
     }
 
-    T Prop<T, THolder>(SceneObject thing) where T : BedroomProp<THolder>, new() where THolder : class
+    T Prop<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
     {
-        var prop = thing.Add<T>();
+        var prop = sceneObject.Add<T>();
         prop.room = room;
-        prop.draggable = Carried(thing, Aisle - .6f);
-        prop.floorLevel = thing.Transform.Position.Y;
-        prop.home = Add($"Place of the {thing.Name}", thing.Transform.Position, thing.Transform.Angles).Transform;
+        prop.draggable = Carried(sceneObject, Aisle - .6f);
+        prop.floorLevel = sceneObject.Transform.Position.Y;
+        prop.home = Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
         return prop;
     }
 

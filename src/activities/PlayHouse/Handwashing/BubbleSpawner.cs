@@ -103,7 +103,7 @@ sealed class BubbleSpawner : Component
         foreach (var bubble in bubbles) bubble.StartShrinking();
         float from = bubbleSpawnerBackground.Size();
         yield return Over(6.5f,
-            share => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, share)), asLongAs: () => game.InteractionRinse);
+            progress => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, progress)), asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 
@@ -157,10 +157,10 @@ sealed class BubbleSpawner : Component
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
         Launch(backgroundBubbleParent, default, AnyIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
 
-    void Launch(BubbleParent parent, Vector2 at, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
+    void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {
         var bubble = bubbles[bubbleCount++ % bubbles.Length];
-        bubble.PutOn(parent, at);
+        bubble.PutOn(parent, position);
         bubble.Live(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
         if (Chance.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
     }
@@ -168,17 +168,17 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
     {
         // What is on the hands when the rubbing ends stays there until it is rinsed off.
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            if (share * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.Resize(bubbleScaleAnimation.At(share) * scaleMultiplier);
-        }, done: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
+            if (progress * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
+            bubble.Resize(bubbleScaleAnimation.At(progress) * scaleMultiplier);
+        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
 
     IEnumerator<Wait> GrowBackgroundBubbles()
     {
         var foam = bubbleSpawnerBackground;
-        yield return Over(.6f, share => foam.Resize(FoamSize * share));
+        yield return Over(.6f, progress => foam.Resize(FoamSize * progress));
         Run(BackgroundBubblesWobble(foam));
     }
 
@@ -195,7 +195,7 @@ sealed class BubbleSpawner : Component
     {
         float from = wobbleIncrease;
         wobbleLoopDuration = period;
-        Over(ref changing, 1, share => wobbleIncrease = float.Lerp(from, newValue, share));
+        Over(ref changing, 1, progress => wobbleIncrease = float.Lerp(from, newValue, progress));
     }
 
     void WobbleDecrease()

@@ -32,8 +32,8 @@ sealed class ConfettiSpawn : Component
         yield return Wait.Seconds(Chance.Between(0, 2f));
         while (true)
         {
-            var at = piece.AnchoredPosition;
-            piece.AnchoredPosition = at.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : at.Add(y: -dropSpeed * Time.Delta);
+            var position = piece.AnchoredPosition;
+            piece.AnchoredPosition = position.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : position.Add(y: -dropSpeed * Time.Delta);
             piece.Transform.Rotate(z: spinSpeed * Time.Delta);
             yield return Wait.Frame;
         }

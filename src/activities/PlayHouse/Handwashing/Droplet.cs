@@ -15,9 +15,9 @@ sealed class Droplet : Component
     float age, targetScale, startAngle, turnSpeed;
 
     /// <param name="direction">1 drifts to the left, -1 to the right.</param>
-    public void LifeCycle(UiRect parent, Vector2 at, int direction, bool isTear)
+    public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {
-        droplet.ShowOn(parent, at);
+        droplet.ShowOn(parent, position);
         droplet.Texture = Chance.Pick(droplets);
         droplet.Alpha = age = 0;
         targetScale = Chance.Between(.75f, 2);

@@ -21,10 +21,10 @@ sealed class HandShine : Component
         shine.Alpha = 0;
         shine.Object.IsActive = true;
         yield return Wait.Seconds(Chance.Between(.1f, .4f));
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            shine.Alpha = Math.Clamp(MathF.Min(share * duration, FadeSeconds + (.8f - share) * duration) / FadeSeconds, 0, 1);
-            shine.Resize(shineScaleAnimation.At(share) * scaleMultiplier);
+            shine.Alpha = Math.Clamp(MathF.Min(progress * duration, FadeSeconds + (.8f - progress) * duration) / FadeSeconds, 0, 1);
+            shine.Resize(shineScaleAnimation.At(progress) * scaleMultiplier);
         });
     }
 }

@@ -38,9 +38,9 @@ static class HandwashingArt
     public static readonly Texture Splash = Draw(512, static sheet =>
     {
         foreach (var (colour, reach) in new[] { (Aqua, 1f), (PaleAqua, .7f) })
-            foreach (var (i, way) in Angle.Directions(12, from: reach * 50).Index())
+            foreach (var (i, direction) in Angle.Directions(12, from: reach * 50).Index())
             {
-                var tip = new Vector2(50) + way * reach * (33 + i % 3 * 4);
+                var tip = new Vector2(50) + direction * reach * (33 + i % 3 * 4);
                 sheet.Line(FormattableString.Invariant($"M50 50 L{tip.X} {tip.Y}"), colour, 12 + i % 2 * 4);
             }
     });
@@ -74,11 +74,11 @@ static class HandwashingArt
 
     public static readonly Texture Wetness = Draw(256, static sheet =>
     {
-        foreach (var (i, way) in Enumerable.Range(0, 13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
+        foreach (var (i, direction) in Enumerable.Range(0, 13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
         {
             float size = 5 + i % 3 * 1.5f;
-            sheet.Oval(50 + .8f * way.X, 50 + way.Y, size * .8f, size, 0xFF30B0F4);
-            sheet.Oval(48.6f + .8f * way.X, 48 + way.Y, size * .25f, size * .35f, White);
+            sheet.Oval(50 + .8f * direction.X, 50 + direction.Y, size * .8f, size, 0xFF30B0F4);
+            sheet.Oval(48.6f + .8f * direction.X, 48 + direction.Y, size * .25f, size * .35f, White);
         }
     });
 
@@ -109,11 +109,11 @@ static class HandwashingArt
         draw(sheet);
     });
 
-    static void Oval(this SKCanvas sheet, float x, float y, float wide, float high, uint top, uint? bottom = null)
+    static void Oval(this SKCanvas sheet, float x, float y, float width, float height, uint top, uint? bottom = null)
     {
-        using var shading = SKShader.CreateLinearGradient(new(x, y - high), new(x, y + high), [top, bottom ?? top], SKShaderTileMode.Clamp);
-        using var ink = new SKPaint { IsAntialias = true, Shader = shading };
-        sheet.DrawOval(x, y, wide, high, ink);
+        using var shading = SKShader.CreateLinearGradient(new(x, y - height), new(x, y + height), [top, bottom ?? top], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shading };
+        sheet.DrawOval(x, y, width, height, paint);
     }
 
     static void Fill(this SKCanvas sheet, string outline, uint colour) => sheet.Line(outline, colour, width: 0);
@@ -121,11 +121,11 @@ static class HandwashingArt
     static void Line(this SKCanvas sheet, string way, uint colour, float width)
     {
         using var path = SKPath.ParseSvgPathData(way);
-        using var ink = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true, Color = colour, IsStroke = width > 0, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
                 StrokeJoin = SKStrokeJoin.Round,
         };
-        sheet.DrawPath(path, ink);
+        sheet.DrawPath(path, paint);
     }
 }

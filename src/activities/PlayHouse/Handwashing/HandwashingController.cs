@@ -127,8 +127,8 @@ sealed class HandwashingController : Component
     public void StopLoop() => aSourceLoop.Stop();
 
     /// <summary>From one thing of the game to another, in units of its canvas: the same on every screen.</summary>
-    public float Distance(Component one, Component other) =>
-        (Transform.PointFromWorld(one.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
+    public float Distance(Component component, Component other) =>
+        (Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
 
     void Initialize()
     {

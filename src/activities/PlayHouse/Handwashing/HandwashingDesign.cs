@@ -43,40 +43,40 @@ sealed class HandwashingDesign
         return design.game;
     }
 
-    static UiImage Image(UiRect on, string name, Texture picture, Vector2 size, Vector2 at = default)
+    static UiImage Image(UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
     {
-        var image = on.AddImage(name, picture, size, at);
+        var image = parent.AddImage(name, texture, size, position);
         image.PreservesAspect = image.ReceivesTouches = false;
         return image;
     }
 
     /// <summary>A parent on which things drift so many times as far.</summary>
-    static UiRect Spread(UiRect on, string name, Vector2 at, float times)
+    static UiRect Spread(UiRect parent, string name, Vector2 position, float times)
     {
-        var rect = on.Add(name, Vector2.One, at);
+        var rect = parent.Add(name, Vector2.One, position);
         rect.Resize(times);
         return rect;
     }
 
-    static Animator Posed(Component thing, AnimatorController moves) => Posed(thing, thing.Object.Moving(moves), HandwashingMoves.Whole);
+    static Animator Posed(Component component, AnimatorController moves) => Posed(component, component.Object.Moving(moves), HandwashingMoves.Whole);
 
-    static Animator Posed(Component thing, Animator animator, Joint joint)
+    static Animator Posed(Component component, Animator animator, Joint joint)
     {
-        var posed = thing.Add<AnimatedRect>();
+        var posed = component.Add<AnimatedRect>();
         posed.animator = animator;
         posed.joint = joint;
         return animator;
     }
 
-    static BubbleParent Shaded(UiRect on, string name, Vector2 at, float times)
+    static BubbleParent Shaded(UiRect parent, string name, Vector2 position, float times)
     {
-        var shadows = Spread(on, "Shadows", at, times);
-        return new(Spread(on, name, at, times), shadows);
+        var shadows = Spread(parent, "Shadows", position, times);
+        return new(Spread(parent, name, position, times), shadows);
     }
 
-    WashingBubble[] Bubbles(int count, Texture picture) => [.. Enumerable.Range(0, count).Select(_ =>
+    WashingBubble[] Bubbles(int count, Texture texture) => [.. Enumerable.Range(0, count).Select(_ =>
     {
-        var (image, shadow) = (Image(root, "Bubble", picture, Vector2.One), Image(root, "Shadow", Art.DropShadow, Vector2.One));
+        var (image, shadow) = (Image(root, "Bubble", texture, Vector2.One), Image(root, "Shadow", Art.DropShadow, Vector2.One));
         image.Object.IsActive = shadow.Object.IsActive = false;
         var bubble = image.Add<WashingBubble>();
         bubble.image = image;
@@ -160,8 +160,8 @@ sealed class HandwashingDesign
                 [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
             return (hand, Shaded(wrist, "Bubbles", new(25, 40), 6));
 
-            UiImage Dirt(Vector2 at, float size) => Image(wrist, "Dirt", Art.Dirt, new(size), at);
-            UiImage Shine(Vector2 at) => Image(wrist, "Shine", Art.Sparkle, new(120), at);
+            UiImage Dirt(Vector2 position, float size) => Image(wrist, "Dirt", Art.Dirt, new(size), position);
+            UiImage Shine(Vector2 position) => Image(wrist, "Shine", Art.Sparkle, new(120), position);
         }
     }
 
@@ -194,9 +194,9 @@ sealed class HandwashingDesign
         game.panel.steps[2] = game.panel.steps[2] with { DimmedIcon = 125 / 255f };
     }
 
-    UiImage Target(string name, Vector2 at, Vector2 size)
+    UiImage Target(string name, Vector2 position, Vector2 size)
     {
-        var target = root.Add(name, size, at).Add<UiImage>();
+        var target = root.Add(name, size, position).Add<UiImage>();
         target.Colour = Tint.Clear;
         return target;
     }
@@ -249,7 +249,7 @@ sealed class HandwashingDesign
         game.starAnimator = Posed(star, HandwashingMoves.Star);
         game.starSparkles =
             [.. Angle.Directions(7, 20)
-                .Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).Add<HandwashingSparkle>())];
+                .Select(direction => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
 
         var sky = Spread(root, "Confetti", new(0, 800), 1.75f);
         var confetti = game.confettiSpawn = sky.Add<ConfettiSpawn>();

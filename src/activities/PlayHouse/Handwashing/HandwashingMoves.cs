@@ -22,8 +22,8 @@ static class HandwashingMoves
             Both(pose, 130 * Arc(t, 0, 1.6f), 130 * Arc(t, 0, 1.6f) + 30 * Swing(t, 2.5f), 14 * Swing(t, 2.5f)))),
         On("Shrug", Clip.Once("Shrug", 1.2f, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
-            Both(pose, 110 * much, 50 * much, -24 * much);
+            float amount = Keys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
+            Both(pose, 110 * amount, 50 * amount, -24 * amount);
         })),
         On("Splash1", Clip.Once("Splash1", .8f,
             static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),

@@ -11,7 +11,7 @@ sealed class HandwashingSparkle : Component
         for (bool grows = true; ; grows = !grows)
         {
             var (from, to) = (this.Size(), grows ? Chance.Between(.75f, 1.2f) : .25f);
-            yield return Over(Chance.Between(.4f, .75f), share => this.Resize(float.Lerp(from, to, share)));
+            yield return Over(Chance.Between(.4f, .75f), progress => this.Resize(float.Lerp(from, to, progress)));
         }
     }
 }

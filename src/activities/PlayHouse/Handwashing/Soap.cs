@@ -28,7 +28,7 @@ sealed class Soap : Component, IPointerDown
         soapBubbles.Hide();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (isActive) return;
         isActive = true;
@@ -94,6 +94,6 @@ sealed class Soap : Component, IPointerDown
     IEnumerator<Wait> ScaleSoap(WashingBubble blob)
     {
         var (from, growth) = (blob.Size(), Chance.Between(.1f, .13f));
-        yield return Over(Chance.Between(0, .4f), share => blob.Resize(from + growth * share), asLongAs: () => game.InteractionSoap);
+        yield return Over(Chance.Between(0, .4f), progress => blob.Resize(from + growth * progress), asLongAs: () => game.InteractionSoap);
     }
 }

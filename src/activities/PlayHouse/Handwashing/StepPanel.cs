@@ -72,8 +72,8 @@ sealed class StepPanel : Component
     /// <summary>The current step's object shrinks, and the next step takes over before it is gone.</summary>
     public void StartDisappearScale()
     {
-        var (thing, from) = (Current, Current.LocalScale);
-        Over(.3f, share => thing.LocalScale = from - new Vector3(.5f * share));
+        var (target, from) = (Current, Current.LocalScale);
+        Over(.3f, progress => target.LocalScale = from - new Vector3(.5f * progress));
         After(.225f, game.NextStage);
     }
 
@@ -107,13 +107,13 @@ sealed class StepPanel : Component
     void ScaleUp(UiImage image)
     {
         SetVisibility(image, true);
-        Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share)));
+        Over(.5f, progress => image.Resize(progress + progress * clickScaleAnimation.At(progress)));
     }
 
     void InteractiveScale(float duration, float scaleMultiplier)
     {
-        var thing = Current;
-        Over(ref scaling, duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier));
+        var target = Current;
+        Over(ref scaling, duration, progress => target.Resize(1 + clickScaleAnimation.At(progress) * scaleMultiplier));
     }
 
     IEnumerator<Wait> InteractionTimeout()
@@ -126,7 +126,7 @@ sealed class StepPanel : Component
         }
     }
 
-    IEnumerator<Wait> TimeoutWobble(Transform thing)
+    IEnumerator<Wait> TimeoutWobble(Transform target)
     {
         game.PlayOneShot(timeoutPrompt);
         if (waveTimeoutCount++ >= TimeoutWaveTrigger || game.InteractionBubbles)
@@ -134,11 +134,11 @@ sealed class StepPanel : Component
             waveTimeoutCount = 0;
             game.handsController.Wave();
         }
-        yield return Over(1.5f, share =>
+        yield return Over(1.5f, progress =>
         {
-            thing.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(share));
-            thing.Resize(1 + .1f * timeoutScaleAnimation.At(share));
+            target.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(progress));
+            target.Resize(1 + .1f * timeoutScaleAnimation.At(progress));
         }, asLongAs: () => game.InteractionWaiting);
-        thing.LocalRotation = Quaternion.Identity;
+        target.LocalRotation = Quaternion.Identity;
     }
 }

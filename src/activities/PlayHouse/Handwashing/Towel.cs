@@ -29,7 +29,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         this.Resize(1);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = !DryComplete;
         if (isActive) return;
@@ -38,25 +38,25 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         if (isActive) Run(DryWater());
     }
 
-    public void OnPointerUp(PointerEvent finger) => isPointerDown = false;
+    public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!isSpawned && !finger.IsDragging) Spawn();
+        if (!isSpawned && !pointer.IsDragging) Spawn();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
         if (!isPointerDown) return;
-        towelImage.Rect.AnchoredPosition += finger.Delta / Root.ScaleFactor;
+        towelImage.Rect.AnchoredPosition += pointer.Delta / Root.ScaleFactor;
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 
     // Two fingers can push it out of the picture, and a window that gets narrower can leave it outside, where none gets at it any more.
     protected override void OnLateUpdate()
     {
-        var (place, screen) = (Root.Transform.PointFromWorld(Transform.Position).AsVector2(), Root.Rect.Area);
-        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Min, screen.Max) - place;
+        var (position, screen) = (Root.Transform.PointFromWorld(Transform.Position).AsVector2(), Root.Rect.Area);
+        towelImage.Rect.AnchoredPosition += Vector2.Clamp(position, screen.Min, screen.Max) - position;
     }
 
     void Spawn()
@@ -64,14 +64,14 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isSpawned = true;
         game.PlayOneShot(towelSpawn);
         Run(Fly());
-        Over(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share)));
+        Over(FlightSeconds, progress => this.Resize(1 + spawnCurve.At(progress)));
     }
 
     IEnumerator<Wait> Fly()
     {
         var from = towelImage.Rect.AnchoredPosition;
         yield return Over(FlightSeconds,
-            share => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share)),
+            progress => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.At(progress)),
             asLongAs: () => !isPointerDown);
         if (DryComplete) towelImage.Alpha = 0;
     }

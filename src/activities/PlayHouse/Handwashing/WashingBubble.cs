@@ -12,10 +12,10 @@ sealed class WashingBubble : Component
     float shadowMargin;
 
     /// <summary>A parent's scale says how far things drift on it; the bubble is as large on any.</summary>
-    public void PutOn(BubbleParent parent, Vector2 at)
+    public void PutOn(BubbleParent parent, Vector2 position)
     {
-        image.ShowOn(parent.Bubbles, at);
-        dropShadow.ShowOn(parent.DropShadows, at);
+        image.ShowOn(parent.Bubbles, position);
+        dropShadow.ShowOn(parent.DropShadows, position);
         image.Rect.Size = dropShadow.Rect.Size = new(FullSize / parent.Bubbles.Size());
         shadowMargin = parent.ShadowMargin;
     }
@@ -42,7 +42,7 @@ sealed class WashingBubble : Component
     IEnumerator<Wait> Shrink()
     {
         float from = this.Size();
-        yield return Over(4, share => this.Resize(from * (1 - share)), asLongAs: () => this.Size() > .05f);
+        yield return Over(4, progress => this.Resize(from * (1 - progress)), asLongAs: () => this.Size() > .05f);
         Object.IsActive = false;
     }
 }

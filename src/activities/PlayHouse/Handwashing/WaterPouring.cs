@@ -58,9 +58,9 @@ sealed class WaterPouring : Component
         waterRenderImage.IsActive = false;
     }
 
-    void WettingHands(float share)
+    void WettingHands(float progress)
     {
-        foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
+        foreach (var wet in wetHandsImages) wet.Alpha = .65f * progress;
     }
 
     void TurnOff()
@@ -87,7 +87,7 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
-        yield return Over(.3f, share => ShowSplash(share, SplashSize));
+        yield return Over(.3f, progress => ShowSplash(progress, SplashSize));
         Run(BackgroundSplashWobble());
     }
 
@@ -105,7 +105,7 @@ sealed class WaterPouring : Component
     {
         yield return shrinkDelay;
         float size = splashBackground.Size();
-        yield return Over(.5f, share => ShowSplash(1 - share, size));
+        yield return Over(.5f, progress => ShowSplash(1 - progress, size));
         splashBackground.Object.IsActive = false;
     }
 

@@ -4,15 +4,15 @@ namespace Mobbi.PlayHouse;
 static class Flights
 {
     /// <summary>From where it is to a pose that may move meanwhile, in a bow so high.</summary>
-    public static IEnumerator<Wait> To(Transform thing, Transform target, float seconds, float bow, Func<float, float>? ease = null,
-        Action? then = null)
+    public static IEnumerator<Wait> To(Transform transform, Transform target, float seconds, float bow, Func<float, float>? ease = null,
+        Action? onComplete = null)
     {
-        var (from, turned) = (thing.Position, thing.Rotation);
-        yield return Wait.Over(seconds, share =>
+        var (from, rotation) = (transform.Position, transform.Rotation);
+        yield return Wait.Over(seconds, progress =>
         {
-            float way = ease?.Invoke(share) ?? share;
-            thing.SetPose(Vector3.Lerp(from, target.Position, way).Add(y: bow * Curves.Arc(share, 0, 1)),
-                Blend.Lerp(turned, target.Rotation, way));
-        }, done: then);
+            float way = ease?.Invoke(progress) ?? progress;
+            transform.SetPose(Vector3.Lerp(from, target.Position, way).Add(y: bow * Curves.Arc(progress, 0, 1)),
+                Blend.Lerp(rotation, target.Rotation, way));
+        }, onComplete: onComplete);
     }
 }

@@ -9,35 +9,35 @@ static class HouseClips
 {
     public static readonly Clip Stirring = Clip.Once("Stirring", 3, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
-        pose.Turn(Root, y: 62 * much);
-        pose.Turn(ArmRight, x: (-100 + 12 * Swing(t, 2)) * much, y: 18 * Swing(t, 2, .25f) * much);
-        pose.Turn(ElbowRight, x: (-18 - 14 * Swing(t, 2)) * much);
-        pose.Turn(ArmLeft, z: -28 * much);
-        pose.Turn(Hips, z: 5 * Swing(t, 1) * much);
-        pose.Turn(Head, x: 6 * much, y: 48 * much, z: 7 * Swing(t, 1, -.1f) * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
+        pose.Turn(Root, y: 62 * amount);
+        pose.Turn(ArmRight, x: (-100 + 12 * Swing(t, 2)) * amount, y: 18 * Swing(t, 2, .25f) * amount);
+        pose.Turn(ElbowRight, x: (-18 - 14 * Swing(t, 2)) * amount);
+        pose.Turn(ArmLeft, z: -28 * amount);
+        pose.Turn(Hips, z: 5 * Swing(t, 1) * amount);
+        pose.Turn(Head, x: 6 * amount, y: 48 * amount, z: 7 * Swing(t, 1, -.1f) * amount);
         pose.Face = Face.Singing;
     });
 
     public static readonly Clip WashingUp = Clip.Once("WashingUp", 3, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0), scrub = Swing(t, 3) * much;
-        pose.Turn(Root, y: 62 * much);
-        pose.Turn(Body, x: 8 * much, y: 6 * scrub);
-        pose.Turn(ArmRight, x: -84 * much + 16 * scrub, y: -14 * much);
-        pose.Turn(ArmLeft, x: -84 * much - 16 * scrub, y: 14 * much);
-        pose.Turn(Hips, z: 6 * Swing(t, 1.5f) * much);
-        pose.Turn(Head, y: 48 * much, z: 6 * Swing(t, 1.5f, -.1f) * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0), scrub = Swing(t, 3) * amount;
+        pose.Turn(Root, y: 62 * amount);
+        pose.Turn(Body, x: 8 * amount, y: 6 * scrub);
+        pose.Turn(ArmRight, x: -84 * amount + 16 * scrub, y: -14 * amount);
+        pose.Turn(ArmLeft, x: -84 * amount - 16 * scrub, y: 14 * amount);
+        pose.Turn(Hips, z: 6 * Swing(t, 1.5f) * amount);
+        pose.Turn(Head, y: 48 * amount, z: 6 * Swing(t, 1.5f, -.1f) * amount);
         pose.Face = Face.Singing;
     });
 
     public static readonly Clip Splashing = Clip.Once("Splashing", 1.4f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, 1.15f, 1, 1.4f, 0), slap = Swing(t, 3);
-        pose.Turn(ArmRight, x: (-70 + 45 * slap) * much, z: 40 * much);
-        pose.Turn(ArmLeft, x: (-70 - 45 * slap) * much, z: -40 * much);
-        pose.Turn(Body, z: 9 * slap * much);
-        pose.Turn(Head, x: -10 * much, z: -8 * slap * much);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.15f, 1, 1.4f, 0), slap = Swing(t, 3);
+        pose.Turn(ArmRight, x: (-70 + 45 * slap) * amount, z: 40 * amount);
+        pose.Turn(ArmLeft, x: (-70 - 45 * slap) * amount, z: -40 * amount);
+        pose.Turn(Body, z: 9 * slap * amount);
+        pose.Turn(Head, x: -10 * amount, z: -8 * slap * amount);
         pose.Face = Face.Laughing;
     });
 
@@ -153,10 +153,10 @@ static class HouseClips
     /// <summary>Cheers from a chair, leaning out to one side of it: 1 is the sitter's right.</summary>
     public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);
         FeelingClips.Happy.Evaluate(pose, t);
-        pose.Turn(Body, y: 16 * side * much);
-        pose.Turn(Head, y: 20 * side * much);
+        pose.Turn(Body, y: 16 * side * amount);
+        pose.Turn(Head, y: 20 * side * amount);
     }).Seated();
 
     public static readonly Clip TailSwish = Clip.Once("TailSwish", .8f, static (pose, t) =>

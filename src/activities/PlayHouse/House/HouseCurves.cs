@@ -17,11 +17,11 @@ static class HouseCurves
     {
         List<Keyframe> keys = [];
         float start = 0, landing = 0;
-        foreach (var (end, high) in hops)
+        foreach (var (end, height) in hops)
         {
-            float slope = 4 * high / (end - start);
+            float slope = 4 * height / (end - start);
             keys.Add(new(start, 0, landing, slope));
-            keys.Add(new((start + end) / 2, high, 0, 0));
+            keys.Add(new((start + end) / 2, height, 0, 0));
             start = end;
             landing = -slope;
         }

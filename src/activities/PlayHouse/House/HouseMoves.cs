@@ -56,8 +56,8 @@ static class HouseMoves
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
         On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
         {
-            float much = Curves.Keys(t, 0, 0, .05f, 1, .5f, 0);
-            pose.Turn(Joint.Root, y: 1.5f * Curves.Swing(t, 7) * much, z: 1.8f * Curves.Swing(t, 7, .25f) * much);
+            float amount = Curves.Keys(t, 0, 0, .05f, 1, .5f, 0);
+            pose.Turn(Joint.Root, y: 1.5f * Curves.Swing(t, 7) * amount, z: 1.8f * Curves.Swing(t, 7, .25f) * amount);
         })) with { BlendSeconds = .03f },
         Else(ThingClips.Resting)))
     {

@@ -28,7 +28,7 @@ static class HouseSounds
     public static SoundClip[] Takes(string id) =>
         [.. Enumerable.Range(0, Sound.Library.TraitsOf(Book.Install()[id]).Takes).Select(take => Sound.Library.Find(Book[id], take))];
 
-    public static SoundClip[] Said(Appearance who, string what) => Takes(Voice.Of(who).SoundFor(what));
+    public static SoundClip[] Said(Appearance appearance, string what) => Takes(Voice.Of(appearance).SoundFor(what));
 
     /// <summary>
     /// Has sounds whose length times a step made ahead of time, one after the other. Call it once the child has arrived: making voices

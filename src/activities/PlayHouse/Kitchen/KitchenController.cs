@@ -66,15 +66,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
-        var eye = Camera.Of(this);
-        var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(one => one != sitter)
-            ?? Array.Find(KitchenCharacters, one => one != sitter && !one.IsVisible)
-            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null
-                && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
-                .MaxBy(static one => one.Transform.Position.X);
+        var camera = Camera.Of(this);
+        var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
+            ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
+            ?? KitchenCharacters.Where(character => character.IsIdle() && character.Seat is null
+                && character.Transform.Position.X >= camera.RightEdge(character.Transform.Position).X - .5f)
+                .MaxBy(static character => character.Transform.Position.X);
         if (replacement is null) return;
         // On a wide screen the table is in the picture, and he gets up from there.
-        Vector3? entrance = replacement.IsVisible ? null : eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
+        Vector3? entrance = replacement.IsVisible ? null : camera.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
         replacement.WalkFromTo(entrance, StandingPlaceOf(replacement));
     }
 
@@ -85,15 +85,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     }
 
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
-        LeastBusy(Available(includeChildren).Where(static one => one.Food is not null), refPos);
+        LeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
-        LeastBusy(Available(includeChildren).Where(static one => one.Food is null), refPos);
+        LeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
     /// <summary>Whoever is nearest, also if he is at work.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
-        Available(includeChildren).Where(one => includeCaracterHoldingItem || one.Food is null)
-            .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
+        Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
+            .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
     /// <summary>By where people stand to use it.</summary>
     /// <param name="requireFoodItem">Only one that has food in it.</param>
@@ -102,16 +102,16 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
     /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
-    public void LookAt(Transform thing)
+    public void LookAt(Transform target)
     {
         foreach (var character in KitchenCharacters)
-            if (!character.IsBusy) character.ObjectOfInterest = thing;
+            if (!character.IsBusy) character.ObjectOfInterest = target;
     }
 
-    public void LookAwayFrom(Transform thing)
+    public void LookAwayFrom(Transform target)
     {
         foreach (var character in KitchenCharacters)
-            if (character.IsActiveAndEnabled && character.ObjectOfInterest == thing) character.LookAround();
+            if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
     }
 
     /// <summary>The others turn to whoever cooks or washes.</summary>
@@ -152,10 +152,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     /// <summary>The nearest one; but whoever is at work comes last.</summary>
     static KitchenCharacter? LeastBusy(IEnumerable<KitchenCharacter> people, Vector3 refPos) =>
-        people.MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position) + (one.CurrentKitchenActivity is null ? 0 : 100));
+        people.MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position) + (character.CurrentKitchenActivity is null ? 0 : 100));
 
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
-        KitchenCharacters.Where(one => one.IsVisible && !one.IsDragged && (includeChildren || !one.IsChild));
+        KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
     /// <summary>The half that lies towards a room of the row.</summary>
     Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;

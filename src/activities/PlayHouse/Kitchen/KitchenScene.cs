@@ -79,10 +79,10 @@ sealed class KitchenScene : HouseRoom
         Add<Obstacle>(new(TableX, 0, TableZ + .2f), "Table and chairs").Size = new(3.7f, 1.9f);
     }
 
-    KitchenWindow Window(string name, Vector3 hinge, float wide, float high, Colour colour)
+    KitchenWindow Window(string name, Vector3 hinge, float width, float height, Colour colour)
     {
-        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge)
-            .WithBox(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
+        var sash = Furniture(name, HouseModels.Sash(width, height, 2, colour), hinge)
+            .WithBox(new(width, height, .2f), new(-width / 2, height / 2, 0));
         var window = Hinged<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
         return window;
@@ -95,17 +95,17 @@ sealed class KitchenScene : HouseRoom
         lid.closeClip = HouseSounds.Clip("door_close");
     });
 
-    /// <param name="high">Of the box by which it is touched. What lies in it reaches out of that.</param>
+    /// <param name="height">Of the box by which it is touched. What lies in it reaches out of that.</param>
     /// <param name="sound">Of a knock on it.</param>
-    T Activity<T>(string name, Model model, string sound, float x, float wide, float high, Vector3 foodAt) where T : KitchenActivity, new()
+    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt) where T : KitchenActivity, new()
     {
-        var thing = Furniture(name, model, new(x, 0, Row)).WithBox(new(wide, high, 1), new(0, high / 2, 0)).Rattles(sound);
-        var activity = thing.Add<T>();
+        var sceneObject = Furniture(name, model, new(x, 0, Row)).WithBox(new(width, height, 1), new(0, height / 2, 0)).Rattles(sound);
+        var activity = sceneObject.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
         // Beside it, so that the child sees what happens there.
         activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, AtWork), yaw: 0);
-        activity.foodItemSnapParent = thing.AddChild($"In the {name}", foodAt).Transform;
+        activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
         return activity;
     }
 
@@ -126,7 +126,7 @@ sealed class KitchenScene : HouseRoom
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.Moving(floating);
         sink.loopSource = Source("Running water", "water_loop", .6f);
-        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, Worktop + .12f, -.4f), columns: 4, wide: .8f, size: .3f);
+        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, Worktop + .12f, -.4f), columns: 4, width: .8f, size: .3f);
         sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
         return sink;
 
@@ -186,10 +186,10 @@ sealed class KitchenScene : HouseRoom
         return fridge;
     }
 
-    void Door(DoorActivity appliance, Model model, Vector3 hinge, float wide, float high)
+    void Door(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
     {
         var leaf = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
-            .WithBox(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
+            .WithBox(new(width, height, .18f), new(-width / 2, height / 2, 0));
         leaf.Add<PointerRelay>().Down = _ => appliance.LidPointerDown();
         appliance.lid = Hinged<Lid>(leaf);
         appliance.activeInArea = Area.Both;
@@ -198,16 +198,16 @@ sealed class KitchenScene : HouseRoom
         Prompts(leaf, appliance.Prompt);
     }
 
-    void Prompts(SceneObject thing, Action prompt) => thing.Add<TimeOutPromptElement>(element =>
+    void Prompts(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
     {
         element.manager = prompts;
-        element.Renderer = thing.Require<Renderer>();
+        element.Renderer = sceneObject.Require<Renderer>();
         element.DoPrompt = prompt;
     });
 
     DinnerTableActivity Table()
     {
-        var top = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").Rattles("knock");
+        var top = Add(Toy.Table(Furnishing.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ), name: "Table").Rattles("knock");
         var table = top.Add<DinnerTableActivity>();
         table.room = room;
         table.aSource = sounds;
@@ -224,9 +224,9 @@ sealed class KitchenScene : HouseRoom
 
         SnapPegDinnerTable Chair(float x, float z, float yaw, Vector3 mark, int priority)
         {
-            var at = table.Transform.Position.Add(x: x, z: z);
-            Add(Toy.Chair(Palette.Milk, Palette.Poppy), at, yaw - 180, scale: 1.15f);
-            var peg = Peg<SnapPegDinnerTable>("Seat", at with { Y = .49f }, yaw);
+            var position = table.Transform.Position.Add(x: x, z: z);
+            Add(Toy.Chair(Palette.Milk, Palette.Poppy), position, yaw - 180, scale: 1.15f);
+            var peg = Peg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
             peg.table = table;
             peg.Priority = priority;
             peg.FloorMark = Mark("Beside the chair", table.Transform.Position + mark);
@@ -247,12 +247,12 @@ sealed class KitchenScene : HouseRoom
         } }.Take();
     }
 
-    KitchenCharacter Member<T>(Appearance look, float yaw) where T : KitchenCharacter, new()
+    KitchenCharacter Member<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
     {
-        var member = Person<T>(look, default, yaw);
+        var member = Person<T>(appearance, default, yaw);
         member.Require<Animator>().Controller = HouseMoves.Hungry;
         member.room = room;
-        member.voice = new(look);
+        member.voice = new(appearance);
         member.zPos = -1.9f;
         // So thin that he squeezes past whoever stands before the table.
         member.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
@@ -307,7 +307,7 @@ sealed class KitchenScene : HouseRoom
     {
         Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<KitchenLight>(Palette.Poppy);
         Lay(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
-        Lay(Toy.Rug(Palette.Lagoon, Palette.Milk, wide: 7, deep: 2.6f), new(-2, 0, -.9f));
+        Lay(Toy.Rug(Palette.Lagoon, Palette.Milk, width: 7, depth: 2.6f), new(-2, 0, -.9f));
         Ornament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);
         Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "kettle_whistle", scale: .9f);
         Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);

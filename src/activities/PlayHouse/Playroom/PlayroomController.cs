@@ -119,10 +119,10 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         return true;
     }
 
-    bool PointOut(Component thing, Action wobble)
+    bool PointOut(Component component, Action wobble)
     {
         wobble();
-        AllSceneKidsWOW(thing.Transform);
+        AllSceneKidsWOW(component.Transform);
         return true;
     }
 }

@@ -47,7 +47,7 @@ sealed class PlayroomScene : HouseRoom
         Ornaments();
     }
 
-    SnapMarker Marker(Transform at, BaseSnapPeg? seat) => at.Add<SnapMarker>(marker => marker.SnapPeg = seat);
+    SnapMarker Marker(Transform target, BaseSnapPeg? seat) => target.Add<SnapMarker>(marker => marker.SnapPeg = seat);
 
     void Couch()
     {
@@ -84,21 +84,21 @@ sealed class PlayroomScene : HouseRoom
         room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
         room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
-        PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).Add<PlayroomBoopPoint>();
+        PlayroomBoopPoint BoopPoint(Vector3 position, float yaw) => Mark("Landing place", position, yaw).Add<PlayroomBoopPoint>();
     }
 
     void Horse()
     {
         const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
         var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
-        var look = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
-        look.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
+        var visual = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
+        visual.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
             (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
-        look.Transform.Parent = rocker.Transform;
+        visual.Transform.Parent = rocker.Transform;
         var horse = room.playroomRockingHorse = rocker.Add<PlayroomRockingHorse>();
         horse.room = room;
         horse.aSource = room.aSource;
-        horse.saddle = Peg<BaseSnapPeg>("Saddle", look.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
+        horse.saddle = Peg<BaseSnapPeg>("Saddle", visual.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
         horse.saddle.Transform.Parent = rocker.Transform;
         horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
         horse.rockingRightClip = HouseSounds.Takes("creak")[1];
@@ -121,9 +121,9 @@ sealed class PlayroomScene : HouseRoom
         Join(bear, 0);
     }
 
-    PlayroomKid Kid(Appearance look, int voice, Vector3 at, float yaw = 180)
+    PlayroomKid Kid(Appearance appearance, int voice, Vector3 position, float yaw = 180)
     {
-        var kid = Person<PlayroomKid>(look, at, yaw);
+        var kid = Person<PlayroomKid>(appearance, position, yaw);
         kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
         Join(kid, voice);
         return kid;
@@ -141,15 +141,15 @@ sealed class PlayroomScene : HouseRoom
 
     SoundSource Guitar()
     {
-        var thing = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
-        var guitar = room.playroomGuitar = thing.Add<PlayroomGuitar>();
+        var sceneObject = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
+        var guitar = room.playroomGuitar = sceneObject.Add<PlayroomGuitar>();
         guitar.room = room;
-        guitar.origin = Add("Place of the guitar", thing.Transform.Position, thing.Transform.Angles).Transform;
-        guitar.floorLevel = thing.Transform.Position.Y;
+        guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
+        guitar.floorLevel = sceneObject.Transform.Position.Y;
         return guitar.aSource = Instrument("Guitar tune", "mus_strumming_loop");
     }
 
-    SoundSource Radio(Vector3 at)
+    SoundSource Radio(Vector3 position)
     {
         var hanging = new Vector3(-1, 3.85f, -1);
         var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
@@ -165,14 +165,14 @@ sealed class PlayroomScene : HouseRoom
         ball.spots = ball.discoBallShaderEffect.projector =
             ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
 
-        var box = Add(Toy.Radio(), at, name: "Radio");
+        var box = Add(Toy.Radio(), position, name: "Radio");
         var radio = room.radio = box.Add<PlayroomRadio>();
         radio.room = room;
         radio.animator = box.Moving(Radios.Moves);
         radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
         radio.staticClip = HouseSounds.Clip("static");
         radio.discoBall = ball;
-        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
+        radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
         return radio.aSourceLoop = Instrument("Songs");
     }
 
@@ -194,27 +194,27 @@ sealed class PlayroomScene : HouseRoom
 
     Balloon BalloonTemplate()
     {
-        var thing = Add("Balloon");
-        thing.IsActive = false;
-        thing.Layer = PlayHouse.Balloon.Layer;
-        thing.Add<SphereCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
-        var look = thing.AddChild("Skin").WithModel(PlayroomModels.Balloon);
-        var balloon = thing.Add<Balloon>();
+        var sceneObject = Add("Balloon");
+        sceneObject.IsActive = false;
+        sceneObject.Layer = PlayHouse.Balloon.Layer;
+        sceneObject.Add<SphereCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
+        var visual = sceneObject.AddChild("Skin").WithModel(PlayroomModels.Balloon);
+        var balloon = sceneObject.Add<Balloon>();
         balloon.room = room;
-        balloon.balloonMesh = look.Require<ModelRenderer>();
-        balloon.animator = look.Moving(balloonMoves);
-        balloon.rigidbody = thing.Add<PhysicsBody>(static body =>
+        balloon.balloonMesh = visual.Require<ModelRenderer>();
+        balloon.animator = visual.Moving(balloonMoves);
+        balloon.rigidbody = sceneObject.Add<PhysicsBody>(static body =>
         {
             body.IsDynamic = body.HasGravity = false;
             body.Mass = 1;
             body.Drag = .6f;
             body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         });
-        balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(thing.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
+        balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(sceneObject.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
         balloon.deflateBubbles.PlaysOnStart = false;
         balloon.deflateBubbles.Rate = 30;
-        balloon.explosionParticles = ParticleEffect.Stars.Instantiate(thing.Transform).Require<ParticleSystem>();
-        balloon.aSource = thing.Add<SoundSource>();
+        balloon.explosionParticles = ParticleEffect.Stars.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
+        balloon.aSource = sceneObject.Add<SoundSource>();
         balloon.inflateClip = HouseSounds.Clip("inflate");
         balloon.deflateClip = HouseSounds.Clip("deflate");
         balloon.popClip = HouseSounds.Clip("bang");
@@ -226,7 +226,7 @@ sealed class PlayroomScene : HouseRoom
     void Ornaments()
     {
         Lay(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
-        Ornament(Toy.Bunting(wide: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
+        Ornament(Toy.Bunting(width: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
         Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
         Ornament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
         Ornament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");

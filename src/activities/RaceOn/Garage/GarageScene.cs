@@ -97,8 +97,8 @@ sealed class GarageScene : RacingPlace
 
         Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).WithTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
-        var look = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
-        look.Untouchable();
+        var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
+        visual.Untouchable();
         wrench.Touchable(new(1, 1.6f, .5f), new(0, .7f, 0));
         pit.wrench = wrench.Add<Wrench_BYRC>(tool =>
         {

@@ -184,9 +184,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         // It is at work already.
         if (!wrench.IsTappable) return;
         DisableWrenchInteraction();
-        var place = wrenchAttachpoint.Transform;
-        wrench.Transform.MoveTo(place.Position, WrenchSeconds).WhenDone(FixCar);
-        wrench.Transform.RotateTo(place.Rotation, WrenchSeconds);
+        var target = wrenchAttachpoint.Transform;
+        wrench.Transform.MoveTo(target.Position, WrenchSeconds).WhenDone(FixCar);
+        wrench.Transform.RotateTo(target.Rotation, WrenchSeconds);
         ResetTimeout();
     }
 

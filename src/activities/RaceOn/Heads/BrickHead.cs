@@ -71,8 +71,8 @@ public sealed class BrickHead : BaseProp
         var angles = initialRotation.ToEuler();
         for (int i = 0; i < loops; i++)
         {
-            float turn = Chance.Between(-maxRotationAngle, maxRotationAngle);
-            row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + turn, 0), rotationDuration).Eased(Ease.InOutSine));
+            float angle = Chance.Between(-maxRotationAngle, maxRotationAngle);
+            row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).Eased(Ease.InOutSine));
             Bob(row, bobHeight, bobDuration);
             row.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
         }
@@ -90,10 +90,10 @@ public sealed class BrickHead : BaseProp
         float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps, yaw = Transform.Angles.Y;
         // Its face is on its near side.
         var child = Camera.Of(this).Transform.Position - start;
-        float turn = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MostTurn, MostTurn);
+        float angle = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MostTurn, MostTurn);
         for (int i = 0; i < steps; i++)
         {
-            row.Join(Transform.RotateTo(new Vector3(0, yaw + turn, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
+            row.Join(Transform.RotateTo(new Vector3(0, yaw + angle, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
             row.Append(Transform.JumpTo(Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps), WalkJumpHeight, seconds));
         }
         row.WhenDone(() =>
@@ -119,28 +119,28 @@ public sealed class BrickHead : BaseProp
         float odd = danceRandomOffsetMultiplier, tilt = Vary(DanceTilt, .2f), move = Vary(DanceMove, .2f), jump = Vary(DanceJump, .3f);
         float sway = DanceRange * (1 + odd * Chance.Between(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Value),
             higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
-        var place = Transform.Position;
+        var position = Transform.Position;
 
         Lean(-DanceTiltAngle, sway, high, Ease.OutSine);
         if (Chance.Value > spinChance) row.Append(Transform.SpinBy(new(0, 360, 0), jump).Eased(Ease.Linear));
         else
             row.Append(Rise(.3f * higher, .15f * jump)).Append(Rise(0, .15f * jump).WhenDone(Step));
         Lean(DanceTiltAngle, -sway, higher, Ease.Linear);
-        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move, x: place.X).Eased(Ease.Linear));
+        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move, x: position.X).Eased(Ease.Linear));
         row.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
         {
             if (loop < 1) Dance(loop);
             else Halt();
         });
 
-        float Vary(float seconds, float least) => MathF.Max(seconds * (1 + odd / 2 * Chance.Between(-1, 1f)), least);
+        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + odd / 2 * Chance.Between(-1, 1f)), min);
 
-        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: place.Y + height).Eased(Ease.Linear);
+        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).Eased(Ease.Linear);
 
-        void Lean(float angle, float aside, float height, Ease ease)
+        void Lean(float angle, float sideOffset, float height, Ease ease)
         {
             row.Append(Transform.RotateTo(new Vector3(0, 0, angle), tilt).Eased(ease))
-                .Join(Transform.MoveTo(move, x: place.X + aside).Eased(Ease.Linear))
+                .Join(Transform.MoveTo(move, x: position.X + sideOffset).Eased(Ease.Linear))
                 .Join(Rise(height, jump / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
                 .Append(Rise(0, jump / 2).WhenDone(Land));
         }
@@ -183,9 +183,9 @@ public sealed class BrickHead : BaseProp
     // A finger has it now.
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         Halt();
-        Transform.Position = place;
+        Transform.Position = position;
         base.HandleDragBegin(eventData);
     }
 

@@ -7,12 +7,12 @@ sealed record HeadDesign(string Name, Model Model, Colour Skin) : IPrefab
         Resting = Print(Face.Smiling), Blinking = Print(Face.Pleased), Winking = Print(Face.Winking), Screaming = Print(Face.Screaming),
         Sad = Print(Face.Sad), Jumping = Print(Face.Laughing);
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.AddRenderer(Model).Colour = Skin;
-        var skin = thing.Add<KiroPlasticMaterial>();
+        sceneObject.AddRenderer(Model).Colour = Skin;
+        var skin = sceneObject.Add<KiroPlasticMaterial>();
         skin.Decal = Resting;
-        thing.Add<BrickHeadFace>(face =>
+        sceneObject.Add<BrickHeadFace>(face =>
         {
             face.faceMaterial = skin;
             face.defaultDecal = Resting;
@@ -21,7 +21,7 @@ sealed record HeadDesign(string Name, Model Model, Colour Skin) : IPrefab
             face.screamDecal = Screaming;
             face.sadDecal = Sad;
         });
-        thing.Touchable(new(HeadModels.Wide, HeadModels.High + .2f, 1.5f), new(0, HeadModels.High / 2 + .1f, 0));
+        sceneObject.Touchable(new(HeadModels.Wide, HeadModels.High + .2f, 1.5f), new(0, HeadModels.High / 2 + .1f, 0));
     }
 
     /// <summary>For pictures, in which nothing lives.</summary>

@@ -39,38 +39,38 @@ static class CourseThings
     /// <summary>An arch with chequers, and the star that waits there.</summary>
     public static Texture Goal { get; } = new Portrait(new Toy
     {
-        Name = "Goal", Model = Model.Of(static b =>
+        Name = "Goal", Model = Model.Of(static mesh =>
         {
-            b.Both(1.3f, x =>
+            mesh.Both(1.3f, x =>
             {
-                for (int i = 0; i < 5; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
+                for (int i = 0; i < 5; i++) mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
             });
-            b.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
+            mesh.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
             for (int i = 0; i < 24; i++)
-                if ((i % 8 + i / 8) % 2 == 0) b.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f, new(.44f, .4f, .1f),
+                if ((i % 8 + i / 8) % 2 == 0) mesh.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f, new(.44f, .4f, .1f),
                     .01f, 1);
-            using (b.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) b.Put(Toy.Star().Model!);
+            using (mesh.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.Put(Toy.Star().Model!);
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
 
     /// <summary>Three parking places, each on the ground of its course.</summary>
     public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true };
+        using var paint = new SKPaint { IsAntialias = true };
         uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B], rims = [0xFFC98B4A, 0xFFA4C4E6, 0xFF4E8F45];
         for (int i = 0; i < 3; i++)
         {
             var bay = SKRect.Create(12 + i * 372, 14, 360, 428);
-            ink.Color = new(rims[i]);
-            canvas.DrawRoundRect(bay, 56, 56, ink);
+            paint.Color = new(rims[i]);
+            canvas.DrawRoundRect(bay, 56, 56, paint);
             bay.Inflate(-14, -14);
-            ink.Color = new(grounds[i]);
-            canvas.DrawRoundRect(bay, 44, 44, ink);
+            paint.Color = new(grounds[i]);
+            canvas.DrawRoundRect(bay, 44, 44, paint);
             // A line of chequers to stand on.
             for (int square = 0; square < 22; square++)
             {
-                ink.Color = (square % 11 + square / 11) % 2 == 0 ? new(0xFF25305C) : new(0xFFFFFAEE);
-                canvas.DrawRect(SKRect.Create(bay.Left + 23 + square % 11 * 26, 344 + square / 11 * 26, 26, 26), ink);
+                paint.Color = (square % 11 + square / 11) % 2 == 0 ? new(0xFF25305C) : new(0xFFFFFAEE);
+                canvas.DrawRect(SKRect.Create(bay.Left + 23 + square % 11 * 26, 344 + square / 11 * 26, 26, 26), paint);
             }
         }
     });
@@ -86,11 +86,11 @@ static class CourseThings
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
         using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round,
             Color = new(0xFF25305C) };
         canvas.DrawPath(arrow, rim);
-        canvas.DrawPath(arrow, ink);
+        canvas.DrawPath(arrow, paint);
     });
 
     static MazeObstacle Small(Toy toy, string sound, float yaw = 8) => new(Take(toy, 192, yaw), sound);
@@ -102,19 +102,19 @@ static class CourseThings
     // Flat, so that most of the ground is seen.
     static MazeObstacle Pebbles(uint colour, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(colour) };
-        foreach (var (x, y, size) in new[] { (34, 40, 9), (58, 52, 12), (44, 64, 6) }) canvas.DrawOval(x, y, size, size * .7f, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };
+        foreach (var (x, y, size) in new[] { (34, 40, 9), (58, 52, 12), (44, 64, 6) }) canvas.DrawOval(x, y, size, size * .7f, paint);
     }), "pop") { IsFlat = true, Large = large };
 
     static MazeObstacle Flowers(uint petals, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true };
+        using var paint = new SKPaint { IsAntialias = true };
         foreach (var (x, y) in new[] { (36, 40), (60, 58) })
         {
-            ink.Color = new(petals);
-            foreach (var way in Angle.Directions(5)) canvas.DrawCircle(x + way.X * 8, y + way.Y * 8, 6, ink);
-            ink.Color = new(0xFFF0A23C);
-            canvas.DrawCircle(x, y, 5, ink);
+            paint.Color = new(petals);
+            foreach (var direction in Angle.Directions(5)) canvas.DrawCircle(x + direction.X * 8, y + direction.Y * 8, 6, paint);
+            paint.Color = new(0xFFF0A23C);
+            canvas.DrawCircle(x, y, 5, paint);
         }
     }), "leaves_rustle") { IsFlat = true, Large = large };
 }

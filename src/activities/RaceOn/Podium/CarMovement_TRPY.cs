@@ -44,12 +44,12 @@ public sealed class CarMovement_TRPY : Component
         IsMoving = true;
         try
         {
-            var (from, turn) = (Transform.Position, Transform.Rotation);
+            var (from, rotation) = (Transform.Position, Transform.Rotation);
             carComponentBuilder.SetWheelsSpeed(WheelSpeed);
-            yield return Over(moveDuration, share =>
+            yield return Over(moveDuration, progress =>
             {
-                float way = share * share * (3 - 2 * share);
-                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way), Quaternion.Slerp(turn, targetPosition.Rotation, way));
+                float way = progress * progress * (3 - 2 * progress);
+                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way), Quaternion.Slerp(rotation, targetPosition.Rotation, way));
             });
             StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
             PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);

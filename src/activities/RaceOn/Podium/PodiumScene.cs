@@ -81,29 +81,29 @@ sealed class PodiumScene : RacingPlace
             var builder = shop.Equip<CarComponentBuilder>(car.AddChild("Chassis"));
             party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2))
                 .Add<AttachPoint>(static point => point.snapDistance = .13f);
-            var place = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
+            var target = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
             party.cars[i] = car.Add<CarMovement_TRPY>(move =>
             {
                 move.carProp = prop;
                 move.carComponentBuilder = builder;
-                move.targetPosition = place;
-                move.groundPoint = place.Add<AttachPoint>();
+                move.targetPosition = target;
+                move.groundPoint = target.Add<AttachPoint>();
             });
         }
     }
 
     void AddFans() => party.brickHeads = [.. fans.Select((spot, i) =>
     {
-        Vector3 place = new(spot.X, 0, spot.Z);
-        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place, scale: 1.2f);
+        Vector3 position = new(spot.X, 0, spot.Z);
+        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], position, scale: 1.2f);
         return head.Add<BrickHead>(it =>
         {
-            it.walkTarget = place;
+            it.walkTarget = position;
             it.defaultDecal = HeadDesign.Resting;
             it.jumpDecal = HeadDesign.Jumping;
             it.face = head.Require<BrickHeadFace>();
             it.faceExpression = head.Require<KiroPlasticMaterial>();
-            it.draggingPlane = place;
+            it.draggingPlane = position;
         });
     })];
 

@@ -32,11 +32,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>The one that has driven in last.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
-    static void Wobble(SceneObject thing)
+    static void Wobble(SceneObject sceneObject)
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
         // Else it would come to rest as askew as it is now, or turn back under a finger.
-        thing.Transform.PunchRotation(new(0, 0, 10), 1).While(() => thing.Get<BaseProp>() is not { IsDragging: true });
+        sceneObject.Transform.PunchRotation(new(0, 0, 10), 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
     }
 
     public override void HandleTimeOut()
@@ -55,11 +55,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     // Nobody walks into the podium, through a car, or out of the picture.
     static float FreeWay(BrickHead head, float way)
     {
-        var place = head.Transform.Position;
-        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).ClampToView(place.Add(x: way), HeadReach).X - place.X), 0);
-        foreach (float deep in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
+        var position = head.Transform.Position;
+        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).ClampToView(position.Add(x: way), HeadReach).X - position.X), 0);
+        foreach (float depth in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
         {
-            var from = place + new Vector3(0, HeadReach / 2, deep);
+            var from = position + new Vector3(0, HeadReach / 2, depth);
             if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadReach, way)), triggers: false) is { } hit)
                 free = Math.Clamp(hit.Distance - HeadReach, 0, free);
         }
@@ -70,11 +70,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         if (isSceneLoaded) return;
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         foreach (var head in brickHeads)
         {
             var to = head.walkTarget;
-            head.Transform.Position = to.X < 0 ? eye.LeftEdge(to, beyond: 1) : eye.RightEdge(to, beyond: 1);
+            head.Transform.Position = to.X < 0 ? camera.LeftEdge(to, beyond: 1) : camera.RightEdge(to, beyond: 1);
         }
     }
 
@@ -193,7 +193,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (touchable is BrickHead head) head.Jump(1);
     }
 
-    void HandleBrickHeadDrag(ITouchable touchable, PointerEvent finger) => ResetTimeout();
+    void HandleBrickHeadDrag(ITouchable touchable, PointerEvent pointer) => ResetTimeout();
 
     void HandleTrophyTap(ITouchable touchable)
     {
@@ -201,7 +201,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         Wobble(trophy.Object);
     }
 
-    void HandleTrophyDrag(ITouchable touchable, PointerEvent finger)
+    void HandleTrophyDrag(ITouchable touchable, PointerEvent pointer)
     {
         // Nobody walks off just when the cup arrives.
         ResetTimeout();

@@ -56,9 +56,9 @@ sealed class RaceScene : RacingPlace
             it.landingDustParticles.Gravity = 0;
         });
 
-        ParticleSystem Smoke(Vector3 at)
+        ParticleSystem Smoke(Vector3 position)
         {
-            var smoke = Add(ParticleEffect.Smoke, at, parent: car.Transform).Require<ParticleSystem>();
+            var smoke = Add(ParticleEffect.Smoke, position, parent: car.Transform).Require<ParticleSystem>();
             smoke.PlaysOnStart = false;
             smoke.Rate = 14;
             smoke.Lifetime = .7f;
@@ -151,20 +151,20 @@ sealed class RaceScene : RacingPlace
     static Texture BananaSplat { get; } = Texture.Draw(384, 384, static canvas =>
     {
         canvas.Translate(192, 192);
-        using var ink = new SkiaSharp.SKPaint { IsAntialias = true };
+        using var paint = new SkiaSharp.SKPaint { IsAntialias = true };
         for (int layer = 0; layer < 2; layer++)
         {
-            ink.Color = layer == 0 ? new(0xFFE9B92A) : new(0xFFFFE98A);
+            paint.Color = layer == 0 ? new(0xFFE9B92A) : new(0xFFFFE98A);
             float size = layer == 0 ? 1 : .82f;
-            canvas.DrawCircle(0, 0, 92 * size, ink);
+            canvas.DrawCircle(0, 0, 92 * size, paint);
             for (int i = 0; i < 9; i++)
             {
-                var way = Angle.Direction(i * 40 + 7);
+                var direction = Angle.Direction(i * 40 + 7);
                 float far = (110 + i * 29 % 50) * size, drop = (18 + i * 13 % 14) * size;
-                ink.StrokeWidth = drop * 1.5f;
-                ink.StrokeCap = SkiaSharp.SKStrokeCap.Round;
-                canvas.DrawLine(0, 0, way.X * far, way.Y * far, ink);
-                canvas.DrawCircle(way.X * far, way.Y * far, drop, ink);
+                paint.StrokeWidth = drop * 1.5f;
+                paint.StrokeCap = SkiaSharp.SKStrokeCap.Round;
+                canvas.DrawLine(0, 0, direction.X * far, direction.Y * far, paint);
+                canvas.DrawCircle(direction.X * far, direction.Y * far, drop, paint);
             }
         }
     });

@@ -78,14 +78,14 @@ sealed class Roadsides(Scene scene)
 
     T Stretch<T>(string name, Vector3[] path, Action<Roadsides, T>? furnish = null) where T : Road_GPRX, new()
     {
-        var thing = scene.Add(name);
-        thing.IsActive = false;
-        var moving = thing.AddChild("Road");
+        var sceneObject = scene.Add(name);
+        sceneObject.IsActive = false;
+        var moving = sceneObject.AddChild("Road");
         moving.Show("Ground", Draw(path));
-        var road = thing.Add<T>(it =>
+        var road = sceneObject.Add<T>(it =>
         {
             it.roadTransform = moving.Transform;
-            it.wayPath = Way(thing, "Way", 0);
+            it.wayPath = Way(sceneObject, "Way", 0);
             it.passingWayPaths = [.. lanes.Select(lane => Way(moving, "Passing way", lane))];
             it.laneHitboxes = [.. lanes.Select((lane, i) => Hitbox(moving, path, lane, i))];
         });
@@ -100,7 +100,7 @@ sealed class Roadsides(Scene scene)
         furnish?.Invoke(this, road);
         return road;
 
-        WayPath Way(SceneObject on, string called, float aside) => on.AddChild(called, new(aside, 0, 0)).Add<WayPath>(way =>
+        WayPath Way(SceneObject parent, string called, float sideOffset) => parent.AddChild(called, new(sideOffset, 0, 0)).Add<WayPath>(way =>
         {
             way.points = path;
             way.modes = new WayPath.PathControlPointMode[(path.Length - 1) / 3 + 1];
@@ -109,13 +109,13 @@ sealed class Roadsides(Scene scene)
 
     const int Unseen = 2;
 
-    static AbstractTappable Hitbox(SceneObject road, Vector3[] path, float aside, int index)
+    static AbstractTappable Hitbox(SceneObject road, Vector3[] path, float sideOffset, int index)
     {
         var lane = road.AddChild($"Lane {index + 1}");
         for (int i = 0; i < LanePieces; i++)
         {
-            var (middle, right) = At(path, (i + .5f) / LanePieces);
-            var part = lane.AddChild("Part", middle + right * aside, new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
+            var (centre, right) = At(path, (i + .5f) / LanePieces);
+            var part = lane.AddChild("Part", centre + right * sideOffset, new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
             part.Touchable(new(Lane, .1f, Long / LanePieces + .2f));
         }
         return lane.Add<Tappable_GPRX>(it => it.laneIndex = index);
@@ -154,17 +154,17 @@ sealed class Roadsides(Scene scene)
 
     BrokenDownCar_GPRX BrokenCar(CarSelector.BodyType body, CarSelector.WheelType wheels)
     {
-        var thing = scene.Add("Broken-down car");
-        thing.IsActive = false;
-        var parts = thing.AddChild("Parts");
+        var sceneObject = scene.Add("Broken-down car");
+        sceneObject.IsActive = false;
+        var parts = sceneObject.AddChild("Parts");
         parts.Transform.Sizing = Sizing.Toy;
         BrokenDesigns.AddBody(parts, body);
         BrokenDesigns.AddWheels(parts, wheels);
-        thing.Touchable(new(2.2f, 1.8f, 3.2f), new(0, .9f, 0));
-        var pole = thing.AddChild("Flag", new(1.3f, 0, 0));
+        sceneObject.Touchable(new(2.2f, 1.8f, 3.2f), new(0, .9f, 0));
+        var pole = sceneObject.AddChild("Flag", new(1.3f, 0, 0));
         pole.Transform.Sizing = Sizing.Toy;
         pole.AddRenderer(RaceModels.HelpFlag);
-        return thing.Add<BrokenDownCar_GPRX>(it => it.flag = pole.Add<Flag_GPRX>());
+        return sceneObject.Add<BrokenDownCar_GPRX>(it => it.flag = pole.Add<Flag_GPRX>());
     }
 
     void Put(Road_GPRX road, IPrefab toy, float x, float z, float size, string sound, float yaw = 0) =>

@@ -273,7 +273,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         else car.Hop();
     }
 
-    void HandleCarDragUpdate(ITouchable touchable, PointerEvent finger)
+    void HandleCarDragUpdate(ITouchable touchable, PointerEvent pointer)
     {
         ResetTimeout();
         if (roadManager.TrafficStop || car.FreezeCarRotation) return;
@@ -283,7 +283,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.Hop();
             return;
         }
-        if (car.DraggingPlane.PointUnder(finger, Camera.Of(this)) is not { } point) return;
+        if (car.DraggingPlane.PointUnder(pointer, Camera.Of(this)) is not { } point) return;
         var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
         if (closest == car.RoadLane) return;
         hasUserInteracted = true;
@@ -312,6 +312,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         float from = previousEnginePitch;
         Over(ref pitchChange, enginePitchLerpDuration,
-            share => Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = float.Lerp(from, target, share));
+            progress => Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = float.Lerp(from, target, progress));
     }
 }

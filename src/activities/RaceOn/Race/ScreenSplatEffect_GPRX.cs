@@ -35,12 +35,12 @@ public sealed class ScreenSplatEffect_GPRX : Component
         splat.Alpha = 1;
         try
         {
-            yield return Over(GrowSeconds, share => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.At(share))));
+            yield return Over(GrowSeconds, progress => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.At(progress))));
             yield return Wait.Seconds(lifetime.Lerp(Chance.Value));
-            yield return Over(SlideSeconds, share =>
+            yield return Over(SlideSeconds, progress =>
             {
-                splat.Alpha = 1 - share;
-                splat.Rect.AnchoredPosition = start - new Vector2(0, way * share);
+                splat.Alpha = 1 - progress;
+                splat.Rect.AnchoredPosition = start - new Vector2(0, way * progress);
             });
         }
         finally

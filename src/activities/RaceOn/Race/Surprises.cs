@@ -7,10 +7,10 @@ sealed class Surprises(Scene scene)
     {
         var star = Add<Collectable_GPRX>("Star", new(2.2f, 2, 1.4f));
         var holder = star.Object.AddChild("Holder", new(0, .35f, 0));
-        var look = scene.Add(Toy.Star(), scale: 1.75f, parent: holder.Transform);
-        look.Untouchable();
-        look.Add<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
-        star.starTransform = look.Transform;
+        var visual = scene.Add(Toy.Star(), scale: 1.75f, parent: holder.Transform);
+        visual.Untouchable();
+        visual.Add<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
+        star.starTransform = visual.Transform;
         star.collectParticles = Burst(ParticleEffect.Stars, star, 1, 2.2f);
         return star;
     }
@@ -95,10 +95,10 @@ sealed class Surprises(Scene scene)
     // The box is what cars meet.
     T Add<T>(string name, Vector3 size, float ahead = 0) where T : Obstacle_GPRX, new()
     {
-        var thing = scene.Add(name);
-        thing.IsActive = false;
-        thing.Touchable(size, new(0, size.Y / 2, ahead));
-        return thing.Add<T>();
+        var sceneObject = scene.Add(name);
+        sceneObject.IsActive = false;
+        sceneObject.Touchable(size, new(0, size.Y / 2, ahead));
+        return sceneObject.Add<T>();
     }
 
     static void Look(Obstacle_GPRX on, Model model, float scale = 1) =>
@@ -106,15 +106,15 @@ sealed class Surprises(Scene scene)
 
     static void Look(Obstacle_GPRX on, Toy toy, float scale = 1)
     {
-        var look = on.Object.AddChild("Look", scale: scale);
-        look.Transform.Sizing = Sizing.Toy;
-        toy.Build(look);
-        look.Untouchable();
+        var visual = on.Object.AddChild("Look", scale: scale);
+        visual.Transform.Sizing = Sizing.Toy;
+        toy.Build(visual);
+        visual.Untouchable();
     }
 
-    static ParticleSystem Burst(ParticleEffect spray, Obstacle_GPRX on, float high, float scale)
+    static ParticleSystem Burst(ParticleEffect spray, Obstacle_GPRX on, float height, float scale)
     {
-        var burst = on.Object.AddChild("Burst", new(0, high, 0), scale: scale);
+        var burst = on.Object.AddChild("Burst", new(0, height, 0), scale: scale);
         burst.Transform.Sizing = Sizing.Toy;
         spray.Build(burst);
         return burst.Require<ParticleSystem>();

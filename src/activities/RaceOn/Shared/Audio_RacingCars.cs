@@ -17,11 +17,11 @@ public static class Audio_RacingCars
     public static void FadeOutSound(string id, float seconds) => Sound.FadeOut(id, seconds);
 
     /// <inheritdoc cref="PlaySound"/>
-    public static void PlaySoundOnTransform(string id, Transform at) => Sound.PlayIfIdle(id, at);
+    public static void PlaySoundOnTransform(string id, Transform target) => Sound.PlayIfIdle(id, target);
 
-    public static void StopSoundOnTransform(string id, Transform at) => Sound.Stop(id, at);
+    public static void StopSoundOnTransform(string id, Transform target) => Sound.Stop(id, target);
 
-    public static void FadeOutSoundOnTransform(string id, Transform at, float seconds) => Sound.FadeOut(id, seconds, at);
+    public static void FadeOutSoundOnTransform(string id, Transform target, float seconds) => Sound.FadeOut(id, seconds, target);
 
     public abstract class SFX : BrickSounds
     {

@@ -13,9 +13,9 @@ public sealed class FlagTransitionController : Component
     static readonly Texture chequers = Texture.Draw(256, 160, static canvas =>
     {
         canvas.Clear(new(0xFFFFFAEE));
-        using var ink = new SKPaint { Color = new(0xFF25305C) };
+        using var paint = new SKPaint { Color = new(0xFF25305C) };
         for (int i = 0; i < 40; i++)
-            if ((i % 8 + i / 8) % 2 == 0) canvas.DrawRect(SKRect.Create(i % 8 * 32, i / 8 * 32, 32, 32), ink);
+            if ((i % 8 + i / 8) % 2 == 0) canvas.DrawRect(SKRect.Create(i % 8 * 32, i / 8 * 32, 32, 32), paint);
     });
 
     /// <summary>How far before the camera it flies.</summary>
@@ -30,7 +30,7 @@ public sealed class FlagTransitionController : Component
     {
         Sound.Restart(SFX.rcrs_flag_transtition, Transform);
         cloth.IsEnabled = true;
-        Over(ref waving, Seconds, Fly, done: () => cloth.IsEnabled = false);
+        Over(ref waving, Seconds, Fly, onComplete: () => cloth.IsEnabled = false);
     }
 
     protected override void OnCreated()
@@ -60,15 +60,15 @@ public sealed class FlagTransitionController : Component
     protected override void OnDestroyed() => flags.Remove(this);
 
     // From the lower left over the middle to the lower right, with its tail behind.
-    void Fly(float share)
+    void Fly(float progress)
     {
         var camera = Camera.Of(this);
         float half = distance / camera.ProjectionScale, across = half * camera.Aspect, size = half / 1.5f;
-        float x = float.Lerp(-across - Wide * size, across + Wide * size, share), y = half * (.45f * MathF.Sin(MathF.PI * share) - .1f);
+        float x = float.Lerp(-across - Wide * size, across + Wide * size, progress), y = half * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
         for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
             float back = i % (Columns + 1) / (float)Columns, up = i / (Columns + 1) / (float)Rows;
-            float wave = 9 * back - 16 * share + .8f * up, loose = .25f + .75f * (1 - back);
+            float wave = 9 * back - 16 * progress + .8f * up, loose = .25f + .75f * (1 - back);
             cloth.Mesh.Vertices[i] = new Vector3(x + (back - 1) * Wide * size, y + size * (High * (up - .5f)
                 + .17f * loose * MathF.Sin(wave)), distance);
             float light = .86f + .14f * MathF.Cos(wave);

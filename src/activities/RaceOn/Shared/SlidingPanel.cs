@@ -27,8 +27,8 @@ public class SlidingPanel : Component
     void Slide(Vector2 target, float seconds)
     {
         var (start, axis) = (container.AnchoredPosition, transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY);
-        Over(ref sliding, seconds, share => container.AnchoredPosition =
-            share == 1 ? target : Vector2.Lerp(start, target, share) - axis * (Swoop * MathF.Sin(MathF.PI * share)),
-                done: OnTransitionComplete);
+        Over(ref sliding, seconds, progress => container.AnchoredPosition =
+            progress == 1 ? target : Vector2.Lerp(start, target, progress) - axis * (Swoop * MathF.Sin(MathF.PI * progress)),
+                onComplete: OnTransitionComplete);
     }
 }

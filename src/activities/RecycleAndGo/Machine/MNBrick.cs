@@ -133,8 +133,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         {
             for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
             {
-                yield return Over(RiseTime, share => Lift(initialSignalY + HopHeight * Easing.Back.Out(share)));
-                yield return Over(FallTime, share => Lift(initialSignalY + HopHeight * (1 - share)));
+                yield return Over(RiseTime, progress => Lift(initialSignalY + HopHeight * Easing.Back.Out(progress)));
+                yield return Over(FallTime, progress => Lift(initialSignalY + HopHeight * (1 - progress)));
                 yield return Wait.Seconds(WobbleTime - FallTime);
             }
         }

@@ -33,14 +33,14 @@ public sealed class MNBrickStack : BaseProp
         Action onComplete)
     {
         After(DropSound, () => MNSceneController.Instance.PlayAudio(AudioId.BricksDropped));
-        foreach (var (pile, goal) in new[]
+        foreach (var (pile, target) in new[]
         {
             (blueBricksStack, blueStackPosition), (greenBricksStack, greenStackPosition), (yellowBricksStack, yellowStackPosition),
         })
         {
             pile.Parent = null;
-            pile.RotateTo(goal.Rotation, TurnTime);
-            pile.JumpTo(goal.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
+            pile.RotateTo(target.Rotation, TurnTime);
+            pile.JumpTo(target.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
         }
         After(JumpTime, () =>
         {

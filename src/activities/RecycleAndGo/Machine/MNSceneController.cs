@@ -207,10 +207,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     }
 
     // Hands that sleep would not notice that it is gone.
-    static void Discard(BaseProp thing)
+    static void Discard(BaseProp prop)
     {
-        thing.Detach();
-        thing.Object.Destroy();
+        prop.Detach();
+        prop.Object.Destroy();
     }
 
     // Zuby welcomes whoever comes.
@@ -218,15 +218,15 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         if (!isVisible || kid != CurrentKid || CurrentKid.CurrentSceneState != MNTottle.SceneState.Entering) return;
         if (zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false })
-            zuby.Do(errand => Greet(errand, kid));
+            zuby.Do(task => Greet(task, kid));
     }
 
-    IEnumerator<Wait> Greet(FigureTask errand, MobbiTottle kid)
+    IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
     {
-        yield return errand.TurnTo(kid.Transform);
-        yield return errand.Gesture(() => zuby.WaveAt(kid.Transform));
+        yield return task.TurnTo(kid.Transform);
+        yield return task.Gesture(() => zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 
     void EnterNewKidOnScene()
@@ -253,8 +253,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (isFetchingBricks || !CanFetchBricks) return;
         CancelTimeout();
         isFetchingBricks = true;
-        var (at, turned) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
-        var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).Require<MNBrickStack>();
+        var (position, rotation) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
+        var stack = currentStack = stackPrefab.Object.Copy(at: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
         stack.SetupBricksAttachPoints(attachpointController.attachpoints);
         stack.AddZubyHoldPoint(zuby.stackHoldPoint);
         foreach (var brick in stack.Bricks)
@@ -262,24 +262,24 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             brick.SetRigidBodyKinematic(true);
             brick.IsTouchable = false;
         }
-        guy.Do(errand => Fetch(errand, stack));
+        guy.Do(task => Fetch(task, stack));
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, MNBrickStack stack)
+    IEnumerator<Wait> Fetch(FigureTask task, MNBrickStack stack)
     {
         try
         {
             yield return Wait.Seconds(Entrance);
-            yield return errand.Idle();
+            yield return task.Idle();
             guy.stackHoldPoint.Attach(stack);
-            yield return errand.Seek(dropStackPoint, doRun: true);
+            yield return task.Seek(dropStackPoint, doRun: true);
         }
         finally
         {
             if (IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
-        yield return errand.Idle();
-        yield return errand.Seek(stackRespawnPoint);
+        yield return task.Idle();
+        yield return task.Seek(stackRespawnPoint);
     }
 
     void Drop(MNBrickStack stack)

@@ -106,24 +106,24 @@ sealed class MachineScene : RecyclingPlace
         }
     }
 
-    MNBrick Brick(SceneObject on, float y, Colour colour, MNSceneController.SlotType type)
+    MNBrick Brick(SceneObject parent, float y, Colour colour, MNSceneController.SlotType type)
     {
-        var thing = AddCustom($"{type} brick", parent: on.Transform);
-        thing.Transform.LocalPosition = new(0, y, 0);
-        thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
-        look.Colour = colour;
-        thing.WithBox(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
-        thing.Add<PhysicsBody>(static body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
-        return thing.Add<MNBrick>(it =>
+        var sceneObject = AddCustom($"{type} brick", parent: parent.Transform);
+        sceneObject.Transform.LocalPosition = new(0, y, 0);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var renderer = sceneObject.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
+        renderer.Colour = colour;
+        sceneObject.WithBox(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
+        sceneObject.Add<PhysicsBody>(static body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        return sceneObject.Add<MNBrick>(it =>
         {
             it.type = type;
-            it.visibilityRenderer = look;
+            it.visibilityRenderer = renderer;
             it.holdPosition = HoldPosition.BothHands;
             it.returnToOrigin = false;
             it.draggingPlane = new(0, 0, Row);
             it.groundLevel = .02f;
-            it.abductionLines = Burst(MachineToys.Suction, default, thing.Transform, seconds: 1);
+            it.abductionLines = Burst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
         });
     }
 
@@ -134,23 +134,23 @@ sealed class MachineScene : RecyclingPlace
         game.guy.Object.Untouchable();
         game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
         game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
-        foreach (var look in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor,
+        foreach (var appearance in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor,
                 Characters.Tom, Characters.Zuri, Characters.Otto])
         {
-            var kid = Worker(look, new(7, 0, Lane));
+            var kid = Worker(appearance, new(7, 0, Lane));
             kid.Object.IsActive = false;
             game.kids.Add(kid);
         }
     }
 
-    MNTottle Worker(Appearance look, Vector3 at)
+    MNTottle Worker(Appearance appearance, Vector3 position)
     {
-        var who = Toy.Person(look);
-        var body = Add(who, at, FacingCamera, 1.1f);
-        float high = who.Bounds.Max.Y;
-        var hands = body.AddChild("Over the head", new(0, high, 0));
+        var toy = Toy.Person(appearance);
+        var body = Add(toy, position, FacingCamera, 1.1f);
+        float height = toy.Bounds.Max.Y;
+        var hands = body.AddChild("Over the head", new(0, height, 0));
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
-            body.AddChild($"For a {gift.Type}", new(0, high + gift.Lift, 0))
+            body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0))
                 .Add<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
         return body.WithFigure<MNTottle>(it =>
             it.stackHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
@@ -160,12 +160,12 @@ sealed class MachineScene : RecyclingPlace
     {
         foreach (var gift in Gift.All)
         {
-            var thing = Template(AddCustom($"{gift.Type}", new(0, -20, 0)));
-            var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: thing.Transform);
+            var sceneObject = Template(AddCustom($"{gift.Type}", new(0, -20, 0)));
+            var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
             toy.Transform.LocalAngles = new(gift.Pitch, FacingCamera, 0);
             game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
-                ? thing.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
-                : thing.Add<MNRecicledGift>());
+                ? sceneObject.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
+                : sceneObject.Add<MNRecicledGift>());
             var made = game.recicledGifts[^1];
             made.type = gift.Type;
             made.slotsSequence = gift.Slots;

@@ -23,7 +23,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
         After(ChewTime, () => Say("sfx_burp"));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Restart("vo_character_laugh", Transform);
         if (moving is not { IsRunning: true }) Move(Giggle, 2);
@@ -36,11 +36,11 @@ public sealed class RecyclingMachine : Component, IPointerDown
 
     protected override void OnCreated() => looks = [.. pupils.Select(static pupil => pupil.LocalPosition)];
 
-    void Move(float seconds, float bites) => Over(ref moving, seconds, share =>
+    void Move(float seconds, float bites) => Over(ref moving, seconds, progress =>
     {
-        float bite = MathF.Sin(share * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - share));
+        float bite = MathF.Sin(progress * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - progress));
         body.LocalScale = new(1 + bite, 1 - bite, 1);
-        var roll = share < 1 ? Angle.Direction(-90 + 360 * share * bites / 2) * EyeRoll : default;
+        var roll = progress < 1 ? Angle.Direction(-90 + 360 * progress * bites / 2) * EyeRoll : default;
         for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = looks[i] + new Vector3(roll, 0);
     });
 }

@@ -79,7 +79,7 @@ public sealed class SO_Bag : BaseProp
     {
         IsTouchable = false;
         isSwallowed = true;
-        Over(ContractTime, share => Transform.LocalScale = new(1 - share));
+        Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
     /// <summary>Hops and sways: take me!</summary>
@@ -88,11 +88,11 @@ public sealed class SO_Bag : BaseProp
         var look = onCameraRenderer.Transform;
         float height = Chance.Between(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y),
             swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
-        Over(ref hop, HopTime, share =>
+        Over(ref hop, HopTime, progress =>
         {
-            look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * share), 0);
-            look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * share), 0, 0);
-        }, done: SettleLook);
+            look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
+            look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
+        }, onComplete: SettleLook);
     }
 
     /// <summary>From a belt it comes, and there it goes back to.</summary>
@@ -127,11 +127,11 @@ public sealed class SO_Bag : BaseProp
     {
         SettleLook();
         var look = onCameraRenderer.Transform;
-        Over(ref hop, .3f, share =>
+        Over(ref hop, .3f, progress =>
         {
-            float squash = .14f * MathF.Sin(MathF.Tau * share);
+            float squash = .14f * MathF.Sin(MathF.Tau * progress);
             look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        }, done: SettleLook);
+        }, onComplete: SettleLook);
     }
 
     // Its place may have been taken meanwhile.
@@ -146,12 +146,12 @@ public sealed class SO_Bag : BaseProp
         if (delay > 0) yield return Wait.Seconds(delay);
         Detach();
         Game.PlayAudio(SO_SceneController.AudioId.Jump);
-        var (from, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(duration, share =>
+        var (from, rotation) = (Transform.Position, Transform.Rotation);
+        yield return Over(duration, progress =>
         {
-            float high = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
-            Transform.SetPose(Vector3.Lerp(from, destination.Position, share).Add(y: ArcHeight * high),
-                Quaternion.Slerp(turned, destination.Rotation, share));
+            float height = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
+            Transform.SetPose(Vector3.Lerp(from, destination.Position, progress).Add(y: ArcHeight * height),
+                Quaternion.Slerp(rotation, destination.Rotation, progress));
         });
         IsTouchable = true;
         flight = null;

@@ -64,7 +64,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Drops in, if it is wanted.</summary>
     public void Enter()
     {
-        if (IsWanted) Over(ref moving, FallTime, share => Lift(away * (1 - Easing.Bounce.Out(share))));
+        if (IsWanted) Over(ref moving, FallTime, progress => Lift(away * (1 - Easing.Bounce.Out(progress))));
     }
 
     public void Open()
@@ -88,7 +88,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         if (!IsWanted) return;
         abductionLines.Play();
-        Over(ref moving, FlyTime, share => Lift(away * share * share * share));
+        Over(ref moving, FlyTime, progress => Lift(away * progress * progress * progress));
     }
 
     /// <summary>Out of sight at once.</summary>
@@ -104,11 +104,11 @@ public sealed class SO_Bin : AbstractTappable
     protected override void HandleTap() => Squirm(shake: 7);
 
     // Wherever it is on its way to.
-    void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, share =>
+    void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
     {
-        float squash = gulp * MathF.Sin(MathF.Tau * share) * (1 - share);
+        float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);
         body.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        body.LocalAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * share) * (1 - share));
+        body.LocalAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * progress) * (1 - progress));
     });
 
     void Lift(float height) => body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
@@ -116,12 +116,12 @@ public sealed class SO_Bin : AbstractTappable
     void TurnLid(float angle)
     {
         float from = lid.LocalAngles.X > 180 ? lid.LocalAngles.X - 360 : lid.LocalAngles.X;
-        Over(ref lidMoving, LidTime, share => lid.LocalAngles = new(float.Lerp(from, angle, Easing.Back.Out(share)), 0, 0));
+        Over(ref lidMoving, LidTime, progress => lid.LocalAngles = new(float.Lerp(from, angle, Easing.Back.Out(progress)), 0, 0));
     }
 
     void RaiseFlag(bool up)
     {
         float from = flag.LocalScale.X, to = up ? 1 : 0;
-        Over(ref flagMoving, FlagTime, share => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(share) : share)));
+        Over(ref flagMoving, FlagTime, progress => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(progress) : progress)));
     }
 }

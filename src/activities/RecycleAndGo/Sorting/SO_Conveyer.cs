@@ -35,9 +35,9 @@ public sealed class SO_Conveyer : Component
     /// <summary>From now on it begins right beside the picture, so that nobody waits for the first bag.</summary>
     public void BeginBesidePicture()
     {
-        var eye = Camera.Of(this);
-        float edge = moveRight ? Transform.PointFromWorld(eye.LeftEdge(Transform.Position)).X
-            : -Transform.PointFromWorld(eye.RightEdge(Transform.Position)).X;
+        var camera = Camera.Of(this);
+        float edge = moveRight ? Transform.PointFromWorld(camera.LeftEdge(Transform.Position)).X
+            : -Transform.PointFromWorld(camera.RightEdge(Transform.Position)).X;
         start = edge - spacing;
     }
 
@@ -50,8 +50,8 @@ public sealed class SO_Conveyer : Component
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
         const float Half = .8f;
-        var eye = Camera.Of(this);
-        if (Bags.FirstOrDefault(bag => eye.IsInPicture(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
+        var camera = Camera.Of(this);
+        if (Bags.FirstOrDefault(bag => camera.IsInPicture(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
             return false;
         bag.Signal();
         return true;

@@ -42,10 +42,10 @@ public sealed class SO_Fig : Carrier
     }
 
     /// <summary>Throws what it holds onto a place, which is kept for it from now on.</summary>
-    public void Throw(SO_Bag bag, AttachPoint place, Action landed)
+    public void Throw(SO_Bag bag, AttachPoint attachPoint, Action landed)
     {
         Swing();
-        bag.ThrowTo(place, FlightTime, landed, ThrowingState.Release);
+        bag.ThrowTo(attachPoint, FlightTime, landed, ThrowingState.Release);
     }
 
     public void ThrowToOffscreen(SO_Bag bag, Transform point)
@@ -70,27 +70,27 @@ public sealed class SO_Fig : Carrier
     {
         Rest();
         bool isLeft = pointB.Transform.Position.X < 0;
-        var eye = Camera.Of(this);
-        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond)
-            : eye.RightEdge(pointB.Transform.Position, Beyond);
+        var camera = Camera.Of(this);
+        pointA.Transform.Position = isLeft ? camera.LeftEdge(pointB.Transform.Position, Beyond)
+            : camera.RightEdge(pointB.Transform.Position, Beyond);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
     void Swing() => TrySetState(new ThrowingState(new IdleState()));
 
-    IEnumerator<Wait> JumpBack(FigureTask errand)
+    IEnumerator<Wait> JumpBack(FigureTask task)
     {
-        yield return errand.HopTo(() => pointB.Transform, JumpTime, height: 2);
+        yield return task.HopTo(() => pointB.Transform, JumpTime, height: 2);
         AttachToPoint(pointB);
     }
 
-    IEnumerator<Wait> Arrive(FigureTask errand)
+    IEnumerator<Wait> Arrive(FigureTask task)
     {
         yield return Wait.Frame;
-        yield return errand.Seek(pointB.Transform, .01f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(() => WaveAt(null));
-        yield return errand.Idle();
+        yield return task.Seek(pointB.Transform, .01f);
+        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.Gesture(() => WaveAt(null));
+        yield return task.Idle();
         AttachToPoint(pointB);
     }
 }

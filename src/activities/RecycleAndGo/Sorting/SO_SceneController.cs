@@ -77,14 +77,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionAway();
         StopCoroutines();
-        foreach (var fig in figs) fig.StopAllTasks();
+        foreach (var figure in figs) figure.StopAllTasks();
     }
 
     public override void HandleTimeOut()
     {
         var wanted = CorrectColours;
         if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
-        else figs.Find(fig => fig != plimsa && fig.IsIdle)?.WaveAt(null);
+        else figs.Find(figure => figure != plimsa && figure.IsIdle)?.WaveAt(null);
     }
 
     public void HandleTapFlag(int binIndex)
@@ -100,7 +100,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         // A bag that was still on its way may have been counted.
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
-        foreach (var fig in figs) fig.Setup();
+        foreach (var figure in figs) figure.Setup();
         SetupLevel();
     }
 
@@ -119,13 +119,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             bag.OnDragBegin += HandleBagBeginDrag;
             bag.OnDragEnd += HandleBagEndDrag;
         }
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            foreach (var belt in conveyers) fig.AddAttachPoints(belt.points);
-            fig.OnTap += HandleFigTap;
-            fig.OnDragBegin += (_, _) => CancelTimeout();
-            fig.OnDragEnd += HandleFigEndDrag;
-            fig.OnVisibilityChanged += HandleFigVisibilityChanged;
+            foreach (var belt in conveyers) figure.AddAttachPoints(belt.points);
+            figure.OnTap += HandleFigTap;
+            figure.OnDragBegin += (_, _) => CancelTimeout();
+            figure.OnDragEnd += HandleFigEndDrag;
+            figure.OnVisibilityChanged += HandleFigVisibilityChanged;
         }
         base.OnStarted();
     }
@@ -159,7 +159,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         After(OpenAfter, () =>
         {
             foreach (var bin in bins) bin.Open();
-            foreach (var fig in figs) fig.WhenIdle(() => ClimbOut(fig));
+            foreach (var figure in figs) figure.WhenIdle(() => ClimbOut(figure));
         });
         Restart(ref spawning, SpawnBags());
     }
@@ -195,43 +195,43 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         var bag = (SO_Bag)touchable;
         ResetTimeout();
-        if (figs.FindLast(fig => fig.Bag == bag) is { } holder)
+        if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
         {
             HandleFigTap(holder);
             // No tap of its own follows.
             holder.IsTapHandled = false;
         }
-        else if (bag.AttachPoint is BeltPlace && figs.FindLast(fig => fig != plimsa && fig.CanCatch) is { } catcher) catcher.Catch(bag);
+        else if (bag.AttachPoint is BeltPlace && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
         else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleFigTap(ITouchable touchable)
     {
-        var fig = (SO_Fig)touchable;
+        var figure = (SO_Fig)touchable;
         ResetTimeout();
         // Whoever has just gone out of the picture to come in again does that first.
-        if (!fig.IsIdle || fig.IsBusy) return;
-        if (fig == plimsa)
+        if (!figure.IsIdle || figure.IsBusy) return;
+        if (figure == plimsa)
         {
-            fig.JumpHome();
+            figure.JumpHome();
             return;
         }
-        if (fig.Bag is not { BeingThrown: false } bag) return;
+        if (figure.Bag is not { BeingThrown: false } bag) return;
         var bin = bins.Find(bin => bin.colour == bag.Colour);
-        var free = figs.Find(other => other != fig && other != plimsa && other.CanCatch);
-        if (bin is not null && !bin.IsFull() && (fig == bexter || free is null))
+        var free = figs.Find(other => other != figure && other != plimsa && other.CanCatch);
+        if (bin is not null && !bin.IsFull() && (figure == bexter || free is null))
         {
             // Another one is on its way there.
             if (!bin.putInBinPoint.IsAvailable) return;
-            fig.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
+            figure.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
         }
-        else if (free is not null) fig.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
+        else if (free is not null) figure.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
         else
         {
-            fig.ThrowToOffscreen(bag, emptyPoint);
+            figure.ThrowToOffscreen(bag, emptyPoint);
             return;
         }
-        fig.IsTapHandled = true;
+        figure.IsTapHandled = true;
     }
 
     void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
@@ -273,17 +273,17 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void HandleFigEndDrag(ITouchable touchable, PointerEvent data)
     {
         ResetTimeout();
-        var fig = (SO_Fig)touchable;
-        if (fig.AttachPoint is BeltPlace) fig.WhenIdle(() => fig.WaveAt(null));
-        else fig.WhenIdle(() => ClimbOut(fig));
+        var figure = (SO_Fig)touchable;
+        if (figure.AttachPoint is BeltPlace) figure.WhenIdle(() => figure.WaveAt(null));
+        else figure.WhenIdle(() => ClimbOut(figure));
     }
 
     // Nobody can stay in a bin: there no finger would reach him.
-    void ClimbOut(SO_Fig fig)
+    void ClimbOut(SO_Fig figure)
     {
-        float x = fig.Transform.Position.X;
-        if (fig.AttachPoint is not BeltPlace && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2))
-            fig.ClimbOut();
+        float x = figure.Transform.Position.X;
+        if (figure.AttachPoint is not BeltPlace && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2))
+            figure.ClimbOut();
     }
 
     // Whoever rides out of the picture walks in again.
@@ -294,6 +294,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void CorrectAnswer(bool correct)
     {
-        foreach (var (i, fig) in figs.Index()) After(i * Stagger, () => _ = correct ? fig.Celebrate() : fig.Fret());
+        foreach (var (i, figure) in figs.Index()) After(i * Stagger, () => _ = correct ? figure.Celebrate() : figure.Fret());
     }
 }

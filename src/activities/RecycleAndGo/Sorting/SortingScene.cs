@@ -48,9 +48,9 @@ sealed class SortingScene : RecyclingPlace
         Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).WithTapResponse("metal_knock");
     }
 
-    SO_Conveyer Belt(string name, Vector3 at, bool moveRight)
+    SO_Conveyer Belt(string name, Vector3 position, bool moveRight)
     {
-        var whole = AddCustom(name, at);
+        var whole = AddCustom(name, position);
         whole.AddRenderer(HallToys.Rails);
         return whole.Add<SO_Conveyer>(belt =>
         {
@@ -91,15 +91,15 @@ sealed class SortingScene : RecyclingPlace
 
     SO_Bag Bag(string name, bool isBrick)
     {
-        var thing = AddCustom(name, new(0, -12, 4));
-        var look = thing.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag)
+        var sceneObject = AddCustom(name, new(0, -12, 4));
+        var renderer = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag)
             .Require<ModelRenderer>();
-        thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide),
+        sceneObject.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide),
             new(0, BagSize * HallToys.BagHigh / 2, 0));
-        return thing.Add<SO_Bag>(bag =>
+        return sceneObject.Add<SO_Bag>(bag =>
         {
             bag.isBrick = isBrick;
-            bag.onCameraRenderer = look;
+            bag.onCameraRenderer = renderer;
             bag.emptyPoint = bagStore;
             bag.holdPosition = HoldPosition.BothHands;
             bag.draggingPlane = new(0, 0, DragPlane);
@@ -110,21 +110,21 @@ sealed class SortingScene : RecyclingPlace
     void People()
     {
         game.plimsa = Helper(Toy.AnimalFigure("cat"), new(4.9f, 0, Front), 1.1f);
-        var look = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
-        game.bexter = Helper(Toy.Person(look), new(BinApart / 2, 0, Front), 1);
+        var appearance = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
+        game.bexter = Helper(Toy.Person(appearance), new(BinApart / 2, 0, Front), 1);
         game.varno = Helper(Toy.Person(Characters.Builder with { HatColour = Palette.Milk }), new(-BinApart / 2, 0, Front), 1);
         game.figs = [game.plimsa, game.bexter, game.varno];
     }
 
-    SO_Fig Helper(Toy who, Vector3 home, float size)
+    SO_Fig Helper(Toy toy, Vector3 home, float size)
     {
-        var body = Add(who, home, FacingCamera, size);
-        var hands = body.AddChild("Over the head", new(0, who.Bounds.Max.Y, 0));
-        return body.WithFigure<SO_Fig>(fig =>
+        var body = Add(toy, home, FacingCamera, size);
+        var hands = body.AddChild("Over the head", new(0, toy.Bounds.Max.Y, 0));
+        return body.WithFigure<SO_Fig>(figure =>
         {
-            fig.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            fig.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
-            fig.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
+            figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+            figure.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
+            figure.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
         });
     }
 }

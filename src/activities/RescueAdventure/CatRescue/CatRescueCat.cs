@@ -140,7 +140,7 @@ public sealed class CatRescueCat : Animal
             kid.Encourage();
             int level = Level;
             if (level <= 1) break;
-            if (Game.AllBases.Find(one => one.Tier == level - 1) is not { } next)
+            if (Game.AllBases.Find(pillar => pillar.Tier == level - 1) is not { } next)
             {
                 if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= 10) yield break;
                 yield return Wait.Seconds(1);
@@ -152,9 +152,9 @@ public sealed class CatRescueCat : Animal
             yield return Jump(next.Top, next.Top - Transform.Position);
         }
         PlayOnce(jupmProgressClips[0]);
-        var goal = kid.Transform.Position;
-        float aside = goal.X < Transform.Position.X ? -Hop : 0;
-        yield return JumpTo(new(Transform.Position.X + aside, floorLevel, goal.Z));
+        var target = kid.Transform.Position;
+        float sideOffset = target.X < Transform.Position.X ? -Hop : 0;
+        yield return JumpTo(new(Transform.Position.X + sideOffset, floorLevel, target.Z));
         IsTrapped = false;
         yield return Wait.For(GoToKid());
     }
@@ -194,17 +194,17 @@ public sealed class CatRescueCat : Animal
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
-    Coroutine JumpTo(Vector3 goal, float quicker = 1, float flatter = 1) => Jump(goal, goal - Transform.Position, quicker, flatter);
+    Coroutine JumpTo(Vector3 target, float quicker = 1, float flatter = 1) => Jump(target, target - Transform.Position, quicker, flatter);
 
-    Coroutine Jump(Vector3 goal, Vector3 facing, float quicker = 1, float flatter = 1)
+    Coroutine Jump(Vector3 target, Vector3 facing, float quicker = 1, float flatter = 1)
     {
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var (from, rotation) = (Transform.Position, Transform.Rotation);
         var turn = Angle.LookRotation(facing.Y > .9f ? facing : facing.With(y: 0));
         animator.SetTrigger("Jump");
-        return Over(JumpDuration * quicker, share =>
+        return Over(JumpDuration * quicker, progress =>
         {
-            Transform.Position = Curves.Throw(from, goal, JumpHeight * flatter, share);
-            Transform.Rotation = Quaternion.Slerp(turned, turn, share);
+            Transform.Position = Curves.Throw(from, target, JumpHeight * flatter, progress);
+            Transform.Rotation = Quaternion.Slerp(rotation, turn, progress);
         });
     }
 }

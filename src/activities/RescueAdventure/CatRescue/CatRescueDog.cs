@@ -123,7 +123,7 @@ public sealed class CatRescueDog : Dog
         float from = Transform.Position.X;
         CurrentWalkSpeed = walkMaxSpeed / 2;
         yield return Over(MathF.Abs(x - from) / CurrentWalkSpeed,
-            share => Transform.Position = Transform.Position with { X = float.Lerp(from, x, share) });
+            progress => Transform.Position = Transform.Position with { X = float.Lerp(from, x, progress) });
         CurrentWalkSpeed = 0;
     }
 }

@@ -144,12 +144,12 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         if (AllBases.Count > 0)
         {
             float longest = 0;
-            foreach (var one in AllBases.Concat(AllBases.Select(static one => one.AttachedPillar).OfType<StackedBricksPillar>()))
+            foreach (var pillar in AllBases.Concat(AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()))
             {
-                float way = one.Top.Y - growingTree.Transform.Position.Y + Deeper, seconds = way / Sinking;
-                var from = one.Transform.Position;
+                float way = pillar.Top.Y - growingTree.Transform.Position.Y + Deeper, seconds = way / Sinking;
+                var from = pillar.Transform.Position;
                 longest = MathF.Max(longest, seconds);
-                Over(seconds, share => one.Transform.Position = from.Add(y: -way * share));
+                Over(seconds, progress => pillar.Transform.Position = from.Add(y: -way * progress));
             }
             yield return Wait.Seconds(longest);
         }
@@ -160,7 +160,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     void Clear()
     {
         cloudMenuController.Clear();
-        foreach (var one in AllBases.Concat(DraggablePillars)) one.Object.Destroy();
+        foreach (var pillar in AllBases.Concat(DraggablePillars)) pillar.Object.Destroy();
         AllBases.Clear();
         ActiveBases.Clear();
         DraggablePillars.Clear();
@@ -177,17 +177,17 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         for (int j = 0; j < basesCount; j++)
         {
             int target = basesCount - j, own = onBricks ? Chance.Between(0, target) : 0;
-            float aside = Grid.Pitch * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
-            var one = Generate(own);
-            one.Transform.Position = foot.Add(x: -aside);
-            one.TargetTier = target;
-            one.Object.IsActive = true;
-            one.Object.Act("Appear");
-            var marker = baseMarker.Copy(one.Transform, isActive: true);
+            float sideOffset = Grid.Pitch * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
+            var pillar = Generate(own);
+            pillar.Transform.Position = foot.Add(x: -sideOffset);
+            pillar.TargetTier = target;
+            pillar.Object.IsActive = true;
+            pillar.Object.Act("Appear");
+            var marker = baseMarker.Copy(pillar.Transform, isActive: true);
             marker.Transform.SetLocal(new(0, own * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
-            marker.Require<BlockBaseController>().parentStack = one;
-            ActiveBases.Add(one);
-            AllBases.Add(one);
+            marker.Require<BlockBaseController>().parentStack = pillar;
+            ActiveBases.Add(pillar);
+            AllBases.Add(pillar);
             Offer(target - own);
         }
         for (int i = 1; i <= distractorsCount; i++) Offer(Math.Min(basesCount + i, Highest));

@@ -127,12 +127,12 @@ public sealed class CatRescueKid : Human
 
     void TurnToViewer() => QuickTurn(-Vector3.UnitZ + .35f * Transform.Forward);
 
-    void QuickTurn(Vector3 way)
+    void QuickTurn(Vector3 direction)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way.With(y: 0)));
-        float angle = Angle.Between(Transform.Forward, way.With(y: 0));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction.With(y: 0)));
+        float angle = Angle.Between(Transform.Forward, direction.With(y: 0));
         if (angle < 10 || isDragged) return;
-        Over(ref quickTurn, angle * .002f, share => Transform.Rotation = Quaternion.Slerp(from, to, share), asLongAs: () => !isDragged);
+        Over(ref quickTurn, angle * .002f, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress), asLongAs: () => !isDragged);
     }
 
     IEnumerator<Wait> WalkHomeAndWorry()
@@ -146,16 +146,16 @@ public sealed class CatRescueKid : Human
         Restart(ref worrying, WorryAndEncourage());
     }
 
-    IEnumerator<Wait> WalkAlong(Vector3 goal)
+    IEnumerator<Wait> WalkAlong(Vector3 target)
     {
         try
         {
-            while (Vector3.Distance(Transform.Position, goal) > .05f)
+            while (Vector3.Distance(Transform.Position, target) > .05f)
             {
-                var way = goal - Transform.Position;
+                var offset = target - Transform.Position;
                 CurrentWalkSpeed = walkMaxSpeed;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(way), .2f);
-                Transform.Position += way.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, way.Length());
+                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset), .2f);
+                Transform.Position += offset.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, offset.Length());
                 yield return Wait.Frame;
             }
         }

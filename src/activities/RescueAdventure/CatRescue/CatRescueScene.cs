@@ -70,10 +70,10 @@ sealed class CatRescueScene : SubScene
     GrowingTree AddTree()
     {
         var tree = Add("Tree", foot);
-        var look = tree.AddChild("Look", scale: ToySize);
+        var visual = tree.AddChild("Look", scale: ToySize);
         return tree.Add<GrowingTree>(it =>
         {
-            it.look = look.AddRenderer(CatToys.Trees[0]);
+            it.look = visual.AddRenderer(CatToys.Trees[0]);
             it.tierMeshes = CatToys.Trees;
             it.aSource = tree.Add<SoundSource>();
             it.growClip = SoundOf("grow_up");

@@ -20,15 +20,15 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     bool IDragListener.CanBeDragged => false;
 
-    public void OnPointerDown(PointerEvent finger) => NearestTo(finger)?.OnPointerDown(finger);
+    public void OnPointerDown(PointerEvent pointer) => NearestTo(pointer)?.OnPointerDown(pointer);
 
-    public void OnPointerClick(PointerEvent finger) => NearestTo(finger)?.OnTap();
+    public void OnPointerClick(PointerEvent pointer) => NearestTo(pointer)?.OnTap();
 
-    public void OnDragBegin(PointerEvent finger) => NearestTo(finger)?.OnDragBegin(finger);
+    public void OnDragBegin(PointerEvent pointer) => NearestTo(pointer)?.OnDragBegin(pointer);
 
     /// <summary>None once the cloud has been emptied for the next round.</summary>
     public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
-        menuElements.Find(one => one.StackedBricksPillar == pillar);
+        menuElements.Find(element => element.StackedBricksPillar == pillar);
 
     public void CreateNewMenuElement(StackedBricksPillar pillar)
     {
@@ -66,8 +66,8 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         foreach (var element in menuElements) element.image.Rect.Size = iconSize * scaleMultiplier;
     }
 
-    RescuePillarDragOutElement? NearestTo(PointerEvent finger) => contentRect.ToLocal(finger.PressPosition) is { } point
-        ? menuElements.FindAll(static one => one.IsThere).MinBy(one => MathF.Abs(one.image.Rect.AnchoredPosition.X - point.X)) : null;
+    RescuePillarDragOutElement? NearestTo(PointerEvent pointer) => contentRect.ToLocal(pointer.PressPosition) is { } point
+        ? menuElements.FindAll(static element => element.IsThere).MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
 
     void Arrange()
     {

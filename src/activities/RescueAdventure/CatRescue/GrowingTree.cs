@@ -47,10 +47,10 @@ public sealed class GrowingTree : Component
     {
         bool hasGrown = false;
         aSource.PlayOneShot(growClip);
-        Over(ref growing, GrowTime, share =>
+        Over(ref growing, GrowTime, progress =>
         {
-            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.At(share)) * Object.Scene.ToySize;
-            if (hasGrown || share < SwapAt) return;
+            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.At(progress)) * Object.Scene.ToySize;
+            if (hasGrown || progress < SwapAt) return;
             hasGrown = true;
             SetTier(targetTier);
             cat.GentleFreak();

@@ -15,14 +15,14 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     /// <summary>Its pillar is not out.</summary>
     public bool IsThere => button.IsInteractable;
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsThere) ItemDragOut(finger);
+        if (IsThere) ItemDragOut(pointer);
     }
 
-    public override KiroBrick? ItemDragOut(PointerEvent finger)
+    public override KiroBrick? ItemDragOut(PointerEvent pointer)
     {
-        StackedBricksPillar.MenuDragOut(finger);
+        StackedBricksPillar.MenuDragOut(pointer);
         Disappear();
         return null;
     }

@@ -212,16 +212,16 @@ sealed class CrossingScene : SubScene
         return line.Add<PedestrianPath>(path => path.path = line);
     }
 
-    SceneObject Somebody(Appearance look)
+    SceneObject Somebody(Appearance appearance)
     {
-        var one = Person<Pedestrian>(look, moves: RescueMoves.Pedestrian);
-        one.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        one.impatientAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_disappointed")];
-        one.getAttentionAudio = [SoundOf("vo_character_calling"), SoundOf("vo_character_hello")];
-        one.positiveAudio = [SoundOf("vo_character_yay"), SoundOf("vo_character_laugh")];
-        one.startledAudio = SoundOf("vo_character_startled");
-        one.pathFollower = one.Add<PathFollowingPedestrian>();
-        return Template(one.Object);
+        var pedestrian = Person<Pedestrian>(appearance, moves: RescueMoves.Pedestrian);
+        pedestrian.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
+        pedestrian.impatientAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_disappointed")];
+        pedestrian.getAttentionAudio = [SoundOf("vo_character_calling"), SoundOf("vo_character_hello")];
+        pedestrian.positiveAudio = [SoundOf("vo_character_yay"), SoundOf("vo_character_laugh")];
+        pedestrian.startledAudio = SoundOf("vo_character_startled");
+        pedestrian.pathFollower = pedestrian.Add<PathFollowingPedestrian>();
+        return Template(pedestrian.Object);
     }
 
     SceneObject SomeAnimal(string species, string voice, params string[] celebrates)
@@ -229,11 +229,11 @@ sealed class CrossingScene : SubScene
         var toy = Add(Toy.Animal(species), scale: 1.15f);
         toy.Require<Animator>().Controller = RescueMoves.PedestrianAnimal;
         toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        toy.WithCharacter<PedestrianAnimal>(one =>
+        toy.WithCharacter<PedestrianAnimal>(animal =>
         {
-            one.impatientAudio = one.getAttentionAudio = one.positiveAudio = [SoundOf($"{voice}_01"), SoundOf($"{voice}_02")];
-            if (celebrates.Length > 0) one.celebrateAnimations = celebrates;
-            one.pathFollower = toy.Add<PathFollowingPedestrian>();
+            animal.impatientAudio = animal.getAttentionAudio = animal.positiveAudio = [SoundOf($"{voice}_01"), SoundOf($"{voice}_02")];
+            if (celebrates.Length > 0) animal.celebrateAnimations = celebrates;
+            animal.pathFollower = toy.Add<PathFollowingPedestrian>();
         });
         return Template(toy);
     }

@@ -91,8 +91,8 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     // Nobody turns on the spot.
     protected override void SetRotation(Vector3 rot)
     {
-        var goal = Angle.LookRotation((rot - Transform.Position).With(y: 0));
-        Transform.Rotation = doFollowPath ? Quaternion.Slerp(Transform.Rotation, goal, MathF.Min(8 * Time.Delta, 1)) : goal;
+        var targetRotation = Angle.LookRotation((rot - Transform.Position).With(y: 0));
+        Transform.Rotation = doFollowPath ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1)) : targetRotation;
     }
 
     protected override void OnPathEnd()

@@ -92,9 +92,9 @@ public sealed class PedestrianPathCollection : Component
             }
             else
             {
-                var one = Chance.Pick(candidates);
-                candidates.Remove(one);
-                path.AddPedestrian(one);
+                var sceneObject = Chance.Pick(candidates);
+                candidates.Remove(sceneObject);
+                path.AddPedestrian(sceneObject);
             }
             yield return Wait.Seconds(AddDelay);
         }

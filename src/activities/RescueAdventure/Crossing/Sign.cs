@@ -49,9 +49,9 @@ public sealed class Sign : Component
         float from = angle, to = stop ? 0 : 180;
         if (from == to) return;
         foreach (var wind in windParticles) wind.Play();
-        Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, share =>
+        Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, progress =>
         {
-            angle = float.Lerp(from, to, Ease.OutBack.At(share));
+            angle = float.Lerp(from, to, Ease.OutBack.At(progress));
             signMesh.LocalAngles = new(0, angle, 0);
         });
     }

@@ -189,7 +189,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void RampSpeed(float seconds, float target)
     {
         float from = currentVehicleSpeed;
-        Over(ref ramp, seconds, share => currentVehicleSpeed = float.Lerp(from, target, share));
+        Over(ref ramp, seconds, progress => currentVehicleSpeed = float.Lerp(from, target, progress));
     }
 
     // They start as one.

@@ -55,25 +55,25 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     static StopAndGoController Game => StopAndGoController.Instance;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (pointerData is { IsDown: true }) return;
-        pointerData = finger;
+        pointerData = pointer;
         heldDown = 0;
         hasAsked = canDrag = isDragging = false;
         draggingPlane = DragPlane.Through(Position);
         initDragPosition = X;
-        initDragPointerPosition = PointUnder(finger);
+        initDragPointerPosition = PointUnder(pointer);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != pointerData) return;
+        if (pointer != pointerData) return;
         pointerData = null;
         Game.VehicleDeselected(this);
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (isDragging || Time.Now < listensAgain) return;
         audioSource.PlayOneShot(helloAudio);
@@ -85,16 +85,16 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         listensAgain = Time.Now + TapTime + (horn == beepAudio ? 0 : horn.Seconds);
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != pointerData || !canDrag) return;
+        if (pointer != pointerData || !canDrag) return;
         if (!isDragging)
         {
             audioSource.PlayOneShot(funDragAudio);
             driverAnimator.SetTrigger("Angry");
         }
         isDragging = true;
-        X = initDragPosition + PointUnder(finger) - initDragPointerPosition;
+        X = initDragPosition + PointUnder(pointer) - initDragPointerPosition;
     }
 
     protected override void OnEnabled()
@@ -107,7 +107,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     protected override void OnDisabled()
     {
-        if (pointerData is { } finger) OnPointerUp(finger);
+        if (pointerData is { } pointer) OnPointerUp(pointer);
         engineLoop.Stop();
     }
 
@@ -130,10 +130,10 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     {
         hasAsked = true;
         canDrag = Game.VehicleSelected(this);
-        var finger = pointerData;
+        var pointer = pointerData;
         After(SpeakTime - HoldTime, () =>
         {
-            if (pointerData == finger && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
+            if (pointerData == pointer && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
         });
     }
 
@@ -162,8 +162,8 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     {
         isEngineHeard = isHeard;
         float from = engineLoop.Volume, to = isHeard ? EngineVolume : 0;
-        Over(ref engineFade, EngineFade, share => engineLoop.Volume = float.Lerp(from, to, share));
+        Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(from, to, progress));
     }
 
-    float PointUnder(PointerEvent finger) => (draggingPlane.PointUnder(finger, Camera.Main) ?? Position).X;
+    float PointUnder(PointerEvent pointer) => (draggingPlane.PointUnder(pointer, Camera.Main) ?? Position).X;
 }

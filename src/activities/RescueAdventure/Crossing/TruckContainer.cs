@@ -22,17 +22,17 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     bool isUp;
 
     // Whoever takes hold of it has the whole lorry.
-    public void OnPointerDown(PointerEvent finger) => truckRef.OnPointerDown(finger);
+    public void OnPointerDown(PointerEvent pointer) => truckRef.OnPointerDown(pointer);
 
-    public void OnPointerUp(PointerEvent finger) => truckRef.OnPointerUp(finger);
+    public void OnPointerUp(PointerEvent pointer) => truckRef.OnPointerUp(pointer);
 
-    public void OnDrag(PointerEvent finger) => truckRef.OnDrag(finger);
+    public void OnDrag(PointerEvent pointer) => truckRef.OnDrag(pointer);
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (truckRef.CurrentSpeed != 0)
         {
-            truckRef.OnPointerClick(finger);
+            truckRef.OnPointerClick(pointer);
             return;
         }
         if (tipping is { IsRunning: true }) return;
@@ -56,7 +56,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
             aSource.PlayOneShot(tipClip);
             After(TipTime / 3, () => containerParticles.Play());
         }
-        Over(ref tipping, TipTime, share => Turn(Tipped * (up ? share : 1 - share)));
+        Over(ref tipping, TipTime, progress => Turn(Tipped * (up ? progress : 1 - progress)));
     }
 
     void Turn(float angle) => bed.LocalAngles = new(angle, 0, 0);

@@ -19,7 +19,7 @@ public sealed class DoorOpen : Component, IPointerClick
 
     Coroutine? swing;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
     }
@@ -34,7 +34,7 @@ public sealed class DoorOpen : Component, IPointerClick
     IEnumerator<Wait> OpenAndShut()
     {
         aSource.PlayOneShot(doorOpenSqueak);
-        yield return Over(OpenTime, share => Transform.LocalAngles = new(0, Open * share, 0));
+        yield return Over(OpenTime, progress => Transform.LocalAngles = new(0, Open * progress, 0));
         if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach
             && CanDogBeStartled())
         {
@@ -42,6 +42,6 @@ public sealed class DoorOpen : Component, IPointerClick
             aSource.PlayOneShot(barkClip);
         }
         aSource.PlayOneShot(doorClosedSqueak);
-        yield return Over(CloseTime, share => Transform.LocalAngles = new(0, Open * (1 - share), 0));
+        yield return Over(CloseTime, progress => Transform.LocalAngles = new(0, Open * (1 - progress), 0));
     }
 }

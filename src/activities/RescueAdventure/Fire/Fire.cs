@@ -61,7 +61,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         if (level > 0) FireGameController.Instance.FireAlive();
     }
 
-    public void OnPointerDown(PointerEvent finger) => Flare();
+    public void OnPointerDown(PointerEvent pointer) => Flare();
 
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {

@@ -46,43 +46,43 @@ sealed class FireScene : SubScene
     Fire AddFire()
     {
         const float Top = FireToys.DrumHigh / 2;
-        var thing = Add("Fire", new(.35f, 0, .35f));
-        thing.AddChild("Drum", scale: ToySize).WithModel(FireToys.Drum);
-        var look = thing.AddChild("Flames", new(0, Top - .08f, 0));
-        var flame = look.AddChild("Flame", scale: 2.5f);
+        var sceneObject = Add("Fire", new(.35f, 0, .35f));
+        sceneObject.AddChild("Drum", scale: ToySize).WithModel(FireToys.Drum);
+        var visual = sceneObject.AddChild("Flames", new(0, Top - .08f, 0));
+        var flame = visual.AddChild("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Reach = 9 }.Build(flame);
         // Lower than the highest flames, whose tip would keep fingers from the alarm.
-        Body(thing, 2.5f);
-        var heat = Template(thing.AddChild("Heat"));
+        Body(sceneObject, 2.5f);
+        var heat = Template(sceneObject.AddChild("Heat"));
         heat.Layer = FireLayer;
         Body(heat, 3);
-        return thing.Add<Fire>(fire =>
+        return sceneObject.Add<Fire>(fire =>
         {
             fire.heat = heat;
-            fire.flames = look.Transform;
+            fire.flames = visual.Transform;
             fire.flicker = flame.Require<Flicker>();
             fire.face = flame.AddChild("Face", FlameFaces.Place).AddRenderer(FlameFaces.Grin);
-            fire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: thing.Transform).Require<ParticleSystem>();
+            fire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             fire.smokeParticleSystem.Rate = 0;
-            fire.fireSquirtTarget = Mark("Target", new(0, 1.15f, 0), parent: thing.Transform);
-            fire.aSourceFireLoop = thing.AddChild("Crackling").WithLoop(SoundOf("fire_burning_loop"));
-            fire.aSourceSteamLoop = thing.AddChild("Steam").WithLoop(SoundOf("steam_fizz_loop"));
-            fire.aSourceEffects = thing.Add<SoundSource>();
+            fire.fireSquirtTarget = Mark("Target", new(0, 1.15f, 0), parent: sceneObject.Transform);
+            fire.aSourceFireLoop = sceneObject.AddChild("Crackling").WithLoop(SoundOf("fire_burning_loop"));
+            fire.aSourceSteamLoop = sceneObject.AddChild("Steam").WithLoop(SoundOf("steam_fizz_loop"));
+            fire.aSourceEffects = sceneObject.Add<SoundSource>();
             fire.fireTapClip = SoundOf("fire_blaze_whoosh");
         });
 
-        static void Body(SceneObject of, float high) => of.Add<CapsuleCollider>(body =>
+        static void Body(SceneObject of, float height) => of.Add<CapsuleCollider>(body =>
         {
-            body.Centre = new(0, high / 2, 0);
+            body.Centre = new(0, height / 2, 0);
             body.Radius = .62f;
-            body.Height = high;
+            body.Height = height;
         });
     }
 
-    Fireman AddFireman(Appearance look, float x, int layer, Vector3 from)
+    Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 from)
     {
-        var man = Person<Fireman>(look, new(x, 0, Line), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
+        var man = Person<Fireman>(appearance, new(x, 0, Line), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
         man.Object.Layer = layer;
         man.fireRef = fire;
         man.ahClip = SoundOf("vo_character_scared");
@@ -138,9 +138,9 @@ sealed class FireScene : SubScene
         squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").WithLoop(SoundOf("shower_loop"));
     });
 
-    Puddles Puddles(string name, int most, float size) => Add(name).Add<Puddles>(puddles =>
+    Puddles Puddles(string name, int max, float size) => Add(name).Add<Puddles>(puddles =>
     {
-        puddles.maxPuddleParticles = most;
+        puddles.maxPuddleParticles = max;
         puddles.puddleScaleMultiplier = size;
         puddles.look = Still("Puddle", static look =>
         {
@@ -151,9 +151,9 @@ sealed class FireScene : SubScene
     });
 
     /// <summary>What flies off whoever shakes himself.</summary>
-    void AddWetness(Transform who, float high)
+    void AddWetness(Transform transform, float height)
     {
-        var drops = Add(ParticleEffect.Splash, new(0, high, 0), parent: who).Require<ParticleSystem>();
+        var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
         drops.Bursts.Clear();
         drops.Size = (.2f, .42f);
         drops.Loops = drops.PlaysOnStart = true;
@@ -180,8 +180,8 @@ sealed class FireScene : SubScene
 
     FireDog AddDog(Transform hydrant)
     {
-        var place = new Vector3(-3.35f, 0, Line - .35f);
-        var toy = Add(Toy.Animal("dalmatian"), place, yaw: 170, scale: 1.1f);
+        var position = new Vector3(-3.35f, 0, Line - .35f);
+        var toy = Add(Toy.Animal("dalmatian"), position, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
         toy.Require<Animator>().Controller = RescueMoves.Dog;
         AddWetness(toy.Transform, 1);
@@ -192,7 +192,7 @@ sealed class FireScene : SubScene
             dog.shakeClip = SoundOf("dog_shake");
             dog.peeingClip = SoundOf("peeing");
             dog.hydrantTransform = hydrant;
-            dog.besideHydrant = Mark("Beside the hydrant", place);
+            dog.besideHydrant = Mark("Beside the hydrant", position);
             dog.puddles = Puddles("Small puddles", 10, 1);
         });
     }
@@ -267,6 +267,6 @@ sealed class FireScene : SubScene
     }
 
     /// <summary>Somebody who stands behind a window.</summary>
-    Animator Inside(SceneObject house, Appearance look, float x, float sill) =>
-        Add(Toy.RoundPerson(look), new(x * ToySize, (sill - 1.15f) * ToySize, .75f), yaw: FacingCamera).Untouchable().Require<Animator>();
+    Animator Inside(SceneObject house, Appearance appearance, float x, float sill) =>
+        Add(Toy.RoundPerson(appearance), new(x * ToySize, (sill - 1.15f) * ToySize, .75f), yaw: FacingCamera).Untouchable().Require<Animator>();
 }

@@ -14,99 +14,99 @@ static class FireToys
     static readonly Colour brick = new(0xA4688A), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
 
     /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
-    public static readonly Model Station = Model.Of(static b =>
+    public static readonly Model Station = Model.Of(static mesh =>
     {
         const float Half = 15;
-        b.In(brick.Shine(.12f)).Extrude(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
-            Hole(b, DoorAt, 0, DoorWide, DoorHigh), Hole(b, ShutterAt, Sill, WindowWide, WindowHigh),
-            Hole(b, GateAt, 0, GateWide, GateHigh), Hole(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
-        b.In(((Paint)trim).Shine(.3f));
-        b.Box(0, High + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
+        mesh.In(brick.Shine(.12f)).Extrude(mesh.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
+            Hole(mesh, DoorAt, 0, DoorWide, DoorHigh), Hole(mesh, ShutterAt, Sill, WindowWide, WindowHigh),
+            Hole(mesh, GateAt, 0, GateWide, GateHigh), Hole(mesh, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
+        mesh.In(((Paint)trim).Shine(.3f));
+        mesh.Box(0, High + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
         foreach (var (from, to) in stackalloc[]
             { (-Half, DoorAt - DoorWide / 2), (DoorAt + DoorWide / 2, GateAt - GateWide / 2), (GateAt + GateWide / 2, Half) })
-            b.Box((from + to) / 2, Sill - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
-        Frame(b, DoorAt, 0, DoorWide, DoorHigh);
-        Frame(b, ShutterAt, Sill, WindowWide, WindowHigh);
-        Frame(b, GateAt, 0, GateWide, GateHigh);
-        Frame(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
+            mesh.Box((from + to) / 2, Sill - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
+        Frame(mesh, DoorAt, 0, DoorWide, DoorHigh);
+        Frame(mesh, ShutterAt, Sill, WindowWide, WindowHigh);
+        Frame(mesh, GateAt, 0, GateWide, GateHigh);
+        Frame(mesh, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
         // The badge of the brigade is what puts fires out.
-        using (b.At(new Vector3(2, 7.25f, -.42f)))
-            b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Symbols.Drop(b, .72f * half));
+        using (mesh.At(new Vector3(2, 7.25f, -.42f)))
+            mesh.Disc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, half) => Symbols.Drop(mesh, .72f * half));
         // Somebody is still awake under the roof.
-        using (b.At(new Vector3(-7.2f, 7.1f, -.38f)))
+        using (mesh.At(new Vector3(-7.2f, 7.1f, -.38f)))
         {
-            b.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
-            b.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
-            b.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
-            using var _ = b.At(Vector3.Zero, pitch: -90);
-            b.Ring(.98f, .15f, 28);
+            mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
+            mesh.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
+            mesh.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
+            using var _ = mesh.At(Vector3.Zero, pitch: -90);
+            mesh.Ring(.98f, .15f, 28);
         }
         for (float x = -12.6f; x < Half; x += 8.4f)
-            b.FairyLights(Lights.Sagging(new(x - 4.2f, High - .2f, -.6f), new(x + 4.2f, High - .2f, -.6f), .75f, 11), Palette.Honey,
+            mesh.FairyLights(Lights.Sagging(new(x - 4.2f, High - .2f, -.6f), new(x + 4.2f, High - .2f, -.6f), .75f, 11), Palette.Honey,
                 Palette.Blossom, Palette.Sky, Palette.Lime);
         // Here and there a brick that stands out.
-        b.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
+        mesh.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
             (-1.3f, 8.3f), (-.5f, 7.8f),
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
-            b.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
+            mesh.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
         // Rooms with the light on, and a hall in the dark.
-        b.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorAt, DoorHigh / 2, 2.6f, new(DoorWide + 2.6f, DoorHigh + 1, .2f), .02f);
-        b.Box(ShutterAt, Sill + WindowHigh / 2, 2.6f, new(WindowWide + 2.6f, WindowHigh + 2, .2f), .02f);
-        b.Box(GateAt, UpperSill + WindowHigh / 2, 2.6f, new(WindowWide + 3, WindowHigh + 2, .2f), .02f);
-        b.In(dark).Box(GateAt, GateHigh / 2, 8, new(GateWide + 8, GateHigh + 3, .2f), .02f);
+        mesh.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorAt, DoorHigh / 2, 2.6f, new(DoorWide + 2.6f, DoorHigh + 1, .2f), .02f);
+        mesh.Box(ShutterAt, Sill + WindowHigh / 2, 2.6f, new(WindowWide + 2.6f, WindowHigh + 2, .2f), .02f);
+        mesh.Box(GateAt, UpperSill + WindowHigh / 2, 2.6f, new(WindowWide + 3, WindowHigh + 2, .2f), .02f);
+        mesh.In(dark).Box(GateAt, GateHigh / 2, 8, new(GateWide + 8, GateHigh + 3, .2f), .02f);
     });
 
     /// <summary>Hangs on its left edge.</summary>
-    public static readonly Model Door = Leaf(red, DoorWide, DoorHigh, static b =>
+    public static readonly Model Door = Leaf(red, DoorWide, DoorHigh, static mesh =>
     {
-        b.In(Palette.Honey).Ball(new(DoorWide - .42f, 1.9f, -.22f), .15f, 4);
-        b.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWide / 2, 3.1f), .52f, 20), .3f, .03f);
+        mesh.In(Palette.Honey).Ball(new(DoorWide - .42f, 1.9f, -.22f), .15f, 4);
+        mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWide / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
     /// <summary>The same for a window.</summary>
-    public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWide, WindowHigh, static b =>
+    public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWide, WindowHigh, static mesh =>
     {
-        b.In(new Colour(0x7FA0E8));
-        for (int i = 0; i < 4; i++) b.Box(WindowWide / 2, .4f + .5f * i, -.13f, new(WindowWide - .6f, .2f, .12f), .04f);
+        mesh.In(new Colour(0x7FA0E8));
+        for (int i = 0; i < 4; i++) mesh.Box(WindowWide / 2, .4f + .5f * i, -.13f, new(WindowWide - .6f, .2f, .12f), .04f);
     });
 
     /// <summary>A drum full of holes, such as one burns old wood in. The fire sits on it.</summary>
-    public static readonly Model Drum = Model.Of(static b =>
+    public static readonly Model Drum = Model.Of(static mesh =>
     {
-        b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
+        mesh.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
             .Revolve(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
             new(0, DrumHigh - .35f));
-        b.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
+        mesh.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
         foreach (float y in stackalloc[] { .12f, .8f, DrumHigh })
-            using (b.At(0, y, 0)) b.Ring(1.03f, .08f, 28);
-        b.In(new Colour(0xFFA03A).Unlit());
+            using (mesh.At(0, y, 0)) mesh.Ring(1.03f, .08f, 28);
+        mesh.In(new Colour(0xFFA03A).Unlit());
         foreach (float angle in stackalloc[] { -50f, 0, 50 })
-            using (b.At(Vector3.Zero, yaw: angle)) b.Ball(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
-        b.In(Palette.Cocoa);
+            using (mesh.At(Vector3.Zero, yaw: angle)) mesh.Ball(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
+        mesh.In(Palette.Cocoa);
         foreach (var (x, z, lean) in stackalloc[] { (-.35f, .2f, 16f), (.38f, .1f, -20f), (.02f, .45f, 4f) })
-            using (b.At(new Vector3(x, DrumHigh - .5f, z), roll: lean)) b.Block(new(.26f, 1.15f, .26f), .06f);
+            using (mesh.At(new Vector3(x, DrumHigh - .5f, z), roll: lean)) mesh.Block(new(.26f, 1.15f, .26f), .06f);
     });
 
     public const float DrumHigh = 1.5f;
 
     /// <summary>A red bell on a white board.</summary>
-    public static readonly Model Alarm = Model.Of(static b =>
+    public static readonly Model Alarm = Model.Of(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: -90);
-        b.In(Palette.Milk).Coin(.98f, .16f, .06f);
-        b.In(((Paint)red).Shine(.8f)).Revolve(32, b.Bend(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
-        b.In(Palette.Honey).Ball(new(0, .78f, 0), .17f, 5);
+        using var _ = mesh.At(Vector3.Zero, pitch: -90);
+        mesh.In(Palette.Milk).Coin(.98f, .16f, .06f);
+        mesh.In(((Paint)red).Shine(.8f)).Revolve(32, mesh.Bend(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        mesh.In(Palette.Honey).Ball(new(0, .78f, 0), .17f, 5);
     });
 
     /// <summary>Lies in a fist: the tip is ahead, along z.</summary>
-    public static readonly Model Nozzle = Model.Of(static b =>
+    public static readonly Model Nozzle = Model.Of(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.In(((Paint)Palette.Honey).Shine(.9f))
+        using var _ = mesh.At(Vector3.Zero, pitch: 90);
+        mesh.In(((Paint)Palette.Honey).Shine(.9f))
             .Revolve(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
-        b.In(red).Revolve(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
-        b.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+        mesh.In(red).Revolve(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
+        mesh.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
     /// <summary>Water that has spread on the ground.</summary>
@@ -117,19 +117,19 @@ static class FireToys
         </svg>
         """, 128, 128);
 
-    static Model Leaf(Colour colour, float wide, float high, Action<MeshBuilder> more) => Model.Of(b =>
+    static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> more) => Model.Of(mesh =>
     {
-        b.In(((Paint)colour).Shine(.4f)).Block(wide / 2, .04f, 0, new(wide - .06f, high - .08f, .2f), .06f);
-        more(b);
+        mesh.In(((Paint)colour).Shine(.4f)).Block(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
+        more(mesh);
     });
 
-    static Outline Hole(MeshBuilder b, float x, float low, float wide, float high) => b.Closed(.05f,
-        new(x - wide / 2, low), new(x + wide / 2, low), new(x + wide / 2, low + high), new(x - wide / 2, low + high));
+    static Outline Hole(MeshBuilder mesh, float x, float low, float width, float height) => mesh.Closed(.05f,
+        new(x - width / 2, low), new(x + width / 2, low), new(x + width / 2, low + height), new(x - width / 2, low + height));
 
-    static void Frame(MeshBuilder b, float x, float low, float wide, float high)
+    static void Frame(MeshBuilder mesh, float x, float low, float width, float height)
     {
-        b.Both(wide / 2 + .12f, side => b.Box(x + side, low + high / 2, -.36f, new(.26f, high + .1f, .2f), .07f));
-        b.Box(x, low + high + .14f, -.38f, new(wide + .62f, .3f, .26f), .08f);
-        if (low > 0) b.Box(x, low - .1f, -.42f, new(wide + .62f, .24f, .5f), .08f);
+        mesh.Both(width / 2 + .12f, side => mesh.Box(x + side, low + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
+        mesh.Box(x, low + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
+        if (low > 0) mesh.Box(x, low - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
     }
 }

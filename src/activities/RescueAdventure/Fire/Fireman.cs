@@ -125,11 +125,11 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
-        if (isDragged && touchEventData is { } finger)
+        if (isDragged && touchEventData is { } pointer)
         {
-            var turned = Transform.Rotation;
-            OnPointerUp(finger);
-            Transform.Rotation = turned;
+            var rotation = Transform.Rotation;
+            OnPointerUp(pointer);
+            Transform.Rotation = rotation;
         }
         LowerHose();
         Restart(ref celebration, Celebrate());
@@ -209,18 +209,18 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         var away = Transform.Position - SquirtTargetTransform.Position;
         if (away.Length() >= minDistFromSquirtTarget) return false;
-        var place = SquirtTargetTransform.Position + away.Normalized() * minDistFromSquirtTarget;
-        if (place.Y < floorLevel)
+        var position = SquirtTargetTransform.Position + away.Normalized() * minDistFromSquirtTarget;
+        if (position.Y < floorLevel)
         {
             // On the ground he is as far away, on the side where he is.
             float down = floorLevel - SquirtTargetTransform.Position.Y,
                 left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
-            place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
+            position = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
                 Transform.Position.Z);
         }
         // Beside the picture no finger would find him again. There is room on the other side.
-        if (!Camera.Of(this).IsInPicture(place, Edge)) place.X = 2 * SquirtTargetTransform.Position.X - place.X;
-        Transform.Position = place;
+        if (!Camera.Of(this).IsInPicture(position, Edge)) position.X = 2 * SquirtTargetTransform.Position.X - position.X;
+        Transform.Position = position;
         return true;
     }
 
@@ -253,9 +253,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> AutoSquirtOnTarget(float duration)
     {
-        var goal = GetRotationTowardsSquirtTarget();
-        if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, goal)) > 90) ResetNeckRotations();
-        Transform.Rotation = goal;
+        var targetRotation = GetRotationTowardsSquirtTarget();
+        if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 90) ResetNeckRotations();
+        Transform.Rotation = targetRotation;
         isAutoSquirting = true;
         try
         {
@@ -315,9 +315,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
         {
             while (HasTime && fireRef.CurrentFireLevel > 0)
             {
-                var way = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
-                if (Angle.Between(Transform.Forward, way) <= 10) break;
-                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnVelocity,
+                var offset = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
+                if (Angle.Between(Transform.Forward, offset) <= 10) break;
+                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(offset), ref turnVelocity,
                     TurnTime);
                 CurrentWalkSpeed = walkMaxSpeed;
                 yield return Wait.Frame;
@@ -334,10 +334,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         const float Up = .5f, Half = .35f;
         yield return Wait.Seconds(Chance.Between(0, .25f));
         animator.SetTrigger("Freak");
-        yield return Over(2 * Half, share =>
+        yield return Over(2 * Half, progress =>
         {
             // Whoever hangs from a finger has no ground to hop from.
-            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Curves.Arc(share) };
+            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Curves.Arc(progress) };
         });
     }
 

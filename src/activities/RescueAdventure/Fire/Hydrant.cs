@@ -11,9 +11,9 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
     Quaternion[] squirtersDirections = [];
     bool isSquirting;
 
-    public void OnPointerDown(PointerEvent finger) => Turn(isOn: true);
+    public void OnPointerDown(PointerEvent pointer) => Turn(isOn: true);
 
-    public void OnPointerUp(PointerEvent finger) => Turn(isOn: false);
+    public void OnPointerUp(PointerEvent pointer) => Turn(isOn: false);
 
     protected override void OnStarted() => squirtersDirections = [.. squirters.Select(static nozzle => nozzle.Transform.Rotation)];
 

@@ -10,7 +10,7 @@ public abstract class OneAtATime : Component, IPointerClick
 
     Coroutine? reaction;
 
-    public virtual void OnPointerClick(PointerEvent finger)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (reaction is { IsRunning: true }) return;
         Answer();

@@ -9,10 +9,10 @@ public sealed class PlaySoundOnClick : OneAtATime
 
     public PlaySoundOnClick() => reactionDelay = .75f;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
     }
 
     protected override void Answer()

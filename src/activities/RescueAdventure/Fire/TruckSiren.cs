@@ -10,10 +10,10 @@ public sealed class TruckSiren : OneAtATime
 
     public TruckSiren() => reactionDelay = 4;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
     }
 
     protected override void Answer()

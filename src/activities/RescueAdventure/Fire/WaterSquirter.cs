@@ -76,15 +76,15 @@ public sealed class WaterSquirter : Component
     public void UpdatePosition()
     {
         if (!IsSquirting) return;
-        var (from, way, gap) = (Transform.Position, Transform.Forward, velocity / emissionRate);
+        var (from, direction, gap) = (Transform.Position, Transform.Forward, velocity / emissionRate);
         for (dist += Time.Delta * velocity; dist > gap; dist -= gap)
         {
-            var at = from + way * dist;
-            particles[pointer] = new() { IsActive = true, Position = at, PrevPosition = at, Velocity = way * velocity,
+            var position = from + direction * dist;
+            particles[pointer] = new() { IsActive = true, Position = position, PrevPosition = position, Velocity = direction * velocity,
                 Scale = particleScaleMultiplier };
             pointer = (pointer + 1) % maxParticles;
         }
-        if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(way * velocity, target.Position);
+        if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(direction * velocity, target.Position);
     }
 
     /// <summary>Where water that sets out so fast will cross the plane through a place that faces the nozzle.</summary>
@@ -92,14 +92,14 @@ public sealed class WaterSquirter : Component
     {
         const float Step = .15f;
         const int MostSteps = 50;
-        var (place, speed, normal) = (Transform.Position, initVelocity, (Transform.Position - squirtTargetPos).Normalized());
+        var (position, speed, normal) = (Transform.Position, initVelocity, (Transform.Position - squirtTargetPos).Normalized());
         var plane = new Plane(normal, -Vector3.Dot(normal, squirtTargetPos));
         Vector3? crossing = null;
         for (int i = 0; i < MostSteps; i++)
         {
-            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(place, speed.Normalized()));
-            if (crossing is { } met && (speed * Step).LengthSquared() > Vector3.DistanceSquared(met, place)) break;
-            place += speed * Step;
+            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, speed.Normalized()));
+            if (crossing is { } met && (speed * Step).LengthSquared() > Vector3.DistanceSquared(met, position)) break;
+            position += speed * Step;
             speed += gravity * Step;
         }
         return crossing;
@@ -177,7 +177,7 @@ public sealed class WaterSquirter : Component
         sprayVolume = volume;
         if (volume > 0 && !aSourceSprayLoop.IsPlaying) aSourceSprayLoop.Play();
         float from = aSourceSprayLoop.Volume;
-        Over(ref sprayFade, MathF.Abs(volume - from) * .2f, share => aSourceSprayLoop.Volume = float.Lerp(from, volume, share), () =>
+        Over(ref sprayFade, MathF.Abs(volume - from) * .2f, progress => aSourceSprayLoop.Volume = float.Lerp(from, volume, progress), () =>
         {
             if (volume == 0) aSourceSprayLoop.Stop();
         });

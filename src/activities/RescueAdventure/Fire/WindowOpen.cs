@@ -28,7 +28,7 @@ public sealed class WindowOpen : Component, IPointerClick
 
     bool IsSwinging => swing is { IsRunning: true };
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (IsSwinging) return;
         if (isOpen)
@@ -62,7 +62,7 @@ public sealed class WindowOpen : Component, IPointerClick
     void Swing(float to)
     {
         float from = Angle.Difference(0, Transform.LocalAngles.Y);
-        Over(ref swing, MathF.Abs(-to - from) / openSpeed, share => Transform.LocalAngles = new(0, float.Lerp(from, -to, share), 0));
+        Over(ref swing, MathF.Abs(-to - from) / openSpeed, progress => Transform.LocalAngles = new(0, float.Lerp(from, -to, progress), 0));
     }
 
     IEnumerator<Wait> Wave()

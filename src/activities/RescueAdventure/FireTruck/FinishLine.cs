@@ -20,10 +20,10 @@ public sealed class FinishLine : Component
     public float? Approach { get; private set; }
 
     /// <summary>Comes nearer until the engine is there.</summary>
-    public void Reveal(Action done)
+    public void Reveal(Action onComplete)
     {
         Object.IsActive = true;
-        Restart(ref moving, ComeNearer(done));
+        Restart(ref moving, ComeNearer(onComplete));
     }
 
     /// <summary>Stands at its place at once.</summary>
@@ -44,7 +44,7 @@ public sealed class FinishLine : Component
 
     protected override void OnCreated() => arrivePos = Transform.Position;
 
-    IEnumerator<Wait> ComeNearer(Action done)
+    IEnumerator<Wait> ComeNearer(Action onComplete)
     {
         try
         {
@@ -58,7 +58,7 @@ public sealed class FinishLine : Component
             Transform.Position = arrivePos;
         }
         finally { Approach = null; }
-        done();
+        onComplete();
     }
 
     IEnumerator<Wait> StayBehind()

@@ -69,9 +69,9 @@ public sealed class FireTrucKSliderUI : Component
         bar.Transform.LocalAngles = new(0, 0, tilt);
     }
 
-    void Slide(float to, float seconds, Action? done)
+    void Slide(float to, float seconds, Action? onComplete)
     {
         float from = bar.AnchoredPosition.Y;
-        Over(ref sliding, seconds, share => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(from, to, share) }, done);
+        Over(ref sliding, seconds, progress => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(from, to, progress) }, onComplete);
     }
 }

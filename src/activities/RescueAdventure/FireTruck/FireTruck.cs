@@ -80,11 +80,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>It has darted ahead, and is not back yet.</summary>
     public bool IsDarting => darting is { IsRunning: true };
 
-    public void OnPointerDown(PointerEvent finger) => press = finger;
+    public void OnPointerDown(PointerEvent pointer) => press = pointer;
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (press != finger) return;
+        if (press != pointer) return;
         press = null;
         if (State == TruckState.Celebrating && game.MayRestart) BeginNewTrip();
         else TruckDrive();
@@ -278,18 +278,18 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void React()
     {
         if (Time.Now < mindsAgain) return;
-        var (one, other) = (game.corvane, game.durrin);
-        one.FiremanWave(false);
+        var (corvaneController, other) = (game.corvane, game.durrin);
+        corvaneController.FiremanWave(false);
         other.FiremanWave(false);
         float luck = Chance.Between(0, 3f);
         if (isFirstOfDrive || luck is > 1.3f and <= 2)
         {
-            one.InitialSpeedUp();
+            corvaneController.InitialSpeedUp();
             other.InitialSpeedUp();
         }
         else if (luck > 2)
         {
-            one.SetSpeedUp(true);
+            corvaneController.SetSpeedUp(true);
             other.SetSpeedUp(true);
         }
         if (isFirstOfDrive || luck <= 1.3f) return;
@@ -297,26 +297,26 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (luck <= 2) Dart(tapDrivePos, Slowly, 2.25f, null);
     }
 
-    void Dart(Transform to, float secondsEach, float seconds, Action? done)
+    void Dart(Transform to, float secondsEach, float seconds, Action? onComplete)
     {
-        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(to, secondsEach, seconds, done));
+        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(to, secondsEach, seconds, onComplete));
     }
 
-    IEnumerator<Wait> DartAhead(Transform to, float secondsEach, float seconds, Action? done)
+    IEnumerator<Wait> DartAhead(Transform to, float secondsEach, float seconds, Action? onComplete)
     {
         animator.SetTrigger("siren");
         siren.TurnOnSiren();
         GoTo(to, secondsEach, Arrive);
         yield return Wait.Seconds(seconds);
-        done?.Invoke();
+        onComplete?.Invoke();
         GoTo(vehicleArrivePoint, Slowly, Arrive);
     }
 
-    void GoTo(Transform target, float secondsEach, Action done)
+    void GoTo(Transform target, float secondsEach, Action onComplete)
     {
         var from = Transform.Position;
         Over(ref moving, secondsEach * Vector3.Distance(from, target.Position),
-            share => Transform.Position = Vector3.Lerp(from, target.Position, share), done);
+            progress => Transform.Position = Vector3.Lerp(from, target.Position, progress), onComplete);
     }
 
     // Who has driven off at once meets it a little later.

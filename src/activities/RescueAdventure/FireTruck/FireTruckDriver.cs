@@ -15,9 +15,9 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     Coroutine? answer, emotes;
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
-    public void OnPointerDown(PointerEvent finger) { }
+    public void OnPointerDown(PointerEvent pointer) { }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (answer is { IsRunning: true }) return;
         SayHi();

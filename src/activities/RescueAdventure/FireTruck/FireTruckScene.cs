@@ -138,23 +138,23 @@ sealed class FireTruckScene : SubScene
         ladder.Add<LadderPivot>(it => it.creak = ladder.WithLoop(SoundOf("crank_loop")));
         return truck;
 
-        void Body(float from, float to, float low, float high) =>
-            root.WithBox(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2,
-                new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
+        void Body(float from, float to, float low, float height) =>
+            root.WithBox(new Vector3(to - from, height - low, 2 * TruckToys.Flank) / 2,
+                new Vector3((from + to) / 2, (low + height) / 2, 0) / 2);
 
         Transform Spot(string name, float ahead)
         {
-            var spot = Mark(name, new(ahead, 0, 0), yaw: 0);
-            spot.Parent = null;
-            return spot;
+            var target = Mark(name, new(ahead, 0, 0), yaw: 0);
+            target.Parent = null;
+            return target;
         }
 
         // On the road before the tyre: in the wheel, only its hub would show it.
         ParticleSystem TyreSmoke(float wheel, float scale) => Smoke(new(wheel / 2 - .35f, .1f, -TruckToys.Flank / 2 - .4f), scale);
 
-        ParticleSystem Smoke(Vector3 at, float scale)
+        ParticleSystem Smoke(Vector3 position, float scale)
         {
-            var smoke = Burst(ParticleEffect.Smoke, at, root.Transform, scale, seconds: .4f);
+            var smoke = Burst(ParticleEffect.Smoke, position, root.Transform, scale, seconds: .4f);
             smoke.Rate = 0;
             smoke.Bursts.Add(new(0, 9));
             smoke.Lifetime = (.7f, 1.3f);
@@ -261,9 +261,9 @@ sealed class FireTruckScene : SubScene
         truck.Object.RequireBelow<LadderPivot>(inactive: true).corvane = corvane;
     }
 
-    T Fireman<T>(Appearance look, Vector3 at, float yaw) where T : TruckFireman, new()
+    T Fireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
     {
-        var man = Person<T>(look, at, yaw, moves: RescueMoves.Fireman);
+        var man = Person<T>(appearance, position, yaw, moves: RescueMoves.Fireman);
         man.game = game;
         man.shoutClip = SoundOf("vo_character_woohoo");
         man.jumpClip = SoundOf("sfx_jump");
@@ -276,13 +276,13 @@ sealed class FireTruckScene : SubScene
     }
 
     /// <summary>Water from the tip of a nozzle.</summary>
-    /// <param name="wide">Degrees.</param>
-    ParticleSystem Jet(TruckFireman man, float wide, float speed)
+    /// <param name="width">Degrees.</param>
+    ParticleSystem Jet(TruckFireman man, float width, float speed)
     {
         var jet = Burst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
-        jet.Shape = EmissionShape.Cone(wide, .04f);
+        jet.Shape = EmissionShape.Cone(width, .04f);
         jet.Speed = (speed * 1.9f, speed * 2.1f);
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);

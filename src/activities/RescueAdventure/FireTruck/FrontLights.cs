@@ -15,9 +15,9 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
     Coroutine? toggleOff;
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
-    public void OnPointerDown(PointerEvent finger) { }
+    public void OnPointerDown(PointerEvent pointer) { }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (frontLightSprites.IsActive)
         {

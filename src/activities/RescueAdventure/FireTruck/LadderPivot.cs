@@ -21,19 +21,19 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     float angle = Lowest;
     Coroutine? reset;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         reset?.Stop();
-        touchEventData = finger;
-        last = finger.Position;
+        touchEventData = pointer;
+        last = pointer.Position;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
         creak.Stop();
-        if (finger.IsDragging) corvane.LookAtViewer(1);
+        if (pointer.IsDragging) corvane.LookAtViewer(1);
         Restart(ref reset, ComeDown());
     }
 
@@ -41,10 +41,10 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        if (touchEventData is not { } finger) return;
-        var way = finger.Position - last;
-        last = finger.Position;
-        float step = (MathF.Abs(way.Y) > MathF.Abs(way.X) ? way.Y : -way.X) * Sensitivity * Time.Delta;
+        if (touchEventData is not { } pointer) return;
+        var offset = pointer.Position - last;
+        last = pointer.Position;
+        float step = (MathF.Abs(offset.Y) > MathF.Abs(offset.X) ? offset.Y : -offset.X) * Sensitivity * Time.Delta;
         if (step != 0 && !creak.IsPlaying) creak.Play();
         Turn(Math.Clamp(angle + Math.Clamp(step, -MostEachFrame, MostEachFrame), Lowest, Highest));
     }
@@ -59,6 +59,6 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     {
         yield return Wait.Seconds(ResetDelay);
         float from = angle;
-        yield return Over(ResetTime, share => Turn(float.Lerp(from, Lowest, share)));
+        yield return Over(ResetTime, progress => Turn(float.Lerp(from, Lowest, progress)));
     }
 }

@@ -60,7 +60,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     bool IsLeftOfTruck => Transform.Position.X < arrivePosition.Position.X;
 
-    public void OnPointerClick(PointerEvent finger) => DoTrick();
+    public void OnPointerClick(PointerEvent pointer) => DoTrick();
 
     /// <summary>The edges of the picture are known.</summary>
     public void HandleTransitionInComplete()
@@ -146,8 +146,8 @@ public sealed class PoliceBike : Component, IPointerClick
             timeToSwitchDirection = Chance.Between(2, 3f);
         }
         switchDirectionTime += Time.Delta;
-        float aside = bikeChild.Transform.LocalPosition.Z + weave * Weaving * Time.Delta;
-        bikeChild.Transform.LocalPosition = bikeChild.Transform.LocalPosition with { Z = Math.Clamp(aside, -MostWeaving, MostWeaving) };
+        float sideOffset = bikeChild.Transform.LocalPosition.Z + weave * Weaving * Time.Delta;
+        bikeChild.Transform.LocalPosition = bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MostWeaving, MostWeaving) };
     }
 
     void MakeAppearance()
@@ -197,9 +197,9 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, 1);
 
-    void GoTo(Func<float> x, float times, Action done) => Restart(ref moving, Ride(x, times, done));
+    void GoTo(Func<float> x, float times, Action onComplete) => Restart(ref moving, Ride(x, times, onComplete));
 
-    IEnumerator<Wait> Ride(Func<float> x, float times, Action done)
+    IEnumerator<Wait> Ride(Func<float> x, float times, Action onComplete)
     {
         while (true)
         {
@@ -208,6 +208,6 @@ public sealed class PoliceBike : Component, IPointerClick
             if (MathF.Abs(way) <= step) break;
             yield return Wait.Frame;
         }
-        done();
+        onComplete();
     }
 }

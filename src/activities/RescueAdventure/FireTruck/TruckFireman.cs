@@ -74,24 +74,24 @@ public abstract class TruckFireman : Human
     }
 
     /// <summary>Is there at once.</summary>
-    public void StandAt(Transform place)
+    public void StandAt(Transform target)
     {
         boarding?.Stop();
         IsInAir = false;
         Leave();
-        Transform.SetPose(place.Position, place.Rotation);
+        Transform.SetPose(target.Position, target.Rotation);
     }
 
     /// <summary>Jumps off the engine.</summary>
-    public void JumpTo(Transform place)
+    public void JumpTo(Transform target)
     {
         Leave();
         isFirstCheer = true;
-        Restart(ref boarding, Jump(place));
+        Restart(ref boarding, Jump(target));
     }
 
     /// <summary>Jumps onto the engine.</summary>
-    public void JumpOnto(Action? done = null) => Restart(ref boarding, JumpAndBoard(done));
+    public void JumpOnto(Action? onComplete = null) => Restart(ref boarding, JumpAndBoard(onComplete));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -166,7 +166,7 @@ public abstract class TruckFireman : Human
         base.OnCreated();
         autoTurnToCamera = false;
         // On the deck one sprays over the cab.
-        arms = new(animator, nozzle, hand, lowest: 24) { Lift = startLift };
+        arms = new(animator, nozzle, hand, min: 24) { Lift = startLift };
     }
 
     protected override void OnUpdate()
@@ -192,11 +192,11 @@ public abstract class TruckFireman : Human
 
     protected virtual void HandleWaterOver() => LookAround();
 
-    protected IEnumerator<Wait> JumpAndBoard(Action? done = null)
+    protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
     {
         yield return Wait.For(Jump(firetruckAttachPoint));
         Board();
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 
     void Leave()
@@ -211,7 +211,7 @@ public abstract class TruckFireman : Human
     {
         if (!IsSquirtingWater) return;
         IsSquirtingWater = false;
-        Over(ref fading, FadeTime, share => audioSourceLoop.Volume = 1 - share, audioSourceLoop.Stop);
+        Over(ref fading, FadeTime, progress => audioSourceLoop.Volume = 1 - progress, audioSourceLoop.Stop);
     }
 
     void SetWater(float amount)
@@ -227,10 +227,10 @@ public abstract class TruckFireman : Human
     void MoveArms()
     {
         float lift = arms.Lift;
-        if (IsSquirtingWater && touchEventData is { } finger)
+        if (IsSquirtingWater && touchEventData is { } pointer)
         {
-            lift += (finger.Position.Y - lastY) * Time.Delta * LiftByFinger;
-            lastY = finger.Position.Y;
+            lift += (pointer.Position.Y - lastY) * Time.Delta * LiftByFinger;
+            lastY = pointer.Position.Y;
         }
         else lift -= Sinking * Time.Delta;
         arms.Lift = Math.Clamp(lift, minArmAngle, 1);
@@ -254,11 +254,11 @@ public abstract class TruckFireman : Human
         }
         PlayOnce(jumpClip);
         IsInAir = true;
-        var (place, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(FlyTime, share =>
+        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        yield return Over(FlyTime, progress =>
         {
-            Transform.Position = Curves.Throw(place, target.Position, JumpHeight, share);
-            Transform.Rotation = Quaternion.Slerp(turned, target.Rotation, share);
+            Transform.Position = Curves.Throw(position, target.Position, JumpHeight, progress);
+            Transform.Rotation = Quaternion.Slerp(rotation, target.Rotation, progress);
         });
         IsInAir = false;
         Trigger("Land", .3f);

@@ -62,35 +62,35 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         aSource.PlayOneShot(closeClip);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (this.finger is not null) return;
-        this.finger = finger;
+        this.finger = pointer;
         isDragged = false;
         swinging?.Stop();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != this.finger) return;
+        if (pointer != this.finger) return;
         isDragged = true;
         Restart(ref measuring, Measure());
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != this.finger) return;
-        if (DragPlane.Through(barrierTransform.Position).PointUnder(finger, Camera.Of(this)) is not { } point) return;
-        var way = point - barrierTransform.Position;
-        float angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        if (pointer != this.finger) return;
+        if (DragPlane.Through(barrierTransform.Position).PointUnder(pointer, Camera.Of(this)) is not { } point) return;
+        var offset = point - barrierTransform.Position;
+        float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
         if (angle < Below) return;
         angle = Math.Clamp(angle, 0, 180);
         Raised = angle > Upright ? (Upright + angle) / 2 : angle;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != this.finger) return;
+        if (pointer != this.finger) return;
         LetGo();
         if (isDragged ? Raised <= TooFar && (MathF.Abs(speed) < Flick ? Raised >= HalfOpen : speed > 0) : !IsOpen) Raise();
         else Lower();

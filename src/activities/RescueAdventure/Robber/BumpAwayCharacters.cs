@@ -23,15 +23,15 @@ public sealed class BumpAwayCharacters : Component
         MeetCharacter(chasingOfficer, robber);
     }
 
-    void MeetCharacter(YardRunner who, YardRunner other)
+    void MeetCharacter(YardRunner runner, YardRunner other)
     {
-        if (who.IsBumped || who.IsOnPeg()) return;
-        var way = who.Transform.Position - Transform.Position;
-        if (MathF.Abs(Vector3.Dot(way, Transform.Right)) > HalfWidth || MathF.Abs(Vector3.Dot(way, Transform.Forward)) > HalfLength) return;
-        var spot = FindSpot(way.X < 0, way.Z > 0);
-        if (other.IsBumped && spot == lastSpot) spot = FindSpot(way.X < 0, way.Z <= 0);
-        lastSpot = spot;
-        who.BumpCharacter(spot.Position);
+        if (runner.IsBumped || runner.IsOnPeg()) return;
+        var offset = runner.Transform.Position - Transform.Position;
+        if (MathF.Abs(Vector3.Dot(offset, Transform.Right)) > HalfWidth || MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength) return;
+        var target = FindSpot(offset.X < 0, offset.Z > 0);
+        if (other.IsBumped && target == lastSpot) target = FindSpot(offset.X < 0, offset.Z <= 0);
+        lastSpot = target;
+        runner.BumpCharacter(target.Position);
     }
 
     Transform FindSpot(bool left, bool back) => left ? back ? leftBumpBack : leftBumpFront : back ? rightBumpBack : rightBumpFront;

@@ -104,9 +104,9 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override Vector3 FindWay()
     {
-        var here = Transform.Position;
-        var toRobber = (robber.Transform.Position - here).With(y: 0);
-        if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - here.Z);
+        var position = Transform.Position;
+        var toRobber = (robber.Transform.Position - position).With(y: 0);
+        if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
         if (Time.Now >= cutOffUntil) return toRobber;
         // Across, the way that he runs.
         var his = robber.RunVelocity;

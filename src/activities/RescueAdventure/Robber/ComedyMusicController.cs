@@ -26,9 +26,9 @@ public sealed class ComedyMusicController : Component
         TurnTo(Lowest, RunDownTime, aSource.Pause);
     }
 
-    void TurnTo(float pitch, float seconds, Action? done = null)
+    void TurnTo(float pitch, float seconds, Action? onComplete = null)
     {
         float from = aSource.Pitch;
-        Over(ref turning, seconds, share => aSource.Pitch = Blend.Lerp(from, pitch, share), done);
+        Over(ref turning, seconds, progress => aSource.Pitch = Blend.Lerp(from, pitch, progress), onComplete);
     }
 }

@@ -56,8 +56,8 @@ public sealed class Donut : Component
         owner.Trigger("CatchDonut", .8f);
         owner.aSource?.PlayOneShot(donutDownClip);
         var from = Transform.Position.Add(y: FallHeight);
-        yield return Over(FallTime, share => donutGO.Transform.Position =
-            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * CatchAhead + new Vector3(0, CatchHeight, 0), share));
+        yield return Over(FallTime, progress => donutGO.Transform.Position =
+            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * CatchAhead + new Vector3(0, CatchHeight, 0), progress));
         donutGO.Transform.LocalPosition = default;
         owner.aSource?.PlayOneShot(dunutYumYumClip);
         yield return Wait.Seconds(1);
@@ -85,7 +85,7 @@ public sealed class Donut : Component
         owner.aSource?.PlayOneShot(donutUpClip);
         yield return Wait.Seconds(RiseDelay);
         var from = Transform.Position;
-        yield return Over(RiseTime, share => donutGO.Transform.Position = from.Add(y: throwHeight * share));
+        yield return Over(RiseTime, progress => donutGO.Transform.Position = from.Add(y: throwHeight * progress));
         donutGO.IsActive = false;
     }
 }

@@ -27,7 +27,7 @@ public sealed class Jail : Component, IPointerDown
 
     public bool IsDoorOpen { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (IsDoorOpen) ShutDoor();
         else
@@ -54,11 +54,11 @@ public sealed class Jail : Component, IPointerDown
     }
 
     /// <summary>Somebody was put down. If that was right before the cell, it is as good as inside.</summary>
-    public void PushIn(Animal who)
+    public void PushIn(Animal animal)
     {
-        if (MathF.Abs(who.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !who.MaySitOn(jailPeg)) return;
+        if (MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !animal.MaySitOn(jailPeg)) return;
         doorTransform.LocalRotation = Angle.Euler(0, Open, 0);
-        who.SitOn(jailPeg);
+        animal.SitOn(jailPeg);
         ShutDoor();
     }
 

@@ -45,7 +45,7 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public bool IsParked { get; private set; } = true;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         aSource.PlayOneShot(hornClip);
         if (IsParked) DriveOff();
@@ -89,23 +89,23 @@ public sealed class PoliceCar : Component, IPointerDown
         barrier.Interactable = false;
         barrier.Raise();
         yield return Wait.Seconds(StartDelay);
-        float length = driveOffLine.TotalDistance, speed = 0, share = 0;
-        for (float passed = 0, before = 0; length - passed > 1e-4f; before = share)
+        float length = driveOffLine.TotalDistance, speed = 0, progress = 0;
+        for (float passed = 0, before = 0; length - passed > 1e-4f; before = progress)
         {
             bool brakes = length - passed <= speed * speed / (2 * breakingForce);
             speed = Math.Clamp(speed + Time.Delta * (brakes ? -breakingForce : acceleration * (1 - speed / topSpeed)), 0, topSpeed);
             // Braking in steps must not end a hand's breadth before the place.
             passed = MathF.Min(passed + MathF.Max(speed, .5f) * Time.Delta, length);
-            share = passed / length;
+            progress = passed / length;
             wheels.SetFloat("currentSpeed", speed);
-            Transform.SetPose(driveOffLine.GetPoint(share), driveOffLine.GetRotation(share));
-            if (share > Safe) IsThreat = false;
-            if (before <= Through && share > Through)
+            Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));
+            if (progress > Safe) IsThreat = false;
+            if (before <= Through && progress > Through)
             {
                 barrier.Interactable = true;
                 barrier.Lower();
             }
-            if (before <= Skid && share > Skid) aSource.PlayOneShot(skidClip);
+            if (before <= Skid && progress > Skid) aSource.PlayOneShot(skidClip);
             yield return Wait.Frame;
         }
         Park();

@@ -132,23 +132,23 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Beside the picture, on that side.</summary>
     Vector3 Outside(bool right)
     {
-        var middle = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
-        return right ? ScreenRightPosition(middle).Add(x: Beyond) : ScreenLeftPosition(middle).Add(x: -Beyond);
+        var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
+        return right ? ScreenRightPosition(centre).Add(x: Beyond) : ScreenLeftPosition(centre).Add(x: -Beyond);
     }
 
     IEnumerator<Wait> RunOffAndHide(Transform danger)
     {
         while (fright is { IsRunning: true }) yield return Wait.Frame;
-        var goal = Outside(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
-        var way = (goal - Transform.Position).With(y: 0).Normalized();
-        if (way != default) Transform.Rotation = Angle.LookRotation(way);
+        var target = Outside(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
+        var direction = (target - Transform.Position).With(y: 0).Normalized();
+        if (direction != default) Transform.Rotation = Angle.LookRotation(direction);
         PlayOnce(moanClip);
         try
         {
-            while (Vector3.Dot(way, goal - Transform.Position) > 0)
+            while (Vector3.Dot(direction, target - Transform.Position) > 0)
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
-                Transform.Position += way * (CurrentWalkSpeed * Haste * Time.Delta);
+                Transform.Position += direction * (CurrentWalkSpeed * Haste * Time.Delta);
                 yield return Wait.Frame;
             }
         }
@@ -170,18 +170,18 @@ public sealed class PoliceDog : Dog, IPrisoner
             while (!robber.IsFree() && WayToBark() is var side && side != 0)
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
-                var way = new Vector3(MathF.Sign(side), 0, 0);
-                Transform.Rotation = Angle.LookRotation(way);
-                Transform.Position += way * (CurrentWalkSpeed * Time.Delta);
+                var offset = new Vector3(MathF.Sign(side), 0, 0);
+                Transform.Rotation = Angle.LookRotation(offset);
+                Transform.Position += offset * (CurrentWalkSpeed * Time.Delta);
                 yield return Wait.Frame;
             }
             for (int barks = 0; !robber.IsFree() && !(robber.IsInJail && barks >= Barks);)
             {
                 SetTemporaryObjectOfInterest(robber.Transform, barks + 3, false);
-                while (!robber.IsFree() && WayToRobber() is var way && Angle.Between(Transform.Forward with { Y = 0 }, way) > TurnedAway)
+                while (!robber.IsFree() && WayToRobber() is var direction && Angle.Between(Transform.Forward with { Y = 0 }, direction) > TurnedAway)
                 {
                     CurrentWalkSpeed = walkMaxSpeed;
-                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnSpeed,
+                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
                         turnSmoothTime);
                     yield return Wait.Frame;
                 }
@@ -203,8 +203,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Which way it has to go, more than 0 to the right: into the picture first, and then near to him.</summary>
     float WayToBark()
     {
-        var (eye, x) = (Camera.Of(this), Transform.Position.X);
-        if (!eye.IsInPicture(Transform.Position, Inside)) return eye.Transform.Position.X - x;
+        var (camera, x) = (Camera.Of(this), Transform.Position.X);
+        if (!camera.IsInPicture(Transform.Position, Inside)) return camera.Transform.Position.X - x;
         float way = robber.Transform.Position.X - x;
         return MathF.Abs(way) > BarkingDistance ? way : 0;
     }

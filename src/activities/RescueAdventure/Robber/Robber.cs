@@ -105,9 +105,9 @@ public sealed class Robber : YardRunner
 
     protected override Vector3 FindWay()
     {
-        var here = Transform.Position;
-        var fromMiddle = (here - runningAroundPivot.Position).With(y: 0);
-        runningAroundPivot.Position = initPivotPos.Add(x: (here.X - initPivotPos.X) / 2);
+        var position = Transform.Position;
+        var fromMiddle = (position - runningAroundPivot.Position).With(y: 0);
+        runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
         var toCircle = fromMiddle.Normalized() * runningCircleRadius - fromMiddle;
         return 2 * toCircle + (IsTooCloseToStation ? new(Place.X <= 0 ? 1 : -1, 0, 0) : Tangent(fromMiddle) * circleWay);
     }

@@ -60,9 +60,9 @@ sealed class RobberScene : SubScene
         AddCamera();
     }
 
-    T Runner<T>(Appearance look, Vector3 at, float yaw, string grumble) where T : YardRunner, new()
+    T Runner<T>(Appearance appearance, Vector3 position, float yaw, string grumble) where T : YardRunner, new()
     {
-        var who = Person<T>(look, at, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
+        var who = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
         who.AddSnapPegs([jail.jailPeg, toilet]);
         who.midPoint = middle;
         who.jail = jail;

@@ -140,7 +140,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         donut.ThrowAway();
         drags.Cancel();
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
         Restart(ref behaviour, FlyTo(bumpPos));
     }
 
@@ -416,7 +416,7 @@ public abstract class YardRunner : Human, IPrisoner
         GoOn();
     }
 
-    IEnumerator<Wait> FlyTo(Vector3 place)
+    IEnumerator<Wait> FlyTo(Vector3 position)
     {
         IsBumped = true;
         try
@@ -427,7 +427,7 @@ public abstract class YardRunner : Human, IPrisoner
             IsDragged = false;
             IsInAir = true;
             var from = Transform.Position;
-            yield return Over(FlyTime, share => Transform.Position = Curves.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
+            yield return Over(FlyTime, progress => Transform.Position = Curves.Throw(from, position with { Y = floorLevel }, FlyHeight, progress));
             PlayOnce(jumpClip);
             Drop();
             yield return Wait.Seconds(DazedTime);
@@ -436,25 +436,25 @@ public abstract class YardRunner : Human, IPrisoner
         GoOn();
     }
 
-    void Stride(Vector3 way, float speed, float turnTime)
+    void Stride(Vector3 direction, float speed, float turnTime)
     {
-        TurnStep(way, turnTime);
+        TurnStep(direction, turnTime);
         CurrentWalkSpeed = speed;
         RunVelocity = Transform.Forward * speed;
-        var here = Transform.Position;
+        var position = Transform.Position;
         // Nobody runs into the station, or out of the picture at the viewer's feet.
-        var next = here + RunVelocity * Time.Delta;
-        float far = MathF.Max(here.Z, midPoint.Position.Z + Station);
+        var next = position + RunVelocity * Time.Delta;
+        float far = MathF.Max(position.Z, midPoint.Position.Z + Station);
         Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, far), midPoint.Position.Z - Deep) };
         ResetNeckRotations();
     }
 
-    void TurnStep(Vector3 way, float seconds)
+    void TurnStep(Vector3 direction, float seconds)
     {
-        way.Y = 0;
-        if (way == default) return;
-        var goal = Angle.LookRotation(way);
-        Transform.Rotation = seconds > 0 ? GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref turnSpeed, seconds) : goal;
+        direction.Y = 0;
+        if (direction == default) return;
+        var targetRotation = Angle.LookRotation(direction);
+        Transform.Rotation = seconds > 0 ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, seconds) : targetRotation;
     }
 
     void Halt()

@@ -80,7 +80,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     {
         IsSitting = true;
         animator.SetBool("isSitting", true);
-        if (Camera.Main is { } eye) SetTemporaryObjectOfInterest(eye.Transform, 2, false);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 2, false);
     }
 
     public void Stand()
@@ -92,8 +92,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     /// <summary>Turns round and sits, unless it faces the viewer already.</summary>
     public virtual void TurnToCamera()
     {
-        if (Camera.Main is { } eye
-            && Angle.Between(Transform.Forward with { Y = 0 }, (eye.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway)
+        if (Camera.Main is { } camera
+            && Angle.Between(Transform.Forward with { Y = 0 }, (camera.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway)
             Restart(ref behaviour, TurnAndSit());
     }
 
@@ -152,10 +152,10 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     });
 
     /// <summary>For a routine: acts as soon as it has nothing else to do.</summary>
-    protected IEnumerator<Wait> WhenIdle(Action act)
+    protected IEnumerator<Wait> WhenIdle(Action action)
     {
         while (!IsIdle()) yield return Wait.Frame;
-        act();
+        action();
     }
 
     void Show(string trick, SoundClip sound)
@@ -172,7 +172,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         try
         {
             CurrentWalkSpeed = 1;
-            yield return Over(Duration, share => Transform.Rotation = Quaternion.Slerp(from, toViewer, share));
+            yield return Over(Duration, progress => Transform.Rotation = Quaternion.Slerp(from, toViewer, progress));
         }
         finally { CurrentWalkSpeed = 0; }
         Sit();

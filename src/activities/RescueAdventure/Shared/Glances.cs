@@ -3,13 +3,13 @@ namespace Mobbi.RescueAdventure;
 static class Glances
 {
     /// <summary>Looks at the child, whatever else is interesting.</summary>
-    public static void LookAtViewer(this Animal who, float seconds)
+    public static void LookAtViewer(this Animal animal, float seconds)
     {
-        if (Camera.Main is { } eye) who.SetTemporaryObjectOfInterest(eye.Transform, seconds, true);
+        if (Camera.Main is { } camera) animal.SetTemporaryObjectOfInterest(camera.Transform, seconds, true);
     }
 
-    public static void WaveAtViewer(this Human who)
+    public static void WaveAtViewer(this Human human)
     {
-        if (Camera.Main is { } eye) who.WaveAt(eye.Transform);
+        if (Camera.Main is { } camera) human.WaveAt(camera.Transform);
     }
 }

@@ -101,13 +101,13 @@ static class RescueClips
     /// <summary>Both hands at the cheeks, from one foot to the other: oh dear.</summary>
     public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0), sway = Swing(t, 1.6f) * much;
+        float amount = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0), sway = Swing(t, 1.6f) * amount;
         pose.Turn(Hips, z: 5 * sway);
-        pose.Turn(Body, x: -6 * much, z: 4 * sway);
-        pose.TurnBoth(ArmRight, x: -64 * much, y: -26 * much);
-        pose.TurnBoth(ElbowRight, x: -88 * much);
-        pose.Turn(Head, x: -14 * much, z: 8 * sway);
-        pose.Squash(Root, .03f * Swing(t, 3.2f) * much);
+        pose.Turn(Body, x: -6 * amount, z: 4 * sway);
+        pose.TurnBoth(ArmRight, x: -64 * amount, y: -26 * amount);
+        pose.TurnBoth(ElbowRight, x: -88 * amount);
+        pose.Turn(Head, x: -14 * amount, z: 8 * sway);
+        pose.Squash(Root, .03f * Swing(t, 3.2f) * amount);
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
     });
 
@@ -144,15 +144,15 @@ static class RescueClips
     /// <summary>On tiptoe, a fist on the hip, a finger that wags; and a stamp to end with.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0), wag = Swing(t - .3f, 3.2f) * much;
+        float amount = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0), wag = Swing(t - .3f, 3.2f) * amount;
         float stamp = Keys(t, 1.1f, 0, 1.3f, 1, 1.4f, 0);
-        Akimbo(pose, much, left: true);
-        pose.Squash(Root, -.07f * much + .18f * Knock(t - 1.4f));
-        pose.Turn(Body, x: 14 * much, z: 4 * wag);
-        pose.Turn(ArmRight, x: -96 * much, z: 20 * much + 24 * wag);
-        pose.Turn(ElbowRight, x: -18 * much, z: 12 * wag);
+        Akimbo(pose, amount, left: true);
+        pose.Squash(Root, -.07f * amount + .18f * Knock(t - 1.4f));
+        pose.Turn(Body, x: 14 * amount, z: 4 * wag);
+        pose.Turn(ArmRight, x: -96 * amount, z: 20 * amount + 24 * wag);
+        pose.Turn(ElbowRight, x: -18 * amount, z: 12 * wag);
         pose.Turn(LegRight, x: -52 * stamp);
-        pose.Turn(Head, x: -6 * much, y: 8 * wag);
+        pose.Turn(Head, x: -6 * amount, y: 8 * wag);
         pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
     });
 

@@ -51,10 +51,10 @@ static class RescueSounds
     // Two soft notes in turn, for as long as the lights turn.
     static Audio Wail(SoundName name)
     {
-        double low = Pitch.OfKey(64), high = Pitch.OfKey(69);
-        return Oscillator.Round(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
-            (1.98, high), (2.02, low),
-            (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
+        double low = Pitch.OfKey(64), height = Pitch.OfKey(69);
+        return Oscillator.Round(3.4, Line((0, low), (.48, low), (.52, height), (.98, height), (1.02, low), (1.48, low), (1.52, height),
+            (1.98, height), (2.02, low),
+            (2.48, low), (2.52, height), (3.4, height)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
     }
 
     // What children sing all over the world when nobody can get at them.

@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 /// <param name="dryAfter">Seconds without a hit until he shakes himself.</param>
 /// <param name="enough">Hits after which he runs, unless he is held or in the air.</param>
-public sealed class Soaking(Animal who, float dryAfter, int enough)
+public sealed class Soaking(Animal animal, float dryAfter, int enough)
 {
     const string Wet = "isHitByWater", Shake = "ShakeOffWater";
 
@@ -14,7 +14,7 @@ public sealed class Soaking(Animal who, float dryAfter, int enough)
 
     const float SprayRate = 10;
 
-    readonly ParticleSystem? spray = who.GetBelow<ParticleSystem>();
+    readonly ParticleSystem? spray = animal.GetBelow<ParticleSystem>();
     Coroutine? drying;
 
     /// <summary>The first, second … hit of one soaking.</summary>
@@ -33,10 +33,10 @@ public sealed class Soaking(Animal who, float dryAfter, int enough)
     public void HitBy(WaterSquirter source)
     {
         Hits++;
-        who.animator.SetBool(Wet, true);
+        animal.animator.SetBool(Wet, true);
         Hit?.Invoke(Hits);
-        if (Hits >= enough && !who.IsDragged && !who.IsInAir) HadEnough?.Invoke(source);
-        else who.After(ref drying, dryAfter, ShakeOff);
+        if (Hits >= enough && !animal.IsDragged && !animal.IsInAir) HadEnough?.Invoke(source);
+        else animal.After(ref drying, dryAfter, ShakeOff);
     }
 
     /// <summary>Forgets the water, without shaking it off.</summary>
@@ -44,24 +44,24 @@ public sealed class Soaking(Animal who, float dryAfter, int enough)
     {
         drying?.Stop();
         Hits = 0;
-        who.animator.SetBool(Wet, false);
+        animal.animator.SetBool(Wet, false);
     }
 
     void ShakeOff()
     {
         Hits = 0;
-        who.animator.SetBool(Wet, false);
-        who.Trigger(Shake, .3f);
+        animal.animator.SetBool(Wet, false);
+        animal.Trigger(Shake, .3f);
         Shakes?.Invoke();
-        if (spray is not null) who.Run(SprayAround(spray));
+        if (spray is not null) animal.Run(SprayAround(spray));
     }
 
-    IEnumerator<Wait> SprayAround(ParticleSystem spray)
+    IEnumerator<Wait> SprayAround(ParticleSystem particles)
     {
         yield return Wait.Seconds(SprayFrom);
-        spray.Rate = SprayRate;
+        particles.Rate = SprayRate;
         yield return Wait.Seconds(SprayTo - SprayFrom);
-        spray.Rate = 0;
+        particles.Rate = 0;
         if (Hits == 0) Dry?.Invoke();
     }
 }

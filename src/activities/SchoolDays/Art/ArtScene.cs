@@ -44,15 +44,15 @@ sealed class ArtScene : SchoolPlace
 
     static Texture Blot(int seed) => Texture.Draw(128, 128, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        var chance = new Random(seed);
-        canvas.DrawCircle(64, 64, 30, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        var random = new Random(seed);
+        canvas.DrawCircle(64, 64, 30, paint);
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Direction(i * 40 + chance.Next(30));
-            float far = 26 + chance.Next(10);
-            canvas.DrawCircle(64 + way.X * far, 64 + way.Y * far, 7 + chance.Next(7), ink);
-            if (i % 3 == 0) canvas.DrawCircle(64 + way.X * 55, 64 + way.Y * 55, 4, ink);
+            var direction = Angle.Direction(i * 40 + random.Next(30));
+            float far = 26 + random.Next(10);
+            canvas.DrawCircle(64 + direction.X * far, 64 + direction.Y * far, 7 + random.Next(7), paint);
+            if (i % 3 == 0) canvas.DrawCircle(64 + direction.X * 55, 64 + direction.Y * 55, 4, paint);
         }
     });
 
@@ -66,10 +66,10 @@ sealed class ArtScene : SchoolPlace
         Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    void Lay(Toy toy, float x, float z, float size, float angle, string sound)
     {
-        var thing = Add(toy, new(x, .12f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(90, turn, 0);
-        thing.WithTapResponse(sound);
+        var sceneObject = Add(toy, new(x, .12f * size, z), scale: size);
+        sceneObject.Transform.LocalAngles = new(90, angle, 0);
+        sceneObject.WithTapResponse(sound);
     }
 }

@@ -39,8 +39,8 @@ static class ArtSheets
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(ArtToys.Number(number), yaw: 0),
             SceneController_ARTC.NumberWord(number), 330, mirrorable: false, name: $"Number {number}");
 
-        StickerUIElement Face(Appearance look) => game.CreateTrayButton<Sticker>(
-            StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {look.Name}");
+        StickerUIElement Face(Appearance appearance) => game.CreateTrayButton<Sticker>(
+            StickerPrefabs.Of(Toy.Person(appearance), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {appearance.Name}");
     }
 
     /// <summary>The way to school, with a puddle for the boots.</summary>
@@ -98,7 +98,7 @@ static class ArtSheets
         crayon.Fill($"M{x - 62} {y} a62 62 0 1 0 124 0 a62 62 0 1 0 -124 0 Z", colour);
         for (int angle = 0; angle < 360; angle += 36)
         {
-            Vector2 way = Angle.Direction(angle), from = new Vector2(x, y) + way * 88, to = new Vector2(x, y) + way * 128;
+            Vector2 direction = Angle.Direction(angle), from = new Vector2(x, y) + direction * 88, to = new Vector2(x, y) + direction * 128;
             crayon.Line(FormattableString.Invariant($"M{from.X} {from.Y} L{to.X} {to.Y}"), colour);
         }
     }

@@ -43,14 +43,14 @@ sealed class CrayonPicture
         {
             canvas.Save();
             canvas.ClipPath(shape, antialias: true);
-            var (bounds, chance) = (shape.Bounds, new Random(path.Length));
+            var (bounds, random) = (shape.Bounds, new Random(path.Length));
             float reach = new Vector2(bounds.Width, bounds.Height).Length() / 2 + Stick;
             canvas.Translate(bounds.MidX, bounds.MidY);
             canvas.RotateDegrees(slant);
             using var scribble = new SKPathBuilder();
             scribble.MoveTo(-reach, -reach);
-            for (float y = -reach, way = 1; y < reach; y += Stick * (.72f + .4f * chance.NextSingle()), way = -way)
-                scribble.LineTo(way * reach, y + 9 * chance.NextSingle());
+            for (float y = -reach, way = 1; y < reach; y += Stick * (.72f + .4f * random.NextSingle()), way = -way)
+                scribble.LineTo(way * reach, y + 9 * random.NextSingle());
             using var line = scribble.Detach();
             canvas.DrawPath(line, wax);
             canvas.Restore();
@@ -66,21 +66,21 @@ sealed class CrayonPicture
 
     static void Paper(SKCanvas canvas)
     {
-        using var ink = new SKPaint { IsAntialias = true };
-        ink.Color = new(60, 40, 30, 70);
-        ink.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        canvas.DrawRoundRect(14, 18, Wide - 28, High - 28, 8, 8, ink);
-        ink.MaskFilter = null;
-        ink.Color = new(255, 253, 247);
-        canvas.DrawRoundRect(14, 14, Wide - 28, High - 30, 8, 8, ink);
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Color = new(60, 40, 30, 70);
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        canvas.DrawRoundRect(14, 18, Wide - 28, High - 28, 8, 8, paint);
+        paint.MaskFilter = null;
+        paint.Color = new(255, 253, 247);
+        canvas.DrawRoundRect(14, 14, Wide - 28, High - 30, 8, 8, paint);
     }
 
-    static void Tape(SKCanvas canvas, float x, float y, float turn)
+    static void Tape(SKCanvas canvas, float x, float y, float angle)
     {
         using var strip = new SKPaint { IsAntialias = true, Color = new(250, 214, 120, 235) };
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.RotateDegrees(turn);
+        canvas.RotateDegrees(angle);
         canvas.DrawRect(-58, -19, 116, 38, strip);
         canvas.Restore();
     }
@@ -90,10 +90,10 @@ sealed class CrayonPicture
     {
         const int Side = 192;
         using var tile = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var chance = new Random(5);
+        var random = new Random(5);
         for (int y = 0; y < Side; y++)
             for (int x = 0; x < Side; x++)
-                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)(chance.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 })));
+                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)(random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 })));
         return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 }

@@ -55,5 +55,5 @@ public sealed class Bus : DraggableVehicle
     protected override Vector3 Reachable(Vector3 point) => base.Reachable(point) with { X = Transform.Position.X };
 
     // A dash takes care of the way along the road.
-    protected override void MoveTo(Vector3 place) => base.MoveTo(IsDashing ? place with { X = Transform.Position.X } : place);
+    protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);
 }

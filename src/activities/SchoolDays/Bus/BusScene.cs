@@ -107,12 +107,12 @@ sealed class BusScene : SchoolPlace
         var route = game.stops = Add<StopManager>(name: "Route");
         route.bounds = (-8, 12.5f);
         Vector3 waiting = new(3.2f, .05f, NearPavement);
-        foreach (var look in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
+        foreach (var appearance in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
         {
-            var stop = AddStop($"Stop of {look.Name}");
+            var stop = AddStop($"Stop of {appearance.Name}");
             Add(BusToys.BusStop, new(4.3f, 0, NearPavement + .35f), parent: stop.Transform).WithTapResponse("sfx_bell");
             stop.kidPosition = Mark("Waiting place", waiting, 215, stop.Transform);
-            stop.kid = Figure<Tottle_SD>(look, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
+            stop.kid = Figure<Tottle_SD>(appearance, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
             route.stops.Add(stop);
         }
         route.stops.Add(AddCrossing());
@@ -162,8 +162,8 @@ sealed class BusScene : SchoolPlace
     {
         game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavement), yaw: 270);
         game.walkingDuration = 6.5f;
-        game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(look =>
-            Figure<Tottle_SD>(look, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
+        game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(appearance =>
+            Figure<Tottle_SD>(appearance, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
         game.scooterKid = game.walkingKids[^1];
         game.scooterKid.groundLevel = .27f;
         Add(Toy.Scooter(), new(0, -.54f, .3f), parent: game.scooterKid.Transform);

@@ -138,15 +138,15 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
         if (!kid.IsAttached && !Camera.Of(this).IsInPicture(kid.Transform.Position, 1))
-            kid.Do(errand => WalkBack(errand, stop.kidPosition!));
+            kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
     }
 
-    static IEnumerator<Wait> WalkBack(FigureTask errand, Transform place)
+    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
-        yield return errand.Seek(place);
-        yield return errand.TurnTo(Camera.Of(errand.Figure).Transform);
+        yield return task.Seek(target);
+        yield return task.TurnTo(Camera.Of(task.Figure).Transform);
     }
 
     IEnumerator<Wait> LetPass(ZebraCrossing crossing)
@@ -176,20 +176,20 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             kid.Detach();
             kid.Transform.Parent = point;
             kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
-            last = kid.Do(errand => GetOff(errand, point));
+            last = kid.Do(task => GetOff(task, point));
         }
         yield return Wait.While(() => last is { IsRunning: true });
     }
 
-    IEnumerator<Wait> GetOff(FigureTask errand, Transform point)
+    IEnumerator<Wait> GetOff(FigureTask task, Transform point)
     {
-        var kid = errand.Figure;
+        var kid = task.Figure;
         yield return Wait.Seconds(Chance.Between(.2f, 1.2f));
-        yield return errand.Step(done => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, done));
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(kid.Celebrate);
+        yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, onComplete));
+        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.Gesture(kid.Celebrate);
         yield return Wait.Seconds(goodbyeTimer + Chance.Between(.2f, 1.2f));
-        yield return errand.Gesture(() => kid.WaveAt(bus.Transform));
+        yield return task.Gesture(() => kid.WaveAt(bus.Transform));
     }
 
     IEnumerator<Wait> PassBy()
@@ -237,7 +237,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>Only one seat takes whoever is held at it. At the other windows, too, somebody who is let go is meant to get in.</summary>
-    void HandleKidLetGo(ITouchable touchable, PointerEvent finger)
+    void HandleKidLetGo(ITouchable touchable, PointerEvent pointer)
     {
         const float Lifted = .3f, Window = 1.1f;
         if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + Lifted) return;
@@ -246,11 +246,11 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>A jump aims at where the seat is now, so the bus has to stand.</summary>
-    IEnumerator<Wait> GetIn(FigureTask errand)
+    IEnumerator<Wait> GetIn(FigureTask task)
     {
         yield return Wait.Until(() => IsBusParked);
         if (bus.GetAvailablePassengerSeat() is { } seat)
-            yield return errand.Step(done => errand.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, done));
+            yield return task.Step(onComplete => task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
     }
 
     /// <summary>Once a finger has let go of them they stay on board, and a tap on them is one on the bus.</summary>

@@ -27,14 +27,14 @@ public sealed class ZebraCrossing : Component
 
     public IEnumerator<Wait> Cross()
     {
-        var (animal, thing) = (Pedestrian, Pedestrian.Transform);
+        var (animal, transform) = (Pedestrian, Pedestrian.Transform);
         animal.Turn();
-        yield return Wait.For(thing.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(transform.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
         animal.Walk();
         yield return Wait.Seconds(animal.crossDelay);
-        yield return Wait.For(thing.MoveTo(target.Position, animal.crossingTime).Eased(walkEasing));
+        yield return Wait.For(transform.MoveTo(target.Position, animal.crossingTime).Eased(walkEasing));
         animal.Stop();
         animal.Turn();
-        yield return Wait.For(thing.RotateTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(transform.RotateTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
     }
 }

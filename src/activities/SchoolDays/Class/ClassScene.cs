@@ -38,7 +38,7 @@ sealed class ClassScene : SchoolPlace
             window.swingingTransform = leaf.Require("Casement").Transform;
             window.openRotation = new(0, 70, 0);
         });
-        Add(Toy.Bunting(wide: 6), new(1.4f, 3.35f, Wall - .15f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, Wall - .15f)).WithTapResponse("sfx_paper_rustle");
     }
 
     void Counting()
@@ -86,9 +86,9 @@ sealed class ClassScene : SchoolPlace
         game.countingObjects = [.. Things()];
     }
 
-    void Plinth(CountingGame game, Vector3 at)
+    void Plinth(CountingGame game, Vector3 position)
     {
-        var plinth = Add("Plinth", at);
+        var plinth = Add("Plinth", position);
         plinth.Transform.Sizing = Sizing.Toy;
         plinth.AddPart("Steps", ClassToys.Plinth);
         plinth.Touchable(new Vector3(11.8f, ClassToys.BackTier, 3), new(0, ClassToys.BackTier / 2, 0));
@@ -103,8 +103,8 @@ sealed class ClassScene : SchoolPlace
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.Mark);
 
-        List<AttachPoint> Tier(int count, float high, float deep) => [.. Enumerable.Range(0, count).Select(i =>
-            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, high, deep), yaw: 0, isSeat: false,
+        List<AttachPoint> Tier(int count, float height, float depth) => [.. Enumerable.Range(0, count).Select(i =>
+            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, height, depth), yaw: 0, isSeat: false,
                 parent: plinth.Transform))];
     }
 
@@ -118,12 +118,12 @@ sealed class ClassScene : SchoolPlace
         ];
         foreach (var toy in toys)
         {
-            var thing = Add(toy, name: toy.Name);
+            var sceneObject = Add(toy, name: toy.Name);
             // All are about as large, whatever they are, and the door of the cupboard shuts before each.
-            var box = thing.RequireBelow<Renderer>().Bounds;
+            var box = sceneObject.RequireBelow<Renderer>().Bounds;
             var size = box.Max - box.Min;
-            thing.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
-            yield return Template(thing).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
+            sceneObject.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
+            yield return Template(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
 
@@ -141,24 +141,24 @@ sealed class ClassScene : SchoolPlace
         child.fakeWheelChair = Add(Toy.Wheelchair()).WithTapResponse("sfx_wheelchair_squeak");
         child.fakeWheelChair.Object.IsActive = false;
 
-        Tottle_CLAS Pupil(Appearance look, Vector3 at, float yaw)
+        Tottle_CLAS Pupil(Appearance appearance, Vector3 position, float yaw)
         {
-            var figure = Figure<Tottle_CLAS>(look, at, yaw);
+            var figure = Figure<Tottle_CLAS>(appearance, position, yaw);
             figure.Require<Animator>().Controller = RockingClips.Rider;
             return figure;
         }
     }
 
-    void Story(Vector3 at)
+    void Story(Vector3 position)
     {
-        Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), at.Add(y: -.02f));
-        Add(Toy.Stool(Palette.Lagoon), at.Add(z: 1));
+        Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), position.Add(y: -.02f));
+        Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
         var teacher = room.figs[0];
-        teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", at + new Vector3(0, .47f, 1));
+        teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
         (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. room.figs.Skip(1), room.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
-            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
+            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", position + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
                 isSeat: i < 3);
 
         // Below the face of whoever reads, and with its star for those who listen.
@@ -178,17 +178,17 @@ sealed class ClassScene : SchoolPlace
         story.listeners = [.. room.figs, room.wheelChairFig];
     }
 
-    void Horse(Vector3 at)
+    void Horse(Vector3 position)
     {
         const float Pivot = .25f;
-        var root = Add("Rocking horse", at.Add(y: Pivot));
+        var root = Add("Rocking horse", position.Add(y: Pivot));
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: root.Transform);
         room.rockingHorse = root.Add<RockingHorse_CLAS>();
         room.rockingHorse.attachPoint = Seat<AttachPoint>("Saddle", new(0, .89f - Pivot, 0), yaw: 125, parent: root.Transform);
         foreach (var figure in room.figs) figure.AddAttachPoint(room.rockingHorse.attachPoint);
         var child = room.wheelChairFig;
         child.RockingHorseAP = room.rockingHorse.attachPoint;
-        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", at + new Vector3(-1, 0, -.95f), 200, isSeat: false);
+        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), 200, isSeat: false);
         child.AddAttachPoint(child.WheelChairSpot);
     }
 

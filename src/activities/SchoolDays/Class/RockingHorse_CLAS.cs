@@ -22,8 +22,8 @@ public sealed class RockingHorse_CLAS : AbstractTappable
         OnRock?.Invoke();
         Sound.PlayIfIdle(SFX.sd_rockinghorse_left, Transform);
         bool isForward = taps++ % 2 == 0;
-        Over(ref rocking, Seconds, share =>
-            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(share)));
+        Over(ref rocking, Seconds, progress =>
+            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(progress)));
         (attachPoint.Attached as Tottle_CLAS)?.TrySetState(new RockingState(isForward));
     }
 }

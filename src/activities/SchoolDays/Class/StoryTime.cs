@@ -61,10 +61,10 @@ public sealed class StoryTime : Component
         // It may be on its way home.
         Tweening.Kill(book.Transform);
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
-        var (place, turn) = (book.Transform.Position, book.Transform.Rotation);
-        yield return Over(jumpDuration, share => book.Transform.SetPose(
-            Vector3.Lerp(place, hand.Position, share).Add(y: propJumpCurve.At(share)),
-            Quaternion.Normalize(Quaternion.Lerp(turn, hand.Rotation, share))));
+        var (position, rotation) = (book.Transform.Position, book.Transform.Rotation);
+        yield return Over(jumpDuration, progress => book.Transform.SetPose(
+            Vector3.Lerp(position, hand.Position, progress).Add(y: propJumpCurve.At(progress)),
+            Quaternion.Normalize(Quaternion.Lerp(rotation, hand.Rotation, progress))));
         book.IsTouchable = true;
         jumping = null;
         book.AttachToPoint(TeacherBookHoldPoint);

@@ -9,7 +9,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
 
     Coroutine? flowing;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         bool wasFlowing = flowing is { IsRunning: true };
         flowing?.Stop();

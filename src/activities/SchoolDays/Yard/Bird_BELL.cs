@@ -31,13 +31,13 @@ public sealed class Bird_BELL : AbstractTappable
         animator.SetTrigger("TapReact");
     }
 
-    IEnumerator<Wait> FlyTo(Transform place)
+    IEnumerator<Wait> FlyTo(Transform target)
     {
         Tweening.Kill(Transform);
         animator.SetBool("Flying", true);
         animator.SetTrigger("Bounce");
-        yield return Wait.For(Transform.RotateTo(Angle.LookRotation(place.Position - Transform.Position), rotationDuration));
-        var way = Transform.MoveTo(place.Position, flyingDuration);
+        yield return Wait.For(Transform.RotateTo(Angle.LookRotation(target.Position - Transform.Position), rotationDuration));
+        var way = Transform.MoveTo(target.Position, flyingDuration);
         yield return Wait.Seconds(flyingDuration - BeforeLanding);
         Transform.RotateTo(MobbiTottle.FacingCamera, rotationDuration);
         yield return Wait.For(way);

@@ -65,8 +65,8 @@ public sealed class RecessAlarm_BELL : Component
 
     IEnumerator<Wait> ShakeBell()
     {
-        var thing = image.Transform;
-        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(thing.RotateLocalTo(new Vector3(0, 0, way), SwingSeconds));
-        thing.RotateLocalTo(default(Vector3), SwingSeconds);
+        var target = image.Transform;
+        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(target.RotateLocalTo(new Vector3(0, 0, way), SwingSeconds));
+        target.RotateLocalTo(default(Vector3), SwingSeconds);
     }
 }

@@ -42,9 +42,9 @@ sealed class YardScene : SchoolPlace
         Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Width = 120 }, new(0, -.6f, 36));
     }
 
-    void Whale(Vector3 at, float size)
+    void Whale(Vector3 position, float size)
     {
-        var body = Add("Whale", at);
+        var body = Add("Whale", position);
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(size);
         var trunk = body.AddPart("Body", YardToys.Whale).WithBox(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
@@ -73,7 +73,7 @@ sealed class YardScene : SchoolPlace
             door.openRotation = new(0, 115, 0);
         });
         whale.bubbleRespawn = body.AddChild("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
-        whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(wide: 5);
+        whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
         whale.bubbleTemplate.floatUpDistance = (3, 6.5f);
@@ -85,10 +85,10 @@ sealed class YardScene : SchoolPlace
         }
     }
 
-    void Rocket(Vector3 at)
+    void Rocket(Vector3 position)
     {
-        Add("Pad", at).AddRenderer(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
-        var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), at.Add(y: .05f), scale: .74f, name: "Rocket");
+        Add("Pad", position).AddRenderer(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
+        var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), position.Add(y: .05f), scale: .74f, name: "Rocket");
         var rocket = yard.rocket = toy.Add<Rocket_BELL>();
         rocket.deatachableRocket = toy.Transform;
         rocket.attachpoint = toy.Points()[0];
@@ -109,9 +109,9 @@ sealed class YardScene : SchoolPlace
         smoke.Shape = EmissionShape.Cone(75, 1);
         smoke.Size = (.9f, 1.5f);
         rocket.smokeParticles = [smoke];
-        rocket.jumpOutTransform = Mark("Way out", at.Add(z: -2.4f));
+        rocket.jumpOutTransform = Mark("Way out", position.Add(z: -2.4f));
 
-        var panel = Add("Control panel", at + new Vector3(1.35f, 0, -.9f));
+        var panel = Add("Control panel", position + new Vector3(1.35f, 0, -.9f));
         panel.Transform.Sizing = Sizing.Toy;
         var computer = panel.AddPart("Computer", YardToys.Panel);
         panel.WithBox(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
@@ -122,9 +122,9 @@ sealed class YardScene : SchoolPlace
         });
     }
 
-    void Swing(Vector3 at)
+    void Swing(Vector3 position)
     {
-        var frame = Add("Swing", at);
+        var frame = Add("Swing", position);
         frame.Transform.Sizing = Sizing.Toy;
         frame.AddPart("Frame", YardToys.SwingFrame);
         var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBar, 0));
@@ -134,11 +134,11 @@ sealed class YardScene : SchoolPlace
         swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeat, 0), parent: seat.Transform);
         swing.topFlower = Flower(new(-1.62f, 4.55f, -.4f), 1.15f);
         swing.bottomFlower = Flower(new(-1.78f, 2.6f, -.85f), .85f);
-        yard.swingJumpPoint = Mark("Place before the swing", at with { Z = .6f });
+        yard.swingJumpPoint = Mark("Place before the swing", position with { Z = .6f });
 
-        Transform Flower(Vector3 place, float size)
+        Transform Flower(Vector3 point, float size)
         {
-            var flower = frame.AddChild("Flower", place, scale: size).WithModel(YardToys.Flower);
+            var flower = frame.AddChild("Flower", point, scale: size).WithModel(YardToys.Flower);
             flower.Touchable(.9f);
             flower.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
             {
@@ -148,14 +148,14 @@ sealed class YardScene : SchoolPlace
         }
     }
 
-    void SeeSaw(Vector3 at)
+    void SeeSaw(Vector3 position)
     {
-        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), at);
+        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position);
         toy.Require<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
         var seeSaw = yard.seeSaw = toy.Add<SeeSaw_BELL>();
         seeSaw.seeSawPivot = toy.OverrideJoint(Joint.Body);
         var seats = toy.Points();
-        seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
+        seats.Sort(static (point, other) => point.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];
         seeSaw.leftBenchVFX = Burst(ParticleEffect.Dust, new(-2.6f, .2f, 0), toy.Transform);
@@ -221,13 +221,13 @@ sealed class YardScene : SchoolPlace
         dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
         ennith.assistDog = dog;
 
-        T Player<T>(Appearance look, float x, float z) where T : Tottle_BELL, new()
+        T Player<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
         {
             float side = x < 0 ? -Outside : Outside;
-            return Figure<T>(look, new(side, 0, z), set: figure =>
+            return Figure<T>(appearance, new(side, 0, z), set: figure =>
             {
-                figure.sceneStandingPoint = Mark($"Place of {look.Name}", new(x, 0, z));
-                figure.offSceneStandingPoint = Mark($"Way out for {look.Name}", new(side, 0, z));
+                figure.sceneStandingPoint = Mark($"Place of {appearance.Name}", new(x, 0, z));
+                figure.offSceneStandingPoint = Mark($"Way out for {appearance.Name}", new(side, 0, z));
                 figure.Object.Mingle<FigureCollisionHandler_BELL>(floor);
             });
         }
@@ -277,10 +277,10 @@ sealed class YardScene : SchoolPlace
     static Texture Bell(bool ringing) => new Portrait
     {
         Width = 256, Yaw = 0, Pitch = 4, Crop = (new(0, .55f), 2.5f),
-        Dress = thing =>
+        Dress = sceneObject =>
         {
-            Toy.Bell().Build(thing.AddChild("Bell"));
-            if (ringing) thing.AddPart("Ringing", YardToys.Ringing);
+            Toy.Bell().Build(sceneObject.AddChild("Bell"));
+            if (ringing) sceneObject.AddPart("Ringing", YardToys.Ringing);
         },
     }.Take();
 }

@@ -58,10 +58,10 @@ sealed class BeachScene : SubScene
         {
             var key = board.AddChild($"Key {i + 1}", new((i - 3.5f) * BeachToys.Pitch, 0, 0));
             var bar = key.AddPart("Bar", BeachToys.Bar(i));
-            var place = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
-            place.Transform.Rotation = MobbiTottle.FacingCamera;
+            var attachPoint = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
+            attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
             // A finger has her by the middle, and the keys are high.
-            place.snapDistance = .2f;
+            attachPoint.snapDistance = .2f;
             key.Touchable(new Vector3(BeachToys.Pitch, .5f, BeachToys.LengthOf(i)), new(0, -.15f, 0));
             return key.Add<Key>(it =>
             {
@@ -69,7 +69,7 @@ sealed class BeachScene : SubScene
                 it.keyId = i + 1;
                 it.keyName = note;
                 it.keyTransform = bar.Transform;
-                it.attachPoint = place;
+                it.attachPoint = attachPoint;
                 it.originalAttachPoint = home;
                 it.Mirel = mirel;
                 var input = key.Add<MobbiTouchInput>();
@@ -90,14 +90,14 @@ sealed class BeachScene : SubScene
         ];
         beach.Instrument_Selector.instrument = [.. stands.Select((stand, id) =>
         {
-            var thing = Add(stand.Name, new(stand.X, 0, stand.Z), default, 1.25f);
-            thing.AddRenderer(BeachToys.Stand(stand.Colour, stand.Draw));
-            thing.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
-            return thing.Add<Instrument>(it =>
+            var sceneObject = Add(stand.Name, new(stand.X, 0, stand.Z), default, 1.25f);
+            sceneObject.AddRenderer(BeachToys.Stand(stand.Colour, stand.Draw));
+            sceneObject.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
+            return sceneObject.Add<Instrument>(it =>
             {
                 it.selector = beach.Instrument_Selector;
                 it.id = id;
-                it.input = thing.Add<MobbiTouchInput>();
+                it.input = sceneObject.Add<MobbiTouchInput>();
                 it.input.isLongPressable = false;
                 it.input.OnPlainTouch += it.OnTap;
             });

@@ -35,7 +35,7 @@ public sealed class Key : Component
 
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
-    public void PlaySounds(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void PlaySounds(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
         ResetSceneTimeout();
@@ -94,13 +94,13 @@ public sealed class Key : Component
         isWaiting = !Mirel.IsDragging;
     }
 
-    void HandleMirelDragged(ITouchable figure, PointerEvent finger)
+    void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
     {
         attachPoint.Detach(Mirel);
         ResetSceneTimeout();
     }
 
-    void HandleMirelLetGo(ITouchable figure, PointerEvent finger)
+    void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
     {
         if (!attachPoint.IsOccupiedBy(Mirel)) return;
         isWaiting = true;
@@ -115,8 +115,8 @@ public sealed class Key : Component
         Wait To(float end)
         {
             float start = keyTransform.LocalPosition.Y;
-            return Over(pushDownDuration, share =>
-                keyTransform.LocalPosition = initialPosition with { Y = Blend.Lerp(start, end, Easing.Quadratic.Out(share)) });
+            return Over(pushDownDuration, progress =>
+                keyTransform.LocalPosition = initialPosition with { Y = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
         }
     }
 }

@@ -45,8 +45,8 @@ public class FlowerSpin_SUNS : AbstractTappable
             var (parts, speed) = (spinObjects[first..], rotationSpeed * FramesPerSecond / (first + 1));
             yield return Over(duration, _ =>
             {
-                var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));
-                foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * turn);
+                var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));
+                foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * rotation);
             });
             duration = EaseOutDelay;
         }

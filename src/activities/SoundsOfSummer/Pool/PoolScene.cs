@@ -46,20 +46,20 @@ sealed class PoolScene : SubScene
 
     void Pool()
     {
-        float wide = 16, deep = PoolBack - PoolFront;
+        float width = 16, depth = PoolBack - PoolFront;
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
-        basin.AddPart("Coping", PoolToys.Coping(wide, deep));
-        basin.AddPart("Ground", PoolToys.Basin(wide, deep));
-        var surface = basin.AddChild("Surface", new(wide / 2, Surface, deep / 2));
-        var look = surface.AddRenderer(Model.Of(b => b.Lid(wide, deep, .01f)), RenderRole.Water);
-        look.Colour = new(0x4CD6F5);
-        look.Opacity = .72f;
-        surface.Touchable(new Vector3(wide, .1f, deep));
+        basin.AddPart("Coping", PoolToys.Coping(width, depth));
+        basin.AddPart("Ground", PoolToys.Basin(width, depth));
+        var surface = basin.AddChild("Surface", new(width / 2, Surface, depth / 2));
+        var renderer = surface.AddRenderer(Model.Of(mesh => mesh.Lid(width, depth, .01f)), RenderRole.Water);
+        renderer.Colour = new(0x4CD6F5);
+        renderer.Opacity = .72f;
+        surface.Touchable(new Vector3(width, .1f, depth));
         water = surface.Add<Water>();
         water.waterLevel = Surface;
         surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += water.HandleTouch;
         surface.Add<SwipeSurface>();
-        surface.Add<ParticleFloor>().pattern = Pattern.Water(look.Colour);
+        surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
         water.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
     }
 
@@ -77,10 +77,10 @@ sealed class PoolScene : SubScene
             it.topAttachpoint = toy.Points(SocketKind.Stand)[0];
         });
         // It takes no taps from whoever stands up there, nor from the flower beside it.
-        const float High = 3.9f, Wide = 1.7f;
+        const float Height = 3.9f, Width = 1.7f;
         var shape = toy.Require<BoxCollider>();
-        shape.Size = shape.Size with { Y = High, Z = Wide };
-        shape.Centre = shape.Centre with { Y = High / 2 };
+        shape.Size = shape.Size with { Y = Height, Z = Width };
+        shape.Centre = shape.Centre with { Y = Height / 2 };
         toy.WithTapResponse("sfx_wood_knock");
         pool.slideAP = slide.topAttachpoint;
     }
@@ -148,11 +148,11 @@ sealed class PoolScene : SubScene
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
-    Tottle_SUNS Guest(Appearance look, float lane, float x, float scale, out Transform place)
+    Tottle_SUNS Guest(Appearance appearance, float lane, float x, float scale, out Transform target)
     {
-        place = Mark($"Place of {look.Name}", new(x, 0, lane));
-        var rings = Add($"Ripples of {look.Name}").Add<WaterRipples>();
-        var body = Add(Toy.Person(look), new(Outside - x, 0, lane), 90, scale);
+        target = Mark($"Place of {appearance.Name}", new(x, 0, lane));
+        var rings = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
+        var body = Add(Toy.Person(appearance), new(Outside - x, 0, lane), 90, scale);
         body.Require<Animator>().Controller = PoolMoves.Guest;
         rings.waterRipple = Add(ParticleEffect.Ripples, parent: rings.Transform).Require<ParticleSystem>();
         rings.target = body.Transform;

@@ -55,20 +55,20 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     // Whoever swims, slides or sits somewhere has come already.
     void FigIntroBehaviour(Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap = null)
     {
-        if (fig.IsFreeOnDeck) fig.Do(errand => WalkIn(errand, fig, startTargetPosition, ap));
+        if (fig.IsFreeOnDeck) fig.Do(task => WalkIn(task, fig, startTargetPosition, ap));
     }
 
-    IEnumerator<Wait> WalkIn(FigureTask errand, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
+    IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
     {
-        yield return errand.TurnTo(startTargetPosition);
-        yield return errand.Seek(startTargetPosition, .3f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(startTargetPosition);
+        yield return task.Seek(startTargetPosition, .3f);
+        yield return task.TurnTo(Camera.Of(this).Transform);
         if (ap is not null)
         {
-            yield return errand.JumpOnto(ap, Hop);
-            yield return errand.JumpOnto(slideAP, Hop);
+            yield return task.JumpOnto(ap, Hop);
+            yield return task.JumpOnto(slideAP, Hop);
         }
-        yield return errand.Gesture(() => fig.WaveAt(null));
+        yield return task.Gesture(() => fig.WaveAt(null));
         ResetTimeout();
     }
 }

@@ -74,9 +74,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
             push += way > 0 || way == 0 && i < own ? missing : -missing;
         }
         // A narrower window may have left it outside.
-        var place = Transform.Position.Add(x: push * Drift * Time.Delta);
-        place = place.MoveToward(Camera.Of(this).ClampToView(place, Edge), 2 * Drift * Time.Delta);
-        Transform.Position = place with { X = MathF.Max(place.X, waterMinMax.X + Edge) };
+        var position = Transform.Position.Add(x: push * Drift * Time.Delta);
+        position = position.MoveToward(Camera.Of(this).ClampToView(position, Edge), 2 * Drift * Time.Delta);
+        Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + Edge) };
     }
 
     void SetIsSwimming(bool value)
@@ -88,9 +88,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (value)
         {
             tottle.TrySetState(new SwimmingIdleState());
-            enterWater = Over(DipSeconds, share => Transform.Position = Transform.Position with
+            enterWater = Over(DipSeconds, progress => Transform.Position = Transform.Position with
             {
-                Y = waterLevel - Draught * share - DipDepth * MathF.Sin(share * MathF.PI),
+                Y = waterLevel - Draught * progress - DipDepth * MathF.Sin(progress * MathF.PI),
             });
         }
         else tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);

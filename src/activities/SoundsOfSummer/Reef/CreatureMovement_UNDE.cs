@@ -40,11 +40,11 @@ public sealed class CreatureMovement_UNDE : Component
     {
         animator.SetFloat(swimSpeed, 5);
         Quaternion from = Angle.Euler(startingRotation), to = Angle.Euler(targetRotation);
-        yield return Over(Seconds, share =>
+        yield return Over(Seconds, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(share));
-            float turned = Math.Clamp(1 - (1 - share) * Seconds / TurnSeconds, 0, 1);
-            rotationObject.LocalRotation = Blend.Lerp(from, to, Easing.Quadratic.Out(turned));
+            Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(progress));
+            float angle = Math.Clamp(1 - (1 - progress) * Seconds / TurnSeconds, 0, 1);
+            rotationObject.LocalRotation = Blend.Lerp(from, to, Easing.Quadratic.Out(angle));
         });
         SetToTargetPosition();
         SceneController_UNDE.Instance.CreatureFinishedMovement();

@@ -42,7 +42,7 @@ public sealed class Highlight_UNDE : Component
     IEnumerator<Wait> Glow()
     {
         yield return Over(fadeInDuration, Shine);
-        yield return Over(fadeOutDuration, share => Shine(1 - share));
+        yield return Over(fadeOutDuration, progress => Shine(1 - progress));
     }
 
     void Shine(float amount)

@@ -64,9 +64,9 @@ sealed class ReefScene : SubScene
         canvas.Object.IsActive = false;
     }
 
-    SequenceCreature_UNDE Guest(string species, Vector3 place, float side, float scale, Colour colour, int key)
+    SequenceCreature_UNDE Guest(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {
-        var singer = Singer(Toy.Animal(species), species, place, scale, colour, key);
+        var singer = Singer(Toy.Animal(species), species, position, scale, colour, key);
         var body = singer.highlight.creatureObject;
         var animator = body.Object.RequireBelow<Animator>();
         animator.Controller = swimmer;
@@ -74,8 +74,8 @@ sealed class ReefScene : SubScene
         {
             it.animator = animator;
             it.rotationObject = body.Parent!;
-            it.targetPosition = place;
-            it.startingPosition = place with { X = side * Outside };
+            it.targetPosition = position;
+            it.startingPosition = position with { X = side * Outside };
             it.startingRotation = new(0, side * -90, 0);
             it.targetRotation = new(0, FacingCamera + side * 24, 0);
         });
@@ -84,21 +84,21 @@ sealed class ReefScene : SubScene
 
     /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its
     /// neighbour.</param>
-    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 at, float scale, Colour colour, int key, float room = 1)
+    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float room = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
-        var whole = Add(name, at);
+        var whole = Add(name, position);
         var heading = whole.AddChild("Heading", default, new(0, FacingCamera, 0));
         var body = heading.AddChild("Body");
-        var look = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
+        var visual = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
         // Models without joints are made to face the viewer as they stand.
-        if (toy.Puppet is null) look.Transform.LocalAngles = new(0, 180, 0);
+        if (toy.Puppet is null) visual.Transform.LocalAngles = new(0, 180, 0);
         room *= scale;
-        var (middle, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
-        whole.Touchable(size, middle);
+        var (centre, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
+        whole.Touchable(size, centre);
         // Lower, the ground would cut off the shine of those who stand on it.
-        float high = at.Y > 0 ? middle.Y : .95f * room;
-        var glow = whole.AddChild("Glow", new(0, high, -.75f * room))
+        float height = position.Y > 0 ? centre.Y : .95f * room;
+        var glow = whole.AddChild("Glow", new(0, height, -.75f * room))
             .Add<Glow>(light => (light.Colour, light.Radius) = (colour, 1.3f * room));
         return whole.Add<SequenceCreature_UNDE>(it =>
         {
@@ -110,7 +110,7 @@ sealed class ReefScene : SubScene
             {
                 light.glow = glow;
                 light.creatureObject = body.Transform;
-                light.particles = Burst(ParticleEffect.Sparkles, middle with { Z = -.75f * room }, whole.Transform,
+                light.particles = Burst(ParticleEffect.Sparkles, centre with { Z = -.75f * room }, whole.Transform,
                     scale: room, seconds: .8f);
             });
             var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
@@ -127,11 +127,11 @@ sealed class ReefScene : SubScene
 
     void Diver()
     {
-        var look = Characters.Leo.DressedAs(Characters.Diver) with
+        var appearance = Characters.Leo.DressedAs(Characters.Diver) with
         {
             Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night,
         };
-        var person = Add(Toy.RoundPerson(look), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
+        var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
         var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
         [
             Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)),

@@ -14,7 +14,7 @@ public sealed class SequenceCreature_UNDE : Component
     /// <summary>Only those who join later have one.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
-    public void HandlePressed(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         sequenceManager.Pressed(this);

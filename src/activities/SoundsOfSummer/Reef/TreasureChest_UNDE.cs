@@ -28,7 +28,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
         foreach (var system in particles) system.Stop();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (IsOpen) return;
         Sound.Restart(SFX.sosu_treasurechest_ontap, Transform);

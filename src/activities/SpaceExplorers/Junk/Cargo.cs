@@ -72,10 +72,10 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     bool IsFree => !IsGrabbed && SnapHole.AttachedPeg is null;
 
     /// <summary>Appears somewhere, free and at rest.</summary>
-    public void Appear(Vector3 at)
+    public void Appear(Vector3 position)
     {
         Object.IsActive = true;
-        Transform.SetPose(at, Quaternion.Identity);
+        Transform.SetPose(position, Quaternion.Identity);
         IsCollectible = IsSent = false;
         SetPhysicsEnabled(true);
         body.Velocity = default;
@@ -91,7 +91,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     }
 
     /// <summary>Drifts to a place, unless something else happens to it on the way.</summary>
-    public void DriftTo(Vector3 place) => goal = place;
+    public void DriftTo(Vector3 position) => goal = position;
 
     /// <summary>Drifts back where it came from.</summary>
     public void Bump() => body.Velocity *= -1;
@@ -138,9 +138,9 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         if (!IsFree || draggable.IsDragging) return;
         var speed = body.Velocity;
-        if (goal is { } place)
+        if (goal is { } position)
         {
-            speed = place - Transform.Position;
+            speed = position - Transform.Position;
             if (speed.Length() < .4f) goal = null;
         }
         else if (speed.Length() > ZeroGMaxVelocity) speed *= ZeroGDamp;
@@ -153,18 +153,18 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     // A push away from the edges, in units a second for each second.
     Vector3 Homeward()
     {
-        var spot = Camera.Of(this).ToViewport(Transform.Position);
-        return new Vector3(Push(spot.X), Push(spot.Y), 0);
+        var position = Camera.Of(this).ToViewport(Transform.Position);
+        return new Vector3(Push(position.X), Push(position.Y), 0);
 
-        static float Push(float share) => share < Edge ? 1.5f : share > 1 - Edge ? -1.5f : 0;
+        static float Push(float progress) => progress < Edge ? 1.5f : progress > 1 - Edge ? -1.5f : 0;
     }
 
     // The same away from him.
     Vector3 Aside()
     {
         if (!Shunned.IsAlive()) return default;
-        var way = (Transform.Position - Shunned.Position) with { Z = 0 };
-        return way.Length() < Berth ? 3 * way.Normalized() : default;
+        var offset = (Transform.Position - Shunned.Position) with { Z = 0 };
+        return offset.Length() < Berth ? 3 * offset.Normalized() : default;
     }
 
     void HandleDragBegin()

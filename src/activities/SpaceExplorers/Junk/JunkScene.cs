@@ -78,19 +78,19 @@ sealed class JunkScene : SubScene
         person.Add<PersonSounds>();
         person.Require<Animator>().Controller = spacewalker;
         whole.Touchable(new(2.4f, 3.8f, 2));
-        return whole.Add<SJ_Astronaut>(one =>
+        return whole.Add<SJ_Astronaut>(astronaut =>
         {
-            one.anim = person.Require<Animator>();
-            one.head = person.WithHead<MobbiCharacterHead>();
-            one.face = person.WithFace<MobbiHumanFace>();
-            one.shuttle = game.shuttle;
-            one.driftTo = game.markAstronautStart;
+            astronaut.anim = person.Require<Animator>();
+            astronaut.head = person.WithHead<MobbiCharacterHead>();
+            astronaut.face = person.WithFace<MobbiHumanFace>();
+            astronaut.shuttle = game.shuttle;
+            astronaut.driftTo = game.markAstronautStart;
             // Low enough to look over whatever he has caught, and he shows it: its face looks away from him.
-            one.attachHold = whole.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
-            one.draggable = whole.Add<DraggableItem>();
-            one.draggable.draggingPlane = new(0, 0, Lane);
-            one.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];
-            one.hose = AddHose(whole);
+            astronaut.attachHold = whole.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
+            astronaut.draggable = whole.Add<DraggableItem>();
+            astronaut.draggable.draggingPlane = new(0, 0, Lane);
+            astronaut.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];
+            astronaut.hose = AddHose(whole);
         });
     }
 
@@ -125,26 +125,26 @@ sealed class JunkScene : SubScene
 
     Cargo AddPiece(CargoType type)
     {
-        var thing = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
-        thing.Transform.LocalScale = new(1.2f);
-        thing.Require("Look").Add<ZeroG>();
-        var junk = thing.Add<Cargo>();
+        var sceneObject = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
+        sceneObject.Transform.LocalScale = new(1.2f);
+        sceneObject.Require("Look").Add<ZeroG>();
+        var junk = sceneObject.Add<Cargo>();
         junk.type = type;
         junk.zPlane = Lane;
-        junk.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        junk.holdInHandsRef = thing.AddChild("Grip").Transform;
-        junk.wrap = thing.Add<ScreenWrap>();
-        junk.tapParticles = Burst(BurstEffects.Glitter, default, thing.Transform);
-        junk.draggable = thing.Add<DraggableItem>();
+        junk.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        junk.holdInHandsRef = sceneObject.AddChild("Grip").Transform;
+        junk.wrap = sceneObject.Add<ScreenWrap>();
+        junk.tapParticles = Burst(BurstEffects.Glitter, default, sceneObject.Transform);
+        junk.draggable = sceneObject.Add<DraggableItem>();
         junk.draggable.snappableItem = junk;
         junk.draggable.snapHole = junk.SnapHole;
-        thing.Add<PhysicsBody>(static body =>
+        sceneObject.Add<PhysicsBody>(static body =>
         {
             body.HasGravity = false;
             body.Drag = 0;
             body.FrozenAxes = Axes.Turn;
         });
-        thing.IsActive = false;
+        sceneObject.IsActive = false;
         return junk;
     }
 

@@ -138,12 +138,12 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>Turns to something, if he does not face it already. A finger ends that, and then nothing follows.</summary>
-    public void TurnTo(Transform target, float seconds = .3f, Action? then = null)
+    public void TurnTo(Transform target, float seconds = .3f, Action? onComplete = null)
     {
         turning?.Stop();
-        var way = (target.Position - Transform.Position) with { Y = 0 };
-        if (Angle.Between(Transform.Forward with { Y = 0 }, way) > MindsFrom) Restart(ref turning, Turn(target, seconds, then));
-        else then?.Invoke();
+        var offset = (target.Position - Transform.Position) with { Y = 0 };
+        if (Angle.Between(Transform.Forward with { Y = 0 }, offset) > MindsFrom) Restart(ref turning, Turn(target, seconds, onComplete));
+        else onComplete?.Invoke();
     }
 
     protected override void OnCreated()
@@ -183,8 +183,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     bool IsAtEdge()
     {
-        var spot = Camera.Of(this).ToViewport(attachHold.Position);
-        return MathF.Min(spot.X, spot.Y) < Edge || MathF.Max(spot.X, spot.Y) > 1 - Edge;
+        var position = Camera.Of(this).ToViewport(attachHold.Position);
+        return MathF.Min(position.X, position.Y) < Edge || MathF.Max(position.X, position.Y) > 1 - Edge;
     }
 
     void Grab(Cargo item)
@@ -202,14 +202,14 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Run(Utils.ResetTrigger(anim, Animator.Hash(movement), .05f));
     }
 
-    IEnumerator<Wait> Turn(Transform target, float seconds, Action? then)
+    IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
         var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target.Position));
         yield return Wait.Seconds(.25f);
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.Out(share));
+            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.Out(progress));
             head.ResetNeckRotations();
-        }, done: then, asLongAs: () => !draggable.IsDragging);
+        }, onComplete: onComplete, asLongAs: () => !draggable.IsDragging);
     }
 }

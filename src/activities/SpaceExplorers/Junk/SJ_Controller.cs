@@ -183,7 +183,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, 1).Eased(Ease.InOutQuad));
         // Over the window: neither he nor the hose hides whoever looks out.
         var (from, to) = (Doorstep, markAstronautStart.Position);
-        yield return Over(2, share => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(share)));
+        yield return Over(2, progress => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(progress)));
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
@@ -200,7 +200,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         chosen.Clear();
         foreach (var type in types.Distinct())
         {
-            var junk = Array.Find(cargos, one => one.type == type)!;
+            var junk = Array.Find(cargos, cargo => cargo.type == type)!;
             junk.Appear(cargoTargetPoint.Position);
             junk.DriftTo(spots[chosen.Count]);
             chosen.Add(junk);
@@ -275,7 +275,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         {
             var origin = astronaut.Transform.Position;
             yield return Over(Reach * Duration,
-                share => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * share), asLongAs: CanGo);
+                progress => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * progress), asLongAs: CanGo);
         }
         finally
         {
@@ -292,9 +292,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         if (astronaut.Held is not { } junk) return;
         astronaut.ReleaseItem();
-        var way = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
+        var offset = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
         junk.IsCollectible = true;
-        junk.Velocity = way.Normalized() * (.75f * (way with { Z = 0 }).LengthSquared());
+        junk.Velocity = offset.Normalized() * (.75f * (offset with { Z = 0 }).LengthSquared());
         Sound.Fire("Astronaut_Jump", junk.Transform);
         astronaut.TurnTo(Viewer);
     }
@@ -333,7 +333,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> SlideIn(Cargo junk)
     {
         var start = junk.Transform.Position;
-        yield return Over(.2f, share => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, share));
+        yield return Over(.2f, progress => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
         junk.PutAway();
         if (chosen.Count == 0 && IsHunting) Run(Leave());
     }

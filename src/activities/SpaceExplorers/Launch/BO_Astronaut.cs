@@ -28,9 +28,9 @@ public class BO_Astronaut : Human
     {
         if (isDisabled) return;
         isDisabled = true;
-        if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
+        if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null) is { } home && home != SnapPeg)
-            Do(errand => GoHome(errand, home));
+            Do(task => GoHome(task, home));
     }
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
@@ -108,10 +108,10 @@ public class BO_Astronaut : Human
         else if (game.IsOverShuttle(Object, eventData)) Run(JumpIntoShuttle());
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask errand, BaseSnapPeg home)
+    IEnumerator<Wait> GoHome(CharacterTask task, BaseSnapPeg home)
     {
         while (!CanWalk()) yield return Wait.Frame;
-        yield return errand.HopOnto(home);
+        yield return task.HopOnto(home);
     }
 
     void JumpAttention() => Trigger("Jump", .2f);
@@ -128,7 +128,7 @@ public class BO_Astronaut : Human
         yield return Wait.Seconds(.38793f);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, share => Transform.Position = Curves.Throw(start, Bay, 1.6f, share));
+        yield return Over(.6f, progress => Transform.Position = Curves.Throw(start, Bay, 1.6f, progress));
         game.HandleInside(this);
         Object.IsActive = false;
     }
@@ -142,7 +142,7 @@ public class BO_Astronaut : Human
         // The drag puts him on the peg first.
         yield return Wait.Frame;
         var start = Transform.Position;
-        yield return Over(.25f, share => Transform.Position = Vector3.Lerp(start, Bay, share * share));
+        yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, Bay, progress * progress));
         DetachFromBaseSnapPeg(SnapPeg, false);
         game.HandleInside(this);
         Object.IsActive = false;

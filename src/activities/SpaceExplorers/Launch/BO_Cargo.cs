@@ -80,11 +80,11 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.DragRotation = Transform.Rotation;
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         game.ResetTimeout();
         if (HasBoarded) return;
-        bool isThere = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, finger);
+        bool isThere = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
         if (isThere && !game.IsPropsLoaded) Board(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
@@ -102,7 +102,7 @@ public sealed class BO_Cargo : Component, ISnappable
     IEnumerator<Wait> GoIn(float seconds, float height)
     {
         Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
-        yield return Over(seconds, share => Transform.Position = Curves.Throw(start, end, height, share));
+        yield return Over(seconds, progress => Transform.Position = Curves.Throw(start, end, height, progress));
         Detach();
         Object.IsActive = false;
     }
@@ -110,9 +110,9 @@ public sealed class BO_Cargo : Component, ISnappable
     IEnumerator<Wait> FlyBack()
     {
         Detach();
-        var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
-        yield return Over(Vector3.Distance(from, originalPosition) * Slowness, share => Transform.SetLocal(
-            Vector3.Lerp(from, originalPosition, share), Blend.Lerp(turned, originalRotation, share), Transform.LocalScale));
+        var (from, rotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        yield return Over(Vector3.Distance(from, originalPosition) * Slowness, progress => Transform.SetLocal(
+            Vector3.Lerp(from, originalPosition, progress), Blend.Lerp(rotation, originalRotation, progress), Transform.LocalScale));
     }
 
     void Detach()

@@ -132,9 +132,9 @@ public sealed class BlastOff : Component
     {
         isAnimatingRandomBurst = true;
         float[] rates = [.. allDustParticles.Select(static dust => dust.Rate)];
-        float much = Chance.Between(10, 30);
+        float amount = Chance.Between(10, 30);
         Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
-        foreach (var dust in allDustParticles) dust.Rate = much;
+        foreach (var dust in allDustParticles) dust.Rate = amount;
         yield return Wait.Seconds(1);
         for (int i = 0; i < rates.Length; i++) allDustParticles[i].Rate = rates[i];
         yield return Wait.Seconds(1.5f);
@@ -164,13 +164,13 @@ public sealed class BlastOff : Component
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
         var rest = Camera.DefaultPose;
-        for (float follow = 0, high = 0; high < CameraTop; follow = MathF.Min(follow + 2 * Time.Delta, 1))
+        for (float follow = 0, height = 0; height < CameraTop; follow = MathF.Min(follow + 2 * Time.Delta, 1))
         {
-            high = MathF.Min(Carrier.Position.Y - ground, CameraTop);
-            Camera.Pose = rest.Moved(y: high * follow);
-            float up = high / CameraTop;
+            height = MathF.Min(Carrier.Position.Y - ground, CameraTop);
+            Camera.Pose = rest.Moved(y: height * follow);
+            float up = height / CameraTop;
             stage.Lighting = up < .3f ? day.Mix(above, up / .3f) : above.Mix(night, MathF.Min((up - .3f) / .5f, 1));
-            if (high < SteamTop) Transform.Position = dustHome + new Vector3(0, high, 0);
+            if (height < SteamTop) Transform.Position = dustHome + new Vector3(0, height, 0);
             else SetAmounts(0, 0, 0);
             yield return Wait.Frame;
         }
@@ -192,7 +192,7 @@ public sealed class BlastOff : Component
 
         static void Set(List<ParticleSystem> dust, float amount)
         {
-            foreach (var one in dust) one.Rate = amount;
+            foreach (var system in dust) system.Rate = amount;
         }
     }
 }

@@ -98,10 +98,10 @@ sealed class LaunchScene : SubScene
         game.blastOff.frontDustParticles = [Dust(new(0, 0, -1), new(0, .12f, -1))];
     }
 
-    ParticleSystem Dust(Vector3 at, Vector3 way)
+    ParticleSystem Dust(Vector3 position, Vector3 direction)
     {
-        var dust = game.blastOff.Object.AddChild("Dust", at);
-        dust.Transform.Forward = way;
+        var dust = game.blastOff.Object.AddChild("Dust", position);
+        dust.Transform.Forward = direction;
         return dust.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
@@ -157,12 +157,12 @@ sealed class LaunchScene : SubScene
 
     BO_Cargo AddCargo(CargoType type, int slot)
     {
-        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), LaunchModels.BedHigh + 1, -.2f), game.cart.Transform);
-        var cargo = thing.Add<BO_Cargo>();
+        var sceneObject = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), LaunchModels.BedHigh + 1, -.2f), game.cart.Transform);
+        var cargo = sceneObject.Add<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;
-        cargo.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        cargo.draggable = thing.Add<DraggableItem>();
+        cargo.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        cargo.draggable = sceneObject.Add<DraggableItem>();
         cargo.draggable.snappableItem = cargo;
         cargo.draggable.snapHole = cargo.SnapHole;
         return cargo;

@@ -16,7 +16,7 @@ public sealed class Boulder : Component, IPointerClick
 
     public bool IsMoving { get; private set; }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => Place?.OnPointerClick(finger);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Place?.OnPointerClick(pointer);
 
     public void LaunchTo(Vector3 target) => Run(Fly(target));
 
@@ -32,9 +32,9 @@ public sealed class Boulder : Component, IPointerClick
         Sound.Fire("Boulder_Bounce", Transform);
         var start = Transform.LocalPosition;
         float way = target.X - start.X;
-        yield return Over(MathF.Abs(way) / LaunchSpeed, share =>
+        yield return Over(MathF.Abs(way) / LaunchSpeed, progress =>
         {
-            Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, share);
+            Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, progress);
             model.Rotate(z: -MathF.Sign(way) * SpinSpeed * Time.Delta);
         });
         IsMoving = false;

@@ -44,5 +44,5 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     }
 
     /// <summary>A tap on it means the flag.</summary>
-    void IPointerClick.OnPointerClick(PointerEvent finger) => game.ActiveFlag.HandleTap();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => game.ActiveFlag.HandleTap();
 }

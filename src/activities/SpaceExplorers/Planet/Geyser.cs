@@ -38,7 +38,7 @@ public sealed class Geyser : Component, IPointerClick
     /// <summary>There is room for a boulder.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (row is not null && Boulder is not null) row.Blow(this);
         else EmitDust();

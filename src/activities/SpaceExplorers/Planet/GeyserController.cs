@@ -9,7 +9,7 @@ public sealed class GeyserController : Component
     /// <summary>The boulder flies to the free geyser, unless it is still on its way here.</summary>
     public void Blow(Geyser from)
     {
-        if (from.Boulder is not { IsMoving: false } boulder || Array.Find(geysers, static one => one.IsFree) is not { } free) return;
+        if (from.Boulder is not { IsMoving: false } boulder || Array.Find(geysers, static geyser => geyser.IsFree) is not { } free) return;
         from.Burst();
         from.Boulder = null;
         Lay(boulder, free);

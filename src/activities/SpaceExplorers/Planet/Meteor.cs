@@ -24,7 +24,7 @@ public sealed class Meteor : Component, IPointerClick
     int clickCount;
     Coroutine? fall;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!isLying) return;
         hotParticles.Stop();
@@ -50,9 +50,9 @@ public sealed class Meteor : Component, IPointerClick
         model.Object.IsActive = true;
         trailParticles.Play();
         Sound.Fire("Mobbi_Falling", Transform);
-        yield return Over(LandDuration, share =>
+        yield return Over(LandDuration, progress =>
         {
-            model.LocalPosition = height * (1 - share);
+            model.LocalPosition = height * (1 - progress);
             model.Rotate(z: RotationAngle * Time.Delta);
         });
         trailParticles.Stop();

@@ -71,12 +71,12 @@ public abstract class PlanetExplorer : Component, ISnappable
     Transform ISnappable.transform => Transform;
 
     /// <summary>Waits in the shuttle.</summary>
-    public virtual void Board(Vector3 place)
+    public virtual void Board(Vector3 position)
     {
         IsInsideShuttle = true;
         HasLanded = IsGrounded = false;
         velocity = default;
-        Transform.SetPose(place, Quaternion.Identity);
+        Transform.SetPose(position, Quaternion.Identity);
         Transform.LocalScale = new(.01f);
     }
 
@@ -86,8 +86,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Goes toward the side where a finger has tapped.</summary>
     public abstract void JumpDirection(float x);
 
-    public float XUnder(PointerEvent finger) =>
-        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))?.X ?? Transform.Position.X;
+    public float XUnder(PointerEvent pointer) =>
+        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Of(this))?.X ?? Transform.Position.X;
 
     /// <summary>A finger leads him.</summary>
     protected abstract void DragDirection(float x);
@@ -112,8 +112,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     public void PutBesidePicture(float side, float beyond)
     {
         LeavePeg();
-        var eye = Camera.Of(this);
-        float x = side > 0 ? eye.RightEdge(Transform.Position, beyond).X : eye.LeftEdge(Transform.Position, beyond).X;
+        var camera = Camera.Of(this);
+        float x = side > 0 ? camera.RightEdge(Transform.Position, beyond).X : camera.LeftEdge(Transform.Position, beyond).X;
         velocity = default;
         Transform.Position = PlanetLoop.On(x, lane) + new Vector3(0, 1, 0);
         IsGrounded = false;
@@ -173,13 +173,13 @@ public abstract class PlanetExplorer : Component, ISnappable
     }
 
     // A finger that begins to go up or down lifts him, another one leads him.
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         draggableItem.ClearSnapPegs();
         if (!MayBeTaken) return;
         own?.Stop();
-        var way = finger.Position - finger.PressPosition;
-        IsLed = !IsSeated && MathF.Abs(way.X) > MathF.Abs(way.Y);
+        var offset = pointer.Position - pointer.PressPosition;
+        IsLed = !IsSeated && MathF.Abs(offset.X) > MathF.Abs(offset.Y);
         IsLifted = !IsLed;
         if (!IsLifted) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
@@ -187,12 +187,12 @@ public abstract class PlanetExplorer : Component, ISnappable
         HandleLift();
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (IsLed)
         {
             game.SetActiveExplorer(this);
-            DragDirection(XUnder(finger));
+            DragDirection(XUnder(pointer));
         }
         else if (IsLifted)
         {
@@ -203,31 +203,31 @@ public abstract class PlanetExplorer : Component, ISnappable
         }
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
         bool wasLed = IsLed;
         IsLed = IsLifted = false;
         HandleRelease();
-        if (wasLed && MathF.Abs(XUnder(finger) - Transform.Position.X) >= NearFinger) JumpDirection(XUnder(finger));
+        if (wasLed && MathF.Abs(XUnder(pointer) - Transform.Position.X) >= NearFinger) JumpDirection(XUnder(pointer));
         fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
         IsGrounded = wasLed && IsGrounded;
     }
 
     void Fall()
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         if (IsGrounded && velocity.Y <= 0) velocity.Y = 0;
         else velocity.Y -= Gravity * Time.Delta;
-        place += velocity * Time.Delta;
-        place.Z = place.Z.MoveToward(lane, 2 * Time.Delta);
-        float floor = PlanetLoop.HeightAt(place.X);
-        if (place.Y <= floor || IsGrounded)
+        position += velocity * Time.Delta;
+        position.Z = position.Z.MoveToward(lane, 2 * Time.Delta);
+        float floor = PlanetLoop.HeightAt(position.X);
+        if (position.Y <= floor || IsGrounded)
         {
-            place.Y = floor;
+            position.Y = floor;
             if (!IsGrounded) Land();
         }
-        Transform.Position = place;
+        Transform.Position = position;
     }
 
     void Land()
@@ -260,10 +260,10 @@ public abstract class PlanetExplorer : Component, ISnappable
     {
         var to = PlanetLoop.On(x, lane);
         HandleFloat();
-        yield return Over(FloatTime, share =>
+        yield return Over(FloatTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(from, to, share) + new Vector3(0, 1.6f * MathF.Sin(share * MathF.PI), 0);
-            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * share));
+            Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, 1.6f * MathF.Sin(progress * MathF.PI), 0);
+            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * progress));
         });
         IsInsideShuttle = false;
         fallenFrom = 0;

@@ -64,7 +64,7 @@ public sealed class PlanetFlag : Component, ISnappable
         float x = hole.Transform.Position.X;
         game.Astronaut.HopAside(x);
         if (game.Astronaut.Transform.Position.X <= x)
-            Over(.5f, share => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(share), 0));
+            Over(.5f, progress => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
     /// <summary>Shows where it wants to go, if that can be seen.</summary>
@@ -116,9 +116,9 @@ public sealed class PlanetFlag : Component, ISnappable
 
     FlagHoleSnapPeg? GetFlagHoleOnScreen()
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         foreach (var hole in game.FlagHoles)
-            if (eye.IsInPicture(hole.Transform.Position, .5f)) return hole;
+            if (camera.IsInPicture(hole.Transform.Position, .5f)) return hole;
         return null;
     }
 
@@ -164,9 +164,9 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.CanDrag = false;
         try
         {
-            var (from, turned) = (Transform.Position, Transform.Rotation);
-            yield return Over(FlightTime, share => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, share),
-                Blend.Lerp(turned, peg.Transform.Rotation, share)));
+            var (from, rotation) = (Transform.Position, Transform.Rotation);
+            yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, progress),
+                Blend.Lerp(rotation, peg.Transform.Rotation, progress)));
         }
         finally
         {
@@ -188,8 +188,8 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         Sound.Fire("Mobbi_Prompt", Transform);
         var home = RoverPeg.Transform;
-        yield return Over(1.1f, share => Transform.SetPose(home.Position + new Vector3(0, .5f * Curves.Arc(share), 0),
-            home.Rotation * Angle.Euler(0, 0, 14 * MathF.Sin(share * 6 * MathF.PI) * (1 - share))), asLongAs: RidesAlong);
+        yield return Over(1.1f, progress => Transform.SetPose(home.Position + new Vector3(0, .5f * Curves.Arc(progress), 0),
+            home.Rotation * Angle.Euler(0, 0, 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress))), asLongAs: RidesAlong);
         if (RidesAlong()) AttachTo(RoverPeg);
 
         bool RidesAlong() => IsOnRover && !draggableItem.IsDragging;

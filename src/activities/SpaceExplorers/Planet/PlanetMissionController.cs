@@ -67,9 +67,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     }
 
     /// <summary>A puff where somebody jumps or lands.</summary>
-    public void Dust(Vector3 at)
+    public void Dust(Vector3 position)
     {
-        dust.Transform.Position = at;
+        dust.Transform.Position = position;
         dust.StartColours = [backgroundSufaceSetup.Stone, backgroundSufaceSetup.Stone.Mix(Palette.Milk, .4f)];
         dust.Play();
     }
@@ -118,10 +118,10 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         After(1, () => LetOut(rover, roverPoint));
         cameraFollow.CallPanToPlanet((astronautPoint + roverPoint) / 2);
 
-        void LetOut(PlanetExplorer one, float place)
+        void LetOut(PlanetExplorer explorer, float place)
         {
             Dust(planetMissionShuttle.Exit);
-            one.CallFloatToPlanet(planetMissionShuttle.Exit, place);
+            explorer.CallFloatToPlanet(planetMissionShuttle.Exit, place);
         }
     }
 
@@ -161,7 +161,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         planetMissionShuttle.StandBy();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
-        foreach (var one in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut, pugAstronaut]) one.Object.IsActive = false;
+        foreach (var astronaut in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut, pugAstronaut]) astronaut.Object.IsActive = false;
         Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
         Astronaut.Object.IsActive = true;
         Astronaut.Board(planetMissionShuttle.Exit);

@@ -51,7 +51,7 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.ShowFire();
         PilotWave();
         var start = Transform.Position;
-        yield return Over(2, share => Transform.Position = Blend.LerpUnclamped(start, place, Ease.OutQuad.At(share)));
+        yield return Over(2, progress => Transform.Position = Blend.LerpUnclamped(start, place, Ease.OutQuad.At(progress)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;

@@ -67,9 +67,9 @@ public sealed class PlanetRover : PlanetExplorer
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
-    public override void Board(Vector3 place)
+    public override void Board(Vector3 position)
     {
-        base.Board(place);
+        base.Board(position);
         isRoaming = isBoosting = IsUpsideDown = isDriving = false;
         FillUp();
     }
@@ -102,9 +102,9 @@ public sealed class PlanetRover : PlanetExplorer
     public void SpawnRoverAtScreenEdge()
     {
         const float FarOff = 3, Beyond = 1.5f;
-        var (eye, place) = (Camera.Of(this), Transform.Position);
-        if (place.X < eye.LeftEdge(place, FarOff).X) PutBesidePicture(-1, Beyond);
-        else if (place.X > eye.RightEdge(place, FarOff).X) PutBesidePicture(1, Beyond);
+        var (camera, position) = (Camera.Of(this), Transform.Position);
+        if (position.X < camera.LeftEdge(position, FarOff).X) PutBesidePicture(-1, Beyond);
+        else if (position.X > camera.RightEdge(position, FarOff).X) PutBesidePicture(1, Beyond);
     }
 
     /// <summary>Off to the right, for a new flag.</summary>
@@ -201,8 +201,8 @@ public sealed class PlanetRover : PlanetExplorer
         base.OnUpdate();
         float x = Transform.Position.X;
         lean = Blend.Lerp(lean, IsGrounded ? PlanetLoop.SlopeAt(x) : 0, 8 * Time.Delta);
-        var goal = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
-        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, goal, 9 * Time.Delta);
+        var targetRotation = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
+        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
         meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
         MindHeight();
         spin = spin.MoveToward(SlowSpin, 420 * Time.Delta);

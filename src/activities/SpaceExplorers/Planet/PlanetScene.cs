@@ -165,25 +165,25 @@ sealed class PlanetScene : SubScene
 
     void AddFlag()
     {
-        var thing = Add("Flag");
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.AddPart("Pole", PlanetModels.FlagPole);
-        var cloth = thing.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
-        thing.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHigh - .6f, 0));
-        var flag = game.planetFlagTemplate = thing.Add<PlanetFlag>();
+        var sceneObject = Add("Flag");
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.AddPart("Pole", PlanetModels.FlagPole);
+        var cloth = sceneObject.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
+        sceneObject.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHigh - .6f, 0));
+        var flag = game.planetFlagTemplate = sceneObject.Add<PlanetFlag>();
         flag.game = game;
         flag.mesh = cloth.Require<ModelRenderer>();
         flag.signs = Signs(cloth, new(-.85f, PlanetModels.PoleHigh - .62f, 0), 1);
-        flag.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        flag.draggableItem = thing.Add<DraggableItem>();
+        flag.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        flag.draggableItem = sceneObject.Add<DraggableItem>();
         flag.draggableItem.snappableItem = flag;
         flag.draggableItem.snapHole = flag.SnapHole;
         flag.draggableItem.snappingDistance = .11f;
-        Template(thing);
+        Template(sceneObject);
     }
 
-    static SceneObject[] Signs(SceneObject on, Vector3 at, float scale) =>
-        [.. PlanetModels.Signs.Select((sign, i) => on.AddChild($"{(FlagColors)i} sign", at, scale: scale).WithModel(sign))];
+    static SceneObject[] Signs(SceneObject parent, Vector3 position, float scale) =>
+        [.. PlanetModels.Signs.Select((sign, i) => parent.AddChild($"{(FlagColors)i} sign", position, scale: scale).WithModel(sign))];
 
     void AddSurfaces()
     {
@@ -264,15 +264,15 @@ sealed class PlanetScene : SubScene
         return whole.Add<PlanetSurface>();
     }
 
-    static void Stone(SceneObject whole, Model model, Vector3 at, float scale)
+    static void Stone(SceneObject whole, Model model, Vector3 position, float scale)
     {
-        var stone = whole.AddChild("Stone", at, scale: scale).WithModel(model);
+        var stone = whole.AddChild("Stone", position, scale: scale).WithModel(model);
         stone.Transform.Sizing = Sizing.Toy;
     }
 
-    void Crystal(SceneObject whole, Vector3 at, float scale)
+    void Crystal(SceneObject whole, Vector3 position, float scale)
     {
-        var crystal = whole.AddChild("Crystal", at, scale: scale).WithModel(PlanetModels.Crystals);
+        var crystal = whole.AddChild("Crystal", position, scale: scale).WithModel(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
         crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
         crystal.WithTapResponse("lamp_chime");
@@ -298,22 +298,22 @@ sealed class PlanetScene : SubScene
 
     Geyser AddGeyser(SceneObject whole, float x, GeyserController? row = null)
     {
-        var thing = whole.AddChild("Geyser", new(x, 0, -.2f));
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.AddChild("Stone").WithModel(PlanetModels.Vent);
-        thing.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
-        return thing.Add<Geyser>(geyser =>
+        var sceneObject = whole.AddChild("Geyser", new(x, 0, -.2f));
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.AddChild("Stone").WithModel(PlanetModels.Vent);
+        sceneObject.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
+        return sceneObject.Add<Geyser>(geyser =>
         {
             geyser.game = game;
             geyser.row = row;
-            geyser.snapPeg = thing.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
-            geyser.puff = Burst(Puff(7), new(0, 1, 0), thing.Transform, seconds: .3f);
-            geyser.burst = Burst(Puff(16), new(0, 1, 0), thing.Transform, seconds: .3f);
-            geyser.updraft = Burst(Puff(0), new(0, 1, 0), thing.Transform);
+            geyser.snapPeg = sceneObject.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
+            geyser.puff = Burst(Puff(7), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
+            geyser.burst = Burst(Puff(16), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
+            geyser.updraft = Burst(Puff(0), new(0, 1, 0), sceneObject.Transform);
             geyser.updraft.Rate = 14;
             geyser.updraft.Loops = true;
-            geyser.bubbles = [Bubble(thing, SpaceBubble.EmissionType.Bubble), Bubble(thing, SpaceBubble.EmissionType.Dust),
-                Bubble(thing, SpaceBubble.EmissionType.Fart)];
+            geyser.bubbles = [Bubble(sceneObject, SpaceBubble.EmissionType.Bubble), Bubble(sceneObject, SpaceBubble.EmissionType.Dust),
+                Bubble(sceneObject, SpaceBubble.EmissionType.Fart)];
         });
     }
 
@@ -337,13 +337,13 @@ sealed class PlanetScene : SubScene
 
     static Boulder Boulder(SceneObject whole)
     {
-        var thing = whole.AddChild("Boulder");
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.Touchable(1.1f, new(0, 1.7f, 0));
-        var turning = thing.AddChild("Middle", new(0, 1.75f, 0));
-        var look = turning.AddChild("Look");
-        look.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
-        return thing.Add<Boulder>(boulder => boulder.model = look.Transform);
+        var sceneObject = whole.AddChild("Boulder");
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.Touchable(1.1f, new(0, 1.7f, 0));
+        var turning = sceneObject.AddChild("Middle", new(0, 1.75f, 0));
+        var visual = turning.AddChild("Look");
+        visual.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
+        return sceneObject.Add<Boulder>(boulder => boulder.model = visual.Transform);
     }
 
     void AddMeteor()

@@ -9,11 +9,11 @@ public sealed class SatelliteSpinning : Component, IPointerClick
 
     double readyAt;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (Time.Now < readyAt)
         {
-            rover.draggableItem.OnPointerClick(finger);
+            rover.draggableItem.OnPointerClick(pointer);
             return;
         }
         readyAt = Time.Now + Pause;

@@ -221,7 +221,7 @@ public class WalkingAstronaut : PlanetExplorer
         yawWanted = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
         if (jumpCount == 1 && Chance.Value <= .5f) strength *= 1.5f;
-        if (jumpCount == 3) Over(ref spinning, 1, share => meshGroup.LocalAngles = new(0, yawWanted + 360 * share, 0));
+        if (jumpCount == 3) Over(ref spinning, 1, progress => meshGroup.LocalAngles = new(0, yawWanted + 360 * progress, 0));
         Sound.Fire("Astronaut_Jump", Transform);
         Launch(new Vector3(side, up, 0).Normalized() * (Math.Clamp(strength, 1, 2) * JumpForce));
     }
@@ -241,13 +241,13 @@ public class WalkingAstronaut : PlanetExplorer
         SetExpression(HumanExpression.Laughing2, 4.5f);
         LookAt(Viewer, 3);
         var start = PlanetLoop.On(Camera.Of(this).ClampToView(Transform.Position, 1.5f).X, lane);
-        yield return Over(.3f, share => Transform.Position = Vector3.Lerp(Transform.Position, start, share));
+        yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);
         Sound.Fire("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
-        Over(ref spinning, 1.6f, share => meshGroup.LocalAngles = new(0, 180 + 360 * share, 0));
-        yield return Over(1.6f, share => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(share * MathF.PI), 0));
+        Over(ref spinning, 1.6f, progress => meshGroup.LocalAngles = new(0, 180 + 360 * progress, 0));
+        yield return Over(1.6f, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
         animator.SetFloat("leap", 0);
     }
 

@@ -15,7 +15,7 @@ static class Crew
 
     public static Appearance Of(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
 
-    static Appearance Suit(Appearance who, Colour colour) => who.DressedAs(Characters.Astronaut) with
+    static Appearance Suit(Appearance appearance, Colour colour) => appearance.DressedAs(Characters.Astronaut) with
     {
         Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
     };

@@ -41,14 +41,14 @@ public abstract class Flyby : Component
 
     IEnumerator<Wait> Cross()
     {
-        var (eye, at) = (Camera.Of(this), Transform.Position);
-        var (start, stop) = FindWay(new(eye.LeftEdge(at).X, eye.BottomEdge(at).Y, at.Z), new(eye.RightEdge(at).X, eye.TopEdge(at).Y, at.Z));
+        var (camera, position) = (Camera.Of(this), Transform.Position);
+        var (start, stop) = FindWay(new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z), new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z));
         nestedTransform.Position = start;
         HandleStart();
         nestedTransform.Object.IsActive = true;
-        yield return Over(Vector3.Distance(start, stop) * SecondsPerUnit, share =>
+        yield return Over(Vector3.Distance(start, stop) * SecondsPerUnit, progress =>
         {
-            nestedTransform.Position = Vector3.Lerp(start, stop, share);
+            nestedTransform.Position = Vector3.Lerp(start, stop, progress);
             HandleMove();
         });
         nestedTransform.Object.IsActive = false;

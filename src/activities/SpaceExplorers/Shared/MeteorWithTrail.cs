@@ -31,7 +31,7 @@ public sealed class MeteorWithTrail : Flyby
 
     protected override void HandleMove()
     {
-        var turn = rotation * Time.Delta;
-        rock.Rotate(turn.X, turn.Y, turn.Z);
+        var angles = rotation * Time.Delta;
+        rock.Rotate(angles.X, angles.Y, angles.Z);
     }
 }

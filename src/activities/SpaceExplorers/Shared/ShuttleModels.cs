@@ -30,35 +30,35 @@ static class ShuttleModels
     /// <summary>The upper and the lower half, from the middle of the shuttle.</summary>
     public static readonly Model DoorUp = Leaf(1), DoorDown = Leaf(-1);
 
-    public static readonly Model Fins = Model.Of(b =>
+    public static readonly Model Fins = Model.Of(mesh =>
     {
-        b.Paint = Orange.Shine(1);
+        mesh.Paint = Orange.Shine(1);
         foreach (float side in stackalloc[] { 0f, 180 })
-            using (b.At(Vector3.Zero, pitch: side))
-                b.Extrude(b.Closed(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f, .2f);
-        b.Paint = white.Shine(1);
+            using (mesh.At(Vector3.Zero, pitch: side))
+                mesh.Extrude(mesh.Closed(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f, .2f);
+        mesh.Paint = white.Shine(1);
         foreach (float side in stackalloc[] { -1f, 1 })
-            using (b.At(-4.15f, side * 3.1f, -.16f)) b.Extrude(Symbols.Star(b, .42f), .3f, .06f);
+            using (mesh.At(-4.15f, side * 3.1f, -.16f)) mesh.Extrude(Symbols.Star(mesh, .42f), .3f, .06f);
         // The bells of the engines.
         foreach (var (y, z) in new[] { (-.85f, 0f), (.85f, 0), (0, .8f), (0, -.8f) })
-            using (b.At(new Vector3(Tail + .45f, y, z), roll: 90))
+            using (mesh.At(new Vector3(Tail + .45f, y, z), roll: 90))
             {
-                b.Paint = steel.Shine(.8f);
-                b.Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
+                mesh.Paint = steel.Shine(.8f);
+                mesh.Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
             }
-        b.Paint = Palette.Honey.Shine(1);
-        b.Tube(.17f, 9, [.. Angle.Fan(0, 360, b.Steps(30, 14)).Select(way =>
-            body.SurfacePoint(new(WindowAt + 1.14f * way.X, 1.14f * way.Y, 0), -Vector3.UnitZ))]);
-        b.Paint = dark;
-        b.Tube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
-        b.Paint = Palette.Honey.Unlit();
-        b.Ball(new(5.85f, 0, 0), .24f, 4);
+        mesh.Paint = Palette.Honey.Shine(1);
+        mesh.Tube(.17f, 9, [.. Angle.Fan(0, 360, mesh.Steps(30, 14)).Select(direction =>
+            body.SurfacePoint(new(WindowAt + 1.14f * direction.X, 1.14f * direction.Y, 0), -Vector3.UnitZ))]);
+        mesh.Paint = dark;
+        mesh.Tube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
+        mesh.Paint = Palette.Honey.Unlit();
+        mesh.Ball(new(5.85f, 0, 0), .24f, 4);
     });
 
-    public static readonly Model Glass = Model.Of(b =>
+    public static readonly Model Glass = Model.Of(mesh =>
     {
-        b.Paint = Palette.Sky.Mix(Palette.Milk, .5f);
-        b.Ball(default, new Vector3(1.15f, 1.15f, .5f), 7);
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .5f);
+        mesh.Ball(default, new Vector3(1.15f, 1.15f, .5f), 7);
     });
 
     /// <summary>From the outer tongue to the inner one, along negative x.</summary>
@@ -68,46 +68,46 @@ static class ShuttleModels
     ];
 
     /// <summary>What carries it when it lies: two axles with fat wheels. Around the middle of the shuttle.</summary>
-    public static readonly Model Wheels = Model.Of(b =>
+    public static readonly Model Wheels = Model.Of(mesh =>
     {
         foreach (float x in stackalloc[] { -1.7f, 2 })
         {
-            b.Paint = steel.Shine(.5f);
-            b.Box(x, -2.35f, 0, new(.7f, .9f, 2.6f), .2f);
-            b.Box(x, -2.9f, 0, new(2.4f, .4f, 1.6f), .16f);
+            mesh.Paint = steel.Shine(.5f);
+            mesh.Box(x, -2.35f, 0, new(.7f, .9f, 2.6f), .2f);
+            mesh.Box(x, -2.9f, 0, new(2.4f, .4f, 1.6f), .16f);
             foreach (float z in stackalloc[] { -1.15f, 1.15f })
-                foreach (float aside in stackalloc[] { -.85f, .85f })
-                    using (b.At(x + aside, -3.25f, z))
-                    using (b.At(Vector3.Zero, pitch: 90))
+                foreach (float sideOffset in stackalloc[] { -.85f, .85f })
+                    using (mesh.At(x + sideOffset, -3.25f, z))
+                    using (mesh.At(Vector3.Zero, pitch: 90))
                     {
-                        b.Paint = dark.Shine(.3f);
-                        b.Revolve(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
-                        b.Paint = Palette.Honey.Shine(1);
-                        b.Revolve(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
+                        mesh.Paint = dark.Shine(.3f);
+                        mesh.Revolve(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
+                        mesh.Paint = Palette.Honey.Shine(1);
+                        mesh.Revolve(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
                     }
         }
     });
 
     // A piece of the skin's round, sawn in the plane across the shuttle.
-    static Model Leaf(float side) => Model.Of(b =>
+    static Model Leaf(float side) => Model.Of(mesh =>
     {
         float middle = side * 23.5f, half = 22.5f;
-        int steps = b.Steps(10, 5);
-        Vector2[] Arc(float radius, float from, float to) => [.. Angle.Fan(from, to, steps).Select(way => way * radius)];
-        b.Paint = new Colour(0xFFFDF8).Shine(1);
-        using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Extrude(b.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
+        int steps = mesh.Steps(10, 5);
+        Vector2[] Arc(float radius, float from, float to) => [.. Angle.Fan(from, to, steps).Select(direction => direction * radius)];
+        mesh.Paint = new Colour(0xFFFDF8).Shine(1);
+        using (mesh.At(DoorMiddle, 0, 0, yaw: 90))
+            mesh.Extrude(mesh.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
                 2 * DoorLong - .1f, .06f);
-        b.Paint = Teal.Shine(1);
-        using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Extrude(b.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLong - 1, .04f);
+        mesh.Paint = Teal.Shine(1);
+        using (mesh.At(DoorMiddle, 0, 0, yaw: 90))
+            mesh.Extrude(mesh.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLong - 1, .04f);
     });
 
-    static Model Tongue(float radius, float length, Colour colour) => Model.Of(b =>
+    static Model Tongue(float radius, float length, Colour colour) => Model.Of(mesh =>
     {
-        b.Paint = colour.Unlit();
-        using (b.At(Vector3.Zero, roll: 90))
-            b.Revolve(b.Steps(20, 10), b.Bend(
+        mesh.Paint = colour.Unlit();
+        using (mesh.At(Vector3.Zero, roll: 90))
+            mesh.Revolve(mesh.Steps(20, 10), mesh.Bend(
                 new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f), new(0, length)));
     });
 }

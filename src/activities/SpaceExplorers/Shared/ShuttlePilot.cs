@@ -13,7 +13,7 @@ public sealed class ShuttlePilot : Component
 
     public void Greet()
     {
-        if (Camera.Main is { } eye) head.SetTemporaryObjectOfInterest(eye.Transform, 2, overrideCurrent: true);
+        if (Camera.Main is { } camera) head.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
         anim.SetTrigger(Greets);
         Run(Utils.ResetTrigger(anim, Animator.Hash(Greets), .2f));
     }

@@ -4,10 +4,10 @@ namespace Mobbi.SpaceExplorers;
 static class SkyModels
 {
     /// <summary>A shooting star, with its tail to the left.</summary>
-    public static readonly Model Spark = Model.Of(b =>
+    public static readonly Model Spark = Model.Of(mesh =>
     {
-        b.Paint = new Colour(0xFFF3B0).Unlit();
-        b.Extrude(Symbols.Star(b, .42f), .16f, .05f);
+        mesh.Paint = new Colour(0xFFF3B0).Unlit();
+        mesh.Extrude(Symbols.Star(mesh, .42f), .16f, .05f);
     });
 
     /// <summary>A lump of rock with dents.</summary>

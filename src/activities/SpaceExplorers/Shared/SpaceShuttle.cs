@@ -44,7 +44,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
     public bool IsOpen { get; private set; }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (IsInteractive) OnTap?.Invoke();
     }
@@ -103,7 +103,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Nobody is on board.</summary>
     public void HidePilot()
     {
-        foreach (var one in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) one.Object.IsActive = false;
+        foreach (var pilot in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) pilot.Object.IsActive = false;
     }
 
     public void ShowPilotGreeting()
@@ -134,10 +134,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
         Sound.Fire(sound, Transform);
         Quaternion left = doorLeft.LocalRotation, right = doorRight.LocalRotation;
         Quaternion leftEnd = Angle.Euler(0, degrees, 0), rightEnd = Angle.Euler(0, -degrees, 0);
-        Over(ref doorMove, DoorTime, share =>
+        Over(ref doorMove, DoorTime, progress =>
         {
-            doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, share);
-            doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, share);
+            doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, progress);
+            doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, progress);
         });
     }
 

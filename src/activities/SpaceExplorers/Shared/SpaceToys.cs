@@ -3,9 +3,9 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>What several places show, ready to be added.</summary>
 static class SpaceToys
 {
-    public static readonly InteractiveToy Shuttle = new("Shuttle", static thing =>
+    public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>
     {
-        var hull = thing.AddChild("Hull");
+        var hull = sceneObject.AddChild("Hull");
         hull.AddRenderer(ShuttleModels.Hull);
         hull.AddPart("Fins", ShuttleModels.Fins);
         var glass = hull.AddChild("Window", new(ShuttleModels.WindowAt, 0, -1.62f)).AddRenderer(ShuttleModels.Glass);
@@ -17,8 +17,8 @@ static class SpaceToys
         flame.Add<ShuttleFire>().tongues = [.. ShuttleModels.Tongues
             .Select((tongue, i) => flame.AddPart("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
 
-        thing.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
-        thing.Add<SpaceShuttle>(shuttle =>
+        sceneObject.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
+        sceneObject.Add<SpaceShuttle>(shuttle =>
         {
             shuttle.hull = hull.Transform;
             shuttle.doorLeft = Door(hull, "Left door", ShuttleModels.DoorUp, 1);
@@ -29,7 +29,7 @@ static class SpaceToys
             shuttle.malePilot = Pilot(cabin, PilotType.Male);
             shuttle.femalePilot = Pilot(cabin, PilotType.Female);
             shuttle.pugPilot = Pilot(cabin, PilotType.Pug);
-            shuttle.puffParticles = [Puff(thing)];
+            shuttle.puffParticles = [Puff(sceneObject)];
         });
     });
 
@@ -58,22 +58,22 @@ static class SpaceToys
     }
 
     /// <summary>Paper that flies up each time it is switched on.</summary>
-    public static SceneObject AddConfetti(Scene scene, Vector3 at, Transform? parent = null)
+    public static SceneObject AddConfetti(Scene scene, Vector3 position, Transform? parent = null)
     {
-        var party = scene.Add("Confetti", at, parent: parent);
-        foreach (float aside in (ReadOnlySpan<float>)[-1, 1])
+        var party = scene.Add("Confetti", position, parent: parent);
+        foreach (float sideOffset in (ReadOnlySpan<float>)[-1, 1])
         {
-            var cannon = scene.Add(ParticleEffect.Confetti, new(aside * .4f, 0, 0), parent: party.Transform);
-            cannon.Transform.Forward = new(aside * .35f, 1, 0);
+            var cannon = scene.Add(ParticleEffect.Confetti, new(sideOffset * .4f, 0, 0), parent: party.Transform);
+            cannon.Transform.Forward = new(sideOffset * .35f, 1, 0);
             cannon.Require<ParticleSystem>().PlaysOnStart = true;
         }
         party.IsActive = false;
         return party;
     }
 
-    static void Tail(Transform on, Colour colour, float width)
+    static void Tail(Transform parent, Colour colour, float width)
     {
-        var tail = new SceneObject("Tail", on).Add<TrailRenderer>();
+        var tail = new SceneObject("Tail", parent).Add<TrailRenderer>();
         tail.Colour = colour;
         tail.Width = width;
     }
@@ -114,9 +114,9 @@ static class SpaceToys
         return person.Add<ShuttlePilot>();
     }
 
-    static ParticleSystem Puff(SceneObject thing)
+    static ParticleSystem Puff(SceneObject sceneObject)
     {
-        var puff = new SceneObject("Puff", thing.Transform);
+        var puff = new SceneObject("Puff", sceneObject.Transform);
         puff.Transform.LocalPosition = new(ShuttleModels.Tail - .6f, 0, 0);
         puff.Transform.Forward = -Vector3.UnitX;
         return puff.Add<ParticleSystem>(static system =>

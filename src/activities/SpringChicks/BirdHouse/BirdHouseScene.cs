@@ -113,12 +113,12 @@ sealed class BirdHouseScene : SpringPlace
     }
 
     // As large as one peg, so that a bird has room wherever an egg had it.
-    static void Piece<T>(SceneObject thing) where T : BrickBuildingProp, new()
+    static void Piece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
-        const float Half = .38f, High = 1.15f;
-        thing.Add<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, High), new(-Half, High)]);
-        thing.WithBox(new(1, High, 1), new(0, High / 2, 0));
-        thing.Add<T>(static prop =>
+        const float Half = .38f, Height = 1.15f;
+        sceneObject.Add<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, Height), new(-Half, Height)]);
+        sceneObject.WithBox(new(1, Height, 1), new(0, Height / 2, 0));
+        sceneObject.Add<T>(static prop =>
         {
             prop.draggingPlane = new(0, 0, Loose);
             prop.holdPosition = HoldPosition.BothHands;
@@ -145,8 +145,8 @@ sealed class BirdHouseScene : SpringPlace
             slot => Offer<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
         ];
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
-        float wide = goods.Count * SlotWide + 60;
-        var group = root.Rect.Add("Bricks", new(wide, PanelHigh), default, new(.5f, 1));
+        float width = goods.Count * SlotWide + 60;
+        var group = root.Rect.Add("Bricks", new(width, PanelHigh), default, new(.5f, 1));
         group.Add("Plate").Fill(new(0, 0, 0, -60)).Add<UiImage>().ShowPlate(new(0xDCE9FF));
         var window = group.Add("Window").Fill(new(20, 16, 20, 6));
         window.Add<UiImage>().Colour = Tint.Clear;

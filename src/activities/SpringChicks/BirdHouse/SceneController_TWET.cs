@@ -97,7 +97,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
-    IEnumerator<Wait> ShowHowToBuild(FigureTask errand)
+    IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;
         try
@@ -106,10 +106,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             if (!IsActiveScene) yield break;
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
-            yield return errand.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
+            yield return task.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
             yield return Wait.For(Bring(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
-            yield return errand.Seek(buildingPlace, Beyond);
+            yield return task.Seek(buildingPlace, Beyond);
             yield return Wait.For(Bring(brick, centerAttachPoint));
             isInitialized = true;
         }
@@ -119,7 +119,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             humanTottle.IsTouchable = true;
             if (brick.IsAlive()) brick.IsTouchable = true;
         }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.Of(this).Transform);
         TottlesCelebrate();
         yield return Wait.Seconds(1.5f);
         if (IsActiveScene) brickBuildingDispenserController.HandleTimeout();
@@ -185,7 +185,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         var rest = eggSpawnPoint.Position;
         var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
-            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), turned: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);
@@ -209,9 +209,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         // The vacuum may have been quicker.
         if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
-        var at = egg.Transform.Position;
+        var position = egg.Transform.Position;
         egg.OpenEgg();
-        var bird = egg.birdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
+        var bird = egg.birdPrefab.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
@@ -236,7 +236,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     void HandleEggTapped(EggBrick_TWET egg)
     {
         if (HoldsEgg) TossEggToHighestBrick();
-        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(errand => FetchEgg(errand, egg));
+        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => FetchEgg(task, egg));
     }
 
     void HandleTottleTapped()
@@ -249,10 +249,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (bird.CanWobble) bird.Wobble(false);
     }
 
-    IEnumerator<Wait> FetchEgg(FigureTask errand, EggBrick_TWET egg)
+    IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
     {
-        yield return Wait.For(humanTottle.JumpToFloor(errand));
-        yield return errand.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        yield return Wait.For(humanTottle.JumpToFloor(task));
+        yield return task.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
         if (humanTottle.brickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.brickHoldPoint));
     }
 
@@ -261,10 +261,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
         humanTottle.Do(PutOnTop);
 
-        IEnumerator<Wait> PutOnTop(FigureTask errand)
+        IEnumerator<Wait> PutOnTop(FigureTask task)
         {
             // From a seat on the building it is in reach.
-            if (!humanTottle.IsAttached) yield return errand.Seek(buildingPlace, Beyond);
+            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, Beyond);
             // Somebody may have built on meanwhile.
             if (HoldsEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
             ResetTimeout();

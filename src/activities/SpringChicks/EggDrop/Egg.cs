@@ -99,12 +99,12 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        var thing = other.Object;
-        if (thing == nestCollider) HandleNestCollision();
-        else if (targetObjects.Contains(thing)) HandleObstacleCollision(other);
-        else if (leaves.Find(leaf => leaf.Clump == thing) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
-        if (thing == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
-        if (thing == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
+        var sceneObject = other.Object;
+        if (sceneObject == nestCollider) HandleNestCollision();
+        else if (targetObjects.Contains(sceneObject)) HandleObstacleCollision(other);
+        else if (leaves.Find(leaf => leaf.Clump == sceneObject) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
+        if (sceneObject == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
+        if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
     }
 
     protected override void OnCreated()

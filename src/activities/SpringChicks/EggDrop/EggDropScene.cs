@@ -95,15 +95,15 @@ sealed class EggDropScene : SpringPlace
         return level;
     }
 
-    static Vector3 Place(float aside, int storey) => new(aside * Aside, Top - storey * Storey, 0);
+    static Vector3 Place(float sideOffset, int storey) => new(sideOffset * Aside, Top - storey * Storey, 0);
 
     // An invisible layer of air across the whole picture, behind all that a finger looks for.
-    SceneObject Zone(string name, float height, float thick) =>
-        Add(name, new(0, height, .35f)).WithBox(new(18, thick, .1f), isTrigger: true);
+    SceneObject Zone(string name, float height, float thickness) =>
+        Add(name, new(0, height, .35f)).WithBox(new(18, thickness, .1f), isTrigger: true);
 
     Tree PlantTree(Vector3 fork)
     {
-        const float Fork = EggDropToys.Fork, Thick = .4f, Deep = 1.8f;
+        const float Fork = EggDropToys.Fork, Thickness = .4f, Depth = 1.8f;
         var foot = fork.Add(y: -Fork * ToySize);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
         if (fork.X != 0)
@@ -114,28 +114,28 @@ sealed class EggDropScene : SpringPlace
         tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float way in stackalloc[] { -1f, 1 })
-            for (int i = 1; i < EggDropToys.Bough.Length; i++) Board(tree, On(i - 1, way), On(i, way), Thick, Deep);
+            for (int i = 1; i < EggDropToys.Bough.Length; i++) Board(tree, On(i - 1, way), On(i, way), Thickness, Depth);
         return tree.Add<Tree>();
 
         static Vector2 On(int corner, float way) => EggDropToys.Bough[corner] * new Vector2(way, 1) + new Vector2(0, Fork);
     }
 
     // What something can roll on between two points.
-    static void Board(SceneObject on, Vector2 from, Vector2 to, float thick, float deep)
+    static void Board(SceneObject parent, Vector2 from, Vector2 to, float thickness, float depth)
     {
-        var way = to - from;
-        if (way.X < 0) way = -way;
-        float turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-        var middle = (from + to) / 2 + thick / 2 * new Vector2(way.Y, -way.X) / way.Length();
-        on.AddChild("Board", new(middle, 0), new(0, 0, turn)).WithBox(new(way.Length(), thick, deep));
+        var offset = to - from;
+        if (offset.X < 0) offset = -offset;
+        float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+        var centre = (from + to) / 2 + thickness / 2 * new Vector2(offset.Y, -offset.X) / offset.Length();
+        parent.AddChild("Board", new(centre, 0), new(0, 0, angle)).WithBox(new(offset.Length(), thickness, depth));
     }
 
-    SceneObject Nest(Vector3 at, float wide)
+    SceneObject Nest(Vector3 position, float width)
     {
-        var nest = AddCustom("Nest", at);
+        var nest = AddCustom("Nest", position);
         nest.AddRenderer(EggDropToys.Nest);
-        AddCustom("Twigs", at.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
-        return nest.WithBox(new(wide / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
+        AddCustom("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
+        return nest.WithBox(new(width / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
     void Rim(Vector3 nest)
@@ -145,14 +145,14 @@ sealed class EggDropScene : SpringPlace
             Vector2 inner = new(way * 1.5f, -.1f), outer = new(way * 17, 2.7f);
             var bough = AddCustom("Long bough", nest);
             Board(bough, inner, outer, .4f, 1.8f);
-            bough.AddRenderer(Model.Of(b =>
+            bough.AddRenderer(Model.Of(mesh =>
             {
-                b.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
+                mesh.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
                     new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
                 for (int i = 1; i < 6; i++)
                 {
-                    var at = Vector2.Lerp(inner, outer, i / 6f);
-                    b.In(EggDropToys.Blossom.Shine(.3f)).Blob([new(at.X, at.Y - .95f, .2f, .5f), new(at.X + .5f, at.Y - .85f, .3f, .38f)],
+                    var position = Vector2.Lerp(inner, outer, i / 6f);
+                    mesh.In(EggDropToys.Blossom.Shine(.3f)).Blob([new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)],
                         .15f, 6);
                 }
             }));
@@ -169,8 +169,8 @@ sealed class EggDropScene : SpringPlace
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
         var clumps = level.trees.Skip(1).Select((tree, i) =>
         {
-            var at = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
-            var clump = AddCustom("Blossom", at);
+            var position = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
+            var clump = AddCustom("Blossom", position);
             clump.AddRenderer(EggDropToys.Leaves);
             clump.WithBox(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
             return (clump, Burst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));

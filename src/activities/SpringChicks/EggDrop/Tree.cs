@@ -105,7 +105,7 @@ public sealed class Tree : Component
         turning = Transform.RotateTo(rotation, seconds);
     }
 
-    Vector3 PointUnder(PointerEvent? finger) =>
-        finger is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))
+    Vector3 PointUnder(PointerEvent? pointer) =>
+        pointer is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Of(this))
             ?? Transform.Position;
 }

@@ -32,10 +32,10 @@ sealed class GardenScene : SpringPlace
         snow.winter = LightingPresets.Dawn.Mix(LightingPresets.Snow, .55f);
         snow.spring = LightingPresets.Morning.Mix(LightingPresets.Day, .75f);
         snow.covered = [.. land.GetAllBelow<Renderer>()];
-        foreach (var (x, z, wide) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
+        foreach (var (x, z, width) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
             (-5.2f, -1.6f, 2.6f),
             (4.9f, .4f, 3), (0, 3.6f, 3)])
-            snow.heaps.Add(Add(Toy.SnowMound(wide), new(x, 0, z)).Transform);
+            snow.heaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
         foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf),
             (2.6f, 4.6f, Palette.Lime)])
         {
@@ -98,9 +98,9 @@ sealed class GardenScene : SpringPlace
         garden.memoryGameController.bee = garden.bee;
     }
 
-    Plant_SPUP Plant(string name, Vector3 at, Model flower, Colour colour, string note)
+    Plant_SPUP Plant(string name, Vector3 position, Model flower, Colour colour, string note)
     {
-        var plant = AddCustom(name, at);
+        var plant = AddCustom(name, position);
         plant.Transform.LocalScale = new(1.28f);
         plant.Touchable(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
@@ -146,12 +146,12 @@ sealed class GardenScene : SpringPlace
         Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).WithTapResponse(SFX.stl_chick_chirping);
     }
 
-    CelebrationConfetti Party(float much)
+    CelebrationConfetti Party(float amount)
     {
         var party = Confetti();
         foreach (var cannon in party.Object.GetAllBelow<ParticleSystem>(inactive: true))
             for (int i = 0; i < cannon.Bursts.Count; i++)
-                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * much) };
+                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * amount) };
         return party;
     }
 

@@ -28,7 +28,7 @@ public sealed class MeltingSnow : Component
             field = value;
             float gone = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
             stage.Lighting = winter.Mix(spring, gone);
-            foreach (var thing in covered) thing.Properties.Set(Surface.BlendAmount, mostCover * (1 - gone));
+            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, mostCover * (1 - gone));
             foreach (var heap in heaps)
             {
                 heap.Object.IsActive = gone < 1;
@@ -39,7 +39,7 @@ public sealed class MeltingSnow : Component
 
     protected override void OnCreated()
     {
-        foreach (var thing in covered) thing.Properties.Set(Surface.BlendColour, (Tint)white);
+        foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendColour, (Tint)white);
         DissolveAmount = MinSnowAmount;
     }
 }

@@ -128,10 +128,10 @@ public sealed class Plant_SPUP : AbstractTappable
     {
         isAnimating = true;
         var lean = Lean * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
-        yield return Over(GrowTime, share =>
+        yield return Over(GrowTime, progress =>
         {
-            part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(share)), 0);
-            part.LocalAngles = lean * MathF.Sin(MathF.PI * share);
+            part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
+            part.LocalAngles = lean * MathF.Sin(MathF.PI * progress);
         });
         part.LocalPosition = default;
         part.LocalRotation = Quaternion.Identity;

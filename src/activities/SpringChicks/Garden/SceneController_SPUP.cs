@@ -167,12 +167,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     void IncreaseMeltAmount()
     {
-        float share = SpringPercentage;
+        float progress = SpringPercentage;
         melting?.Kill();
-        float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, share);
+        float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, progress);
         melting = Tweening.To(this, () => snow.DissolveAmount, melted, MeltTime, amount => snow.DissolveAmount = amount);
-        sun.TweenSunPosition(share, canAnimate: true);
-        if (share > .5f && !butterflies.IsPlaying) butterflies.Play();
+        sun.TweenSunPosition(progress, canAnimate: true);
+        if (progress > .5f && !butterflies.IsPlaying) butterflies.Play();
     }
 
     void HandlePlantFullyGrown(Plant_SPUP plant)
@@ -206,14 +206,14 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void ThawLake()
     {
         splashController.IsMelted = true;
-        float[] opacity = [.. ice.Select(static look => look.Opacity)];
+        float[] opacity = [.. ice.Select(static renderer => renderer.Opacity)];
         Tweening.Value(this, 1, 0, 1, left =>
         {
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = left * opacity[i];
         }).WhenDone(() =>
         {
             // Else it would go on throwing its shadow.
-            foreach (var look in ice) look.Object.IsActive = false;
+            foreach (var renderer in ice) renderer.Object.IsActive = false;
         });
     }
 

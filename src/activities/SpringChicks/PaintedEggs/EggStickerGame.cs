@@ -54,7 +54,7 @@ public sealed class EggStickerGame : StickerGame
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
         TurnPanel(isVisible: true);
-        Over(ref tableSlide, SlideTime, share => table.AnchoredPosition = revealed + (hidden - revealed) * (1 - Easing.Back.Out(share)));
+        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = revealed + (hidden - revealed) * (1 - Easing.Back.Out(progress)));
     }
 
     /// <summary>Puts everything onto the small egg. What is flying off is gone.</summary>
@@ -78,7 +78,7 @@ public sealed class EggStickerGame : StickerGame
         placedStickers.Clear();
         TurnPanel(isVisible: false);
         var from = table.AnchoredPosition;
-        Over(ref tableSlide, SlideTime, share => table.AnchoredPosition = from + (hidden - from) * Easing.Back.Out(share));
+        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = from + (hidden - from) * Easing.Back.Out(progress));
         base.DeinitGame();
     }
 
@@ -88,7 +88,7 @@ public sealed class EggStickerGame : StickerGame
         if (Time.Now < panelRestsAt) return;
         TurnPanel(!IsUiVisible);
         Vector2 from = uiPanel.AnchoredPosition, to = IsUiVisible ? default : pushedAway;
-        Over(ref panelSlide, SlideTime, share => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(share));
+        Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(progress));
     }
 
     public void TopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
@@ -111,7 +111,7 @@ public sealed class EggStickerGame : StickerGame
             foreach (float way in (float[])[-Nudge, Nudge])
             {
                 var from = uiPanel.AnchoredPosition;
-                yield return Wait.Over(NudgeTime, share => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(share)));
+                yield return Wait.Over(NudgeTime, progress => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(progress)));
             }
         }
     }

@@ -50,17 +50,17 @@ sealed class PaintedEggsScene : SpringPlace
         foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f),
             (Palette.Plum, 4.2f, 8.4f) })
             Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).WithTapResponse("sfx_bucket_ontap");
-        foreach (var (colour, x, turn) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
+        foreach (var (colour, x, angle) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
         {
             var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
-            brush.Transform.LocalAngles = new(90, turn, 0);
+            brush.Transform.LocalAngles = new(90, angle, 0);
             brush.WithTapResponse("sfx_paper_rustle");
         }
     }
 
-    static EggController_EGGS Egg(UiRect on, string name, Vector2 at, float size, Texture[] tops, Texture[] bottoms, Texture cup)
+    static EggController_EGGS Egg(UiRect parent, string name, Vector2 position, float size, Texture[] tops, Texture[] bottoms, Texture cup)
     {
-        var stand = on.Add($"{name} in its cup", new(EggWide, EggHigh), at);
+        var stand = parent.Add($"{name} in its cup", new(EggWide, EggHigh), position);
         stand.Transform.LocalScale = new(size);
         var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHigh * .79f));
         shade.PreservesAspect = shade.ReceivesTouches = false;
@@ -82,13 +82,13 @@ sealed class PaintedEggsScene : SpringPlace
         });
     }
 
-    static (UiImage Bottom, UiImage Top) Halves(UiRect on, Texture bottom, Texture top)
+    static (UiImage Bottom, UiImage Top) Halves(UiRect parent, Texture bottom, Texture top)
     {
         return (Half("Lower half", bottom), Half("Upper half", top));
 
-        UiImage Half(string name, Texture picture)
+        UiImage Half(string name, Texture texture)
         {
-            var half = on.AddImage(name, picture, new(EggWide, EggHigh));
+            var half = parent.AddImage(name, texture, new(EggWide, EggHigh));
             half.ReceivesTouches = false;
             return half;
         }

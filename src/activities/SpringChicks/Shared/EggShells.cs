@@ -28,11 +28,11 @@ public sealed class EggShells : Component
         bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    static void Fling(PhysicsBody half, float aside)
+    static void Fling(PhysicsBody half, float sideOffset)
     {
         const float DegreesEach = 90;
         half.IsDynamic = true;
-        half.AddImpulse(new(aside, 3, Chance.Between(-9, -3)));
+        half.AddImpulse(new(sideOffset, 3, Chance.Between(-9, -3)));
         half.AngularVelocity = DegreesEach * new Vector3(Chance.Between(-1, 3), Chance.Between(-1, 3), Chance.Between(-5, -1));
     }
 

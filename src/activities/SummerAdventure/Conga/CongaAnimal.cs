@@ -81,17 +81,17 @@ sealed class CongaAnimal : MobbiTottle
     {
         Become(Whereabouts.Vine);
         Keep(point);
-        job = Run(JumpTo(point, wait: 0, duration: .6f, high: 1));
+        job = Run(JumpTo(point, wait: 0, duration: .6f, height: 1));
     }
 
     /// <summary>The same from beside the picture; from the right one a little later.</summary>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
-        var (eye, place) = (Camera.Of(this), point.Transform.Position);
+        var (camera, position) = (Camera.Of(this), point.Transform.Position);
         Become(Whereabouts.Vine);
         Keep(point);
-        Transform.SetPose(leftSide ? eye.LeftEdge(place, beyond: 3) : eye.RightEdge(place, beyond: 3), FacingCamera);
-        job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, high: 2));
+        Transform.SetPose(leftSide ? camera.LeftEdge(position, beyond: 3) : camera.RightEdge(position, beyond: 3), FacingCamera);
+        job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, height: 2));
     }
 
     public void JumpOffVine()
@@ -236,7 +236,7 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> Dance(CongaLinePosition from)
     {
-        const float Hop = .45f, High = .3f;
+        const float Hop = .45f, Height = .3f;
         Keep(from);
         while (from.next is { } next)
         {
@@ -249,12 +249,12 @@ sealed class CongaAnimal : MobbiTottle
             Free(from);
             TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
             isAlternating = !isAlternating;
-            var (start, turned, goal) = (Transform.Position, Transform.Rotation, next.Transform);
+            var (start, rotation, target) = (Transform.Position, Transform.Rotation, next.Transform);
             formerPlace.IsActive = true;
-            yield return Over(Hop * Line.baseNextPositionDuration, share =>
+            yield return Over(Hop * Line.baseNextPositionDuration, progress =>
             {
-                Transform.SetPose(Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)),
-                    Quaternion.Slerp(turned, goal.Rotation, share));
+                Transform.SetPose(Vector3.Lerp(start, target.Position, progress).Add(y: Height * next.jumpCurve.At(progress)),
+                    Quaternion.Slerp(rotation, target.Rotation, progress));
                 formerPlace.Transform.Position = start;
             });
             formerPlace.IsActive = false;
@@ -265,15 +265,15 @@ sealed class CongaAnimal : MobbiTottle
         Line.AddAnimalToWaitQueue(this);
     }
 
-    IEnumerator<Wait> JumpTo(VineAttachPoint point, float wait, float duration, float high)
+    IEnumerator<Wait> JumpTo(VineAttachPoint point, float wait, float duration, float height)
     {
         if (wait > 0) yield return Wait.Seconds(wait);
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
         // Whoever will not swing down is there at once.
-        var goal = IsHangingAnimal ? point.Transform : point.PlaceFor(animalID);
-        yield return Wait.For(Enter(new JumpingState(goal, duration, jumpCurve, high, () => hasLanded = true)));
+        var target = IsHangingAnimal ? point.Transform : point.PlaceFor(animalID);
+        yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
         while (!hasLanded) yield return Wait.Frame;
         // The vine may have been closed meanwhile.
         if (Game.IsCelebrating || !point.Attach(this))
@@ -289,8 +289,8 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> HangDown(VineAttachPoint point)
     {
-        const float Swing = .5f, High = 2;
-        var place = point.PlaceFor(animalID);
+        const float Swing = .5f, Height = 2;
+        var target = point.PlaceFor(animalID);
         yield return Wait.For(Enter(new CongaMoves.AttachedVineState()));
         if (IsHangingAnimal)
         {
@@ -298,18 +298,18 @@ sealed class CongaAnimal : MobbiTottle
             try
             {
                 SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 1, true);
-                var (start, turned) = (Transform.Position, Transform.Rotation);
-                yield return Over(Swing, share =>
+                var (start, rotation) = (Transform.Position, Transform.Rotation);
+                yield return Over(Swing, progress =>
                 {
                     ResetNeck();
-                    float swung = High * MathF.Sin(MathF.PI * share);
-                    Transform.SetPose(Vector3.Lerp(start, place.Position, share) + new Vector3(0, swung, swung),
-                        Quaternion.Slerp(turned, place.Rotation, share));
+                    float swung = Height * MathF.Sin(MathF.PI * progress);
+                    Transform.SetPose(Vector3.Lerp(start, target.Position, progress) + new Vector3(0, swung, swung),
+                        Quaternion.Slerp(rotation, target.Rotation, progress));
                 });
             }
             finally { IsTouchable = Game.OrNull() is not { IsCelebrating: true }; }
         }
-        Transform.SetPose(place.Position, place.Rotation);
+        Transform.SetPose(target.Position, target.Rotation);
         Game.vineRenderer.InteractionPoint(point.Transform.Position);
     }
 
@@ -318,8 +318,8 @@ sealed class CongaAnimal : MobbiTottle
         const float Leap = .8f;
         yield return Wait.For(Enter(new CongaMoves.LettingGoState()));
         var start = Transform.Position;
-        yield return Over(Leap, share =>
-            Transform.Position = Vector3.Lerp(start, start with { Z = FrontDeep }, share).Add(y: MathF.Sin(MathF.PI * share)));
+        yield return Over(Leap, progress =>
+            Transform.Position = Vector3.Lerp(start, start with { Z = FrontDeep }, progress).Add(y: MathF.Sin(MathF.PI * progress)));
         yield return Wait.For(Enter(new FallingState(towardLeft)));
         yield return Wait.For(WalkOff());
     }

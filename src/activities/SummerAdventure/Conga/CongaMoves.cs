@@ -154,8 +154,8 @@ static class CongaMoves
             Hang(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
         frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
-            Hang(pose, 3 * Swing(t, 3) * much, Swing(t, 2) * much, much);
+            float amount = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
+            Hang(pose, 3 * Swing(t, 3) * amount, Swing(t, 2) * amount, amount);
         });
 
     static readonly Clip stepLeft = Stepping("Conga to the left", -1), stepRight = Stepping("Conga to the right", 1);

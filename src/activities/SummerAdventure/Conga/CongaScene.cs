@@ -49,13 +49,13 @@ sealed class CongaScene : AdventurePlace
         Panel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
         game.confettiController = Confetti();
-        Camera wide = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)),
+        Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)),
             left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
             right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
-        game.vineController.camera1 = wide.Transform;
+        game.vineController.camera1 = camera.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
-        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDeep - .1f), SA_SnapHappy.Position.Right, wide, left, right);
+        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDeep - .1f), SA_SnapHappy.Position.Right, camera, left, right);
     }
 
     void Gorge()
@@ -94,8 +94,8 @@ sealed class CongaScene : AdventurePlace
         {
             // What is half clear shows only above the water.
             var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
-            var look = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
-            game.fishShoals.Add(shoal.Add<FishShoal>(it => it.fishShoalMesh = look));
+            var renderer = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
+            game.fishShoals.Add(shoal.Add<FishShoal>(it => it.fishShoalMesh = renderer));
         }
     }
 
@@ -162,7 +162,7 @@ sealed class CongaScene : AdventurePlace
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDeep), 40, .9f);
-        foreach (var look in children) Dancer(Toy.Person(look), CongaAnimalID.Human, DancerHigh / ToySize / HeightOf(look));
+        foreach (var appearance in children) Dancer(Toy.Person(appearance), CongaAnimalID.Human, DancerHigh / ToySize / HeightOf(appearance));
         foreach (var (id, kind) in species)
             for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHigh / ToySize / Species.Get(kind).RestBounds.Max.Y);
         // On their way home they steer around each other.
@@ -189,23 +189,23 @@ sealed class CongaScene : AdventurePlace
         }
     }
 
-    static float HeightOf(Appearance look) => Toy.Person(look).Bounds.Max.Y;
+    static float HeightOf(Appearance appearance) => Toy.Person(appearance).Bounds.Max.Y;
 
     void Panel()
     {
-        const float Head = 158, High = 190;
+        const float Head = 158, Height = 190;
         // Below the buttons that lead home and on.
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
         var panel = game.congaVineUIPanelController = canvas.Add<CongaVineUIPanelController>();
-        var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, High + 60), new(0, 0), new(.5f, 1));
+        var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, Height + 60), new(0, 0), new(.5f, 1));
         group.Pivot = new(.5f, 1);
         group.Add<UiImage>().Colour = Tint.Clear;
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
-        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -High + 5), new(.5f, 1));
+        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -Height + 5), new(.5f, 1));
         tab.TouchMargin = 20;
         panel.dropDownArrowButton = tab.Rect.Add<UiButton>();
         (panel.upArrow, panel.downArrow) = (Arrow(90), Arrow(-90));
-        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, High + 60), new(0, 60), new(.5f, 1)).Rect;
+        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, Height + 60), new(0, 60), new(.5f, 1)).Rect;
         plate.Pivot = new(.5f, 1);
         panel.panelButton = plate.Add<UiButton>();
         var row = plate.Add("Heads", new(5 * Head + 60, Head), new(0, 16), new(.5f, 0));
@@ -221,7 +221,7 @@ sealed class CongaScene : AdventurePlace
         panel.animalOptions =
         [
             .. species.Select(static kind => Option(kind.Id, Toy.AnimalFigure(kind.Species))),
-            .. children.Select(static look => Option(CongaAnimalID.Human, Toy.Person(look))),
+            .. children.Select(static appearance => Option(CongaAnimalID.Human, Toy.Person(appearance))),
         ];
         panel.levelSettings =
         [
@@ -229,11 +229,11 @@ sealed class CongaScene : AdventurePlace
             new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
         ];
 
-        SceneObject Arrow(float turn)
+        SceneObject Arrow(float angle)
         {
             var sign = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
             sign.ReceivesTouches = false;
-            sign.Transform.LocalAngles = new(0, 0, turn);
+            sign.Transform.LocalAngles = new(0, 0, angle);
             return sign.Object;
         }
 

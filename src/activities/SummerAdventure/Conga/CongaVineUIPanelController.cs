@@ -114,7 +114,7 @@ sealed class CongaVineUIPanelController : Component
         {
             float way = Chance.Happens(.5f) ? 45 : -45;
             After(delay, () =>
-                Over(1, share => slot.Transform.LocalAngles = new(0, 0, share < 1 ? way * MathF.Sin(3 * MathF.PI * share) : 0)));
+                Over(1, progress => slot.Transform.LocalAngles = new(0, 0, progress < 1 ? way * MathF.Sin(3 * MathF.PI * progress) : 0)));
         }
     }
 
@@ -141,7 +141,7 @@ sealed class CongaVineUIPanelController : Component
     void Slide(float seconds, float to, Func<float, float> ease)
     {
         float from = panelGroup.AnchoredPosition.Y;
-        Over(ref transitionUI, seconds, share => panelGroup.AnchoredPosition = new(0, from + (to - from) * ease(share)));
+        Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, from + (to - from) * ease(progress)));
     }
 
     // The first dancers of the pattern come to the second point and on, from both sides in turn.

@@ -9,13 +9,13 @@ sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
     public CongaVineUIPanelController uiPanelController = null!;
 
     // It is there so that drags come here.
-    void IDrag.OnDrag(PointerEvent finger) { }
+    void IDrag.OnDrag(PointerEvent pointer) { }
 
-    void IDragEnd.OnDragEnd(PointerEvent finger)
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        var way = finger.Position - finger.PressPosition;
-        if (Time.UnscaledNow - finger.ClickTime >= Longest || MathF.Abs(way.Y) < Shortest || MathF.Abs(way.Y) <= MathF.Abs(way.X)) return;
-        if (way.Y > 0) uiPanelController.HideUI(.3f);
+        var offset = pointer.Position - pointer.PressPosition;
+        if (Time.UnscaledNow - pointer.ClickTime >= Longest || MathF.Abs(offset.Y) < Shortest || MathF.Abs(offset.Y) <= MathF.Abs(offset.X)) return;
+        if (offset.Y > 0) uiPanelController.HideUI(.3f);
         else uiPanelController.RevealUI(.3f);
     }
 }

@@ -82,7 +82,7 @@ sealed class CrocodileIncidental : AbstractTappable
     void SwimTo(float level)
     {
         var start = Transform.Position;
-        Over(ref swimming, SwimTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, level, share) });
+        Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
     // Two looks around, each a little higher or lower than the last time.
@@ -91,8 +91,8 @@ sealed class CrocodileIncidental : AbstractTappable
         yield return Wait.Seconds(SwimTime / 2);
         particles.Rate = Ripples;
         yield return Wait.Seconds(SwimTime / 2);
-        float most = Chance.Between(.3f, .6f);
-        yield return Over(PeekTime, share => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(share * MathF.Tau)) * most));
+        float max = Chance.Between(.3f, .6f);
+        yield return Over(PeekTime, progress => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(progress * MathF.Tau)) * max));
         Hide();
     }
 }

@@ -19,8 +19,8 @@ sealed class FishShoal : Component
         {
             fishShoalMesh.Opacity = 0;
             yield return Wait.Seconds(Chance.Between(6, 12f));
-            float most = Chance.Between(.375f, .5f);
-            yield return Over(Fade, share => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * share) * most);
+            float max = Chance.Between(.375f, .5f);
+            yield return Over(Fade, progress => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * progress) * max);
         }
         fishShoalMesh.Opacity = 0;
     }

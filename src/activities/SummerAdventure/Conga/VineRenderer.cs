@@ -41,13 +41,13 @@ sealed class VineRenderer : Component
     public Vector3 PointOf(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
     /// <summary>Bounces at the point of the line that is nearest to a place.</summary>
-    public void InteractionPoint(Vector3 place)
+    public void InteractionPoint(Vector3 position)
     {
         var game = CongaVineSceneController.Instance;
         if (!game.IsActiveScene || basePositions.Length == 0) return;
         int near = 0;
         for (int i = 1; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], place) < Vector3.DistanceSquared(points[near], place)) near = i;
+            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[near], position)) near = i;
         if (!Sound.IsPlaying("sfx_sa_vine_bounce")) game.PlayAudio(CongaVineSceneController.AudioID.CE_VineBounce);
         bool isMiddle = near is >= MiddleFrom and <= MiddleTo;
         bounces.Add(new(isMiddle ? Middle : near, isMiddle, Time.Now));
@@ -56,9 +56,9 @@ sealed class VineRenderer : Component
     /// <summary>Hangs still again.</summary>
     public void ResetVine() => bounces.Clear();
 
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.Tap && finger is not null) InteractionPoint(finger.WorldPosition);
+        if (type == MobbiTouchInputType.Tap && pointer is not null) InteractionPoint(pointer.WorldPosition);
     }
 
     protected override void OnCreated()
@@ -75,10 +75,10 @@ sealed class VineRenderer : Component
         basePositions.CopyTo(points, 0);
         foreach (var bounce in bounces)
         {
-            float deep = Depth * wobbleCurve.At((float)(Time.Now - bounce.Start) / Duration);
-            for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= deep * bounce.WeightOf(i);
+            float depth = Depth * wobbleCurve.At((float)(Time.Now - bounce.Start) / Duration);
+            for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.WeightOf(i);
         }
         lineRenderer.SetPoints(points);
-        foreach (var (thing, point) in riders) thing.Position = points[point];
+        foreach (var (target, point) in riders) target.Position = points[point];
     }
 }

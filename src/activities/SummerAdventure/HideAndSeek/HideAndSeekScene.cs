@@ -96,18 +96,18 @@ sealed class HideAndSeekScene : AdventurePlace
         // Turned a little toward the middle of the clearing: a tail right behind a head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
-        var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
-        thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.AddChild("Look");
-        look.AddRenderer(model);
-        spot.blind = thing.Add<WO_Blind>(blind =>
+        var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var visual = sceneObject.AddChild("Look");
+        visual.AddRenderer(model);
+        spot.blind = sceneObject.Add<WO_Blind>(blind =>
         {
-            blind.blind = look;
+            blind.blind = visual;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
             blind.particles = Burst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves,
-                new(0, .8f, 0), thing.Transform, seconds: .3f);
+                new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
         });
-        look.IsActive = false;
+        visual.IsActive = false;
         // From the back they come a little nearer.
         if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
@@ -116,15 +116,15 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_Hider Hider(string species, int turn, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
-        float high = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
-        var animal = Add(toy, new(0, 0, Lane), FacingCamera, AnimalHigh / ToySize / high);
+        float height = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
+        var animal = Add(toy, new(0, 0, Lane), FacingCamera, AnimalHigh / ToySize / height);
         animal.Require<Animator>().Controller = HiderMoves.For(animal, turn);
         return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 
-    WO_SignPost SignPost(Vector3 at)
+    WO_SignPost SignPost(Vector3 position)
     {
-        var post = Add("Signpost", at, default, 1.5f);
+        var post = Add("Signpost", position, default, 1.5f);
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(ForestToys.SignPost);
         post.Touchable(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
@@ -132,10 +132,10 @@ sealed class HideAndSeekScene : AdventurePlace
     }
 
     /// <summary>A stump where somebody lives.</summary>
-    void House(Transform on, Vector3 at)
+    void House(Transform parent, Vector3 position)
     {
-        using var _ = Upon(on);
-        var house = Add("Stump house", at, default, 1.5f);
+        using var _ = Upon(parent);
+        var house = Add("Stump house", position, default, 1.5f);
         house.Transform.Sizing = Sizing.Toy;
         house.AddRenderer(ForestToys.StumpHouse);
         house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
@@ -147,12 +147,12 @@ sealed class HideAndSeekScene : AdventurePlace
         });
     }
 
-    void Hive(Transform on, Vector3 at)
+    void Hive(Transform parent, Vector3 position)
     {
-        using var _ = Upon(on);
-        var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
+        using var _ = Upon(parent);
+        var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
         // Whoever taps that wants the bees; and often somebody stands before it.
-        Add(Toy.Stump(), at, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
+        Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
         // The hive faces the child, and they fly across the clearing.
         var round = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
         round.Add<WayPath>(static path =>

@@ -76,9 +76,9 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Where a finger points below the building, the brick comes nearer: it stays under the finger down to the water.</summary>
     protected override Vector3 WithinReach(Vector3 point)
     {
-        if (point.Y < floorLevel && Camera.Main is { } eye)
+        if (point.Y < floorLevel && Camera.Main is { } camera)
         {
-            var from = eye.Transform.Position;
+            var from = camera.Transform.Position;
             point = Vector3.Lerp(from, point, (from.Y - floorLevel) / (from.Y - point.Y)) with { Y = floorLevel };
         }
         return base.WithinReach(point);
@@ -96,13 +96,13 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     // All drift equally fast: where it meets none now, it never will. Best right there, if need be before the others, or else beside them.
-    Vector3 FreeWaterNear(Vector3 place)
+    Vector3 FreeWaterNear(Vector3 position)
     {
         const float Step = .2f;
         for (int i = 0; ; i++)
-            foreach (float deep in (ReadOnlySpan<float>)[MathF.Min(place.Z, Afloat), BeforeOthers])
+            foreach (float depth in (ReadOnlySpan<float>)[MathF.Min(position.Z, Afloat), BeforeOthers])
             {
-                Vector3 water = new(place.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, deep);
+                Vector3 water = new(position.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, depth);
                 if (!Game.river.IsTaken(water, Width)) return water;
             }
     }

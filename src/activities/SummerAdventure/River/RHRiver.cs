@@ -53,13 +53,13 @@ sealed class RHRiver : Component
     }
 
     /// <summary>One of this width would be in or behind another there, or in the way of the next one that comes.</summary>
-    public bool IsTaken(Vector3 place, float width)
+    public bool IsTaken(Vector3 position, float width)
     {
         return Meets(respawnPoint.Position with { X = start }, LargeSize)
             || floatingBricks.Exists(other => other.IsAlive() && Meets(other.Transform.Position, other.Width));
 
         bool Meets(Vector3 other, float otherWidth) =>
-            MathF.Abs(other.X - place.X) < (otherWidth + width) / 2 && place.Z > other.Z - 2 * Grid.Pitch;
+            MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.Pitch;
     }
 
     /// <summary>A brick drifts on from where it is.</summary>
@@ -70,10 +70,10 @@ sealed class RHRiver : Component
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
-        float end = start + Way, share = (end - brick.Transform.Position.X) / Way;
+        float end = start + Way, progress = (end - brick.Transform.Position.X) / Way;
         brick.Transform.PunchRotation(new(0, 0, Chance.Between(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.MoveTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
+        brick.Transform.MoveTo(RiverFlowDuration * progress, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
             .WhenDone(() => Arrive(brick));
     }
 

@@ -11,18 +11,18 @@ abstract class AdventurePlace : SubScene
     protected override SoundBook Book => AdventureSounds.Book;
 
     /// <summary>He comes by now and then. His photos show the place from one lens after the other.</summary>
-    /// <param name="at">Where he stands while he is here.</param>
-    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 at, SA_SnapHappy.Position side, params Camera[] lenses)
+    /// <param name="position">Where he stands while he is here.</param>
+    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 position, SA_SnapHappy.Position side, params Camera[] lenses)
     {
         // Before everything else, wherever it stands.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(lenses);
-        var fig = Figure<SA_SnapHappyFig>(Characters.Photographer, at, scale: 1.1f);
+        var fig = Figure<SA_SnapHappyFig>(Characters.Photographer, position, scale: 1.1f);
         fig.WithCamera(photos);
         var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
         snapHappy.snapHappyFig = fig;
         snapHappy.sceneCheck = place;
-        snapHappy.entrancePoint = Mark("Where photos are taken", at);
-        snapHappy.exitPoint = Mark("Where the photographer waits", at);
+        snapHappy.entrancePoint = Mark("Where photos are taken", position);
+        snapHappy.exitPoint = Mark("Where the photographer waits", position);
         snapHappy.entranceAndExitPosition = side;
         Data.OnOutOfSight += snapHappy.PutAway;
         Arrived += snapHappy.HandleTransitionInComplete;
@@ -39,13 +39,13 @@ abstract class AdventurePlace : SubScene
     /// <summary>A river across the picture, between two depths. It splashes where it is tapped.</summary>
     protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
     {
-        const float Wide = 70, Deep = -1;
+        const float Width = 70, Depth = -1;
         var (middle, across) = ((near + far) / 2, far - near);
-        Add("River bed", new(0, Deep, middle)).AddRenderer(Model.Of(b => b.In(bed).Lid(Wide, across, .01f)), RenderRole.Backdrop);
+        Add("River bed", new(0, Depth, middle)).AddRenderer(Model.Of(mesh => mesh.In(bed).Lid(Width, across, .01f)), RenderRole.Backdrop);
         var surface = Add("River", new(0, 0, middle));
-        var look = surface.AddRenderer(Model.Of(b => b.Lid(Wide, across, .01f)), RenderRole.Water);
-        (look.Colour, look.Opacity) = (water, .76f);
-        surface.Touchable(new Vector3(Wide, .06f, across));
+        var renderer = surface.AddRenderer(Model.Of(mesh => mesh.Lid(Width, across, .01f)), RenderRole.Water);
+        (renderer.Colour, renderer.Opacity) = (water, .76f);
+        surface.Touchable(new Vector3(Width, .06f, across));
         var river = surface.Add<RiverSurface>(it => it.splashController = splashes);
         surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += river.HandleTouch;
         surface.Add<SwipeSurface>();

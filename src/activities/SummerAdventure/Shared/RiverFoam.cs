@@ -12,9 +12,9 @@ sealed class RiverFoam : Component
         for (int i = 0; i < streaks.Count; i++)
         {
             var streak = streaks[i];
-            var place = streak.LocalPosition.Add(x: speed * Time.Delta);
-            if (place.X > reach) place.X -= 2 * reach;
-            streak.LocalPosition = place;
+            var position = streak.LocalPosition.Add(x: speed * Time.Delta);
+            if (position.X > reach) position.X -= 2 * reach;
+            streak.LocalPosition = position;
         }
     }
 }

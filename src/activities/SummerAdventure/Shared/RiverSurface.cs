@@ -7,10 +7,10 @@ sealed class RiverSurface : Component
 
     public SA_SplashController splashController = null!;
 
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type != MobbiTouchInputType.Tap || finger is null) return;
-        if (new Plane(Vector3.UnitY, -Transform.Position.Y).PointUnder(finger, Camera.Of(this)) is { } place)
-            splashController.SplashAt(place, Chance.Between(Small, Large));
+        if (type != MobbiTouchInputType.Tap || pointer is null) return;
+        if (new Plane(Vector3.UnitY, -Transform.Position.Y).PointUnder(pointer, Camera.Of(this)) is { } position)
+            splashController.SplashAt(position, Chance.Between(Small, Large));
     }
 }

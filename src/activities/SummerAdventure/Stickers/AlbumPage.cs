@@ -37,11 +37,11 @@ sealed class AlbumPage
     });
 
     /// <summary>Until what it returns is disposed of, paths are counted from this place, in these sizes.</summary>
-    public IDisposable CountedFrom(int x, int y, float size = 1, float? high = null)
+    public IDisposable CountedFrom(int x, int y, float size = 1, float? height = null)
     {
         var before = new SKAutoCanvasRestore(canvas);
         canvas.Translate(x, y);
-        canvas.Scale(size, high ?? size);
+        canvas.Scale(size, height ?? size);
         return before;
     }
 
@@ -53,16 +53,16 @@ sealed class AlbumPage
         canvas.DrawPath(shape, paint);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
-        var (bounds, chance) = (shape.Bounds, new Random(path.Length));
+        var (bounds, random) = (shape.Bounds, new Random(path.Length));
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
         paint.MaskFilter = soft;
         float size = MathF.Min(bounds.Width, bounds.Height);
         for (int i = 0; i < 7; i++)
         {
             paint.Color = Ink(colour.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .3f), .16f * strength);
-            canvas.DrawOval(bounds.Left + bounds.Width * chance.NextSingle(), bounds.Top + bounds.Height * chance.NextSingle(),
-                size * (.16f + .3f * chance.NextSingle()),
-                size * (.08f + .16f * chance.NextSingle()), paint);
+            canvas.DrawOval(bounds.Left + bounds.Width * random.NextSingle(), bounds.Top + bounds.Height * random.NextSingle(),
+                size * (.16f + .3f * random.NextSingle()),
+                size * (.08f + .16f * random.NextSingle()), paint);
         }
         using var thin = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
         paint.MaskFilter = thin;

@@ -43,10 +43,10 @@ static class AlbumSheets
         const float Size = 430;
         var friends = new Portrait
         {
-            Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Dress = thing =>
+            Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Dress = sceneObject =>
             {
-                Stand(thing, one, -.72f, 22);
-                Stand(thing, other, .72f, -22);
+                Stand(sceneObject, one, -.72f, 22);
+                Stand(sceneObject, other, .72f, -22);
             },
         }.Take();
         var element = game.CreateTrayButton<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
@@ -90,11 +90,11 @@ static class AlbumSheets
         page.Line("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
         foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) })
             page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
-        foreach (var (x, y, way) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
+        foreach (var (x, y, direction) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
             using (page.CountedFrom(x, y))
                 for (int i = -1; i <= 1; i++)
-                    page.Wash($"M0 0 C{way * 40 + 70 * i} -130 {way * 90 + 130 * i} -170 {way * 150 + 130 * i} {30 * i * i - 140} "
-                        + $"C{way * 110 + 110 * i} -70 {way * 60 + 60 * i} -20 0 0 Z", new(0x3E9160), .9f);
+                    page.Wash($"M0 0 C{direction * 40 + 70 * i} -130 {direction * 90 + 130 * i} -170 {direction * 150 + 130 * i} {30 * i * i - 140} "
+                        + $"C{direction * 110 + 110 * i} -70 {direction * 60 + 60 * i} -20 0 0 Z", new(0x3E9160), .9f);
         foreach (var (x, y) in new[] { (560, 760), (800, 800) }) Bloom(page, x, y, new(0xF28AB4));
     }
 

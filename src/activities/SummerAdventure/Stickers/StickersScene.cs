@@ -36,10 +36,10 @@ sealed class StickersScene : AdventurePlace
         Scatter(Toy.Stone(), "stone_movement", 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound, float pitch = 90)
+    void Lay(Toy toy, float x, float z, float size, float angle, string sound, float pitch = 90)
     {
-        var thing = Add(toy, new(x, .2f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(pitch, turn, 0);
-        thing.WithTapResponse(sound);
+        var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
+        sceneObject.Transform.LocalAngles = new(pitch, angle, 0);
+        sceneObject.WithTapResponse(sound);
     }
 }

@@ -66,10 +66,10 @@ public class Bezier
     {
         int sample = 0, last = rays.Length - 1;
         while (sample < last && distances[sample + 1] <= distance) sample++;
-        var (way, beyond) = (rays[sample].Direction, distance - distances[sample]);
+        var (direction, beyond) = (rays[sample].Direction, distance - distances[sample]);
         if (beyond > 0 && sample < last)
-            way = Blend.Slerp(way, rays[sample + 1].Direction, beyond / (distances[sample + 1] - distances[sample])).Normalized();
-        return new(rays[sample].At(beyond), way);
+            direction = Blend.Slerp(direction, rays[sample + 1].Direction, beyond / (distances[sample + 1] - distances[sample])).Normalized();
+        return new(rays[sample].At(beyond), direction);
     }
 
     /// <summary>How sharply it bends there.</summary>

@@ -29,8 +29,8 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
         var size = this.Require<BoxCollider>().Size;
-        var way = seat.Transform.Position - Transform.Position;
-        return MathF.Abs(Vector3.Dot(way, Transform.Right)) < size.X / 2 + Elbows && way.Y + Knees < size.Y && way.Y + Head > 0;
+        var offset = seat.Transform.Position - Transform.Position;
+        return MathF.Abs(Vector3.Dot(offset, Transform.Right)) < size.X / 2 + Elbows && offset.Y + Knees < size.Y && offset.Y + Head > 0;
     }
 
     /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>

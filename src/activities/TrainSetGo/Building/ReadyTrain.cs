@@ -50,11 +50,11 @@ public sealed class ReadyTrain : Component
 
     BuildComponent Put(TrainBrick design, BuildComponent on, float pegs = 0)
     {
-        var thing = Object.Scene.Add(design);
-        var brick = thing.Require<BuildComponentProp_MKTR>();
+        var sceneObject = Object.Scene.Add(design);
+        var brick = sceneObject.Require<BuildComponentProp_MKTR>();
         brick.SetData(building);
         brick.StandOn(on, pegs);
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return brick;
     }
 }

@@ -59,15 +59,15 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     {
         var focus = targetFocusPoint;
         var camera = this.Require<Camera>();
-        var place = focus.Transform.Position;
+        var position = focus.Transform.Position;
         var look = focus.Transform.Rotation;
         float narrow = (WideScreen - Math.Clamp(camera.Aspect, NarrowScreen, WideScreen)) / (WideScreen - NarrowScreen);
-        var wanted = place - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
+        var wanted = position - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
         // Only there can it be seen what would be in the picture.
         Transform.SetPose(wanted, look);
         camera.FieldOfView = focus.fieldOfView;
         var target = wanted + Aside(camera);
-        target.X = Math.Clamp(target.X, place.X - MostAside, place.X + MostAside);
+        target.X = Math.Clamp(target.X, position.X - MostAside, position.X + MostAside);
 
         prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
@@ -82,25 +82,25 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     Vector3 Aside(Camera camera)
     {
         if (targetTransform.OrNull()?.Position is not { } train) return default;
-        var way = Transform.Right
+        var direction = Transform.Right
             * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            way.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
-        return way;
+            direction.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
+        return direction;
     }
 
     /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
-    static float Missing(Vector3 from, Vector3 to, Vector3 place, Vector3 way, float area)
+    static float Missing(Vector3 from, Vector3 to, Vector3 position, Vector3 direction, float area)
     {
-        float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(place - (from + to) / 2, way);
+        float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(position - (from + to) / 2, direction);
         return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
     }
 
     IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
     {
         var noise = new Noise.D3(10);
-        yield return Over(settleDuration, share => shakeOffset =
-            (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share))));
+        yield return Over(settleDuration, progress => shakeOffset =
+            (2 * noise.Evaluate(progress * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(progress))));
         shakeOffset = default;
     }
 }

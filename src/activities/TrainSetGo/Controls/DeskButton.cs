@@ -53,11 +53,11 @@ public abstract class DeskButton : Component
         Release();
     }
 
-    void Shine(float share)
+    void Shine(float progress)
     {
-        highlight.Alpha = share;
-        Button.Require<UiImage>().Alpha = 1 - share;
-        Button.Transform.LocalScale = new(1 + Swelling * share);
+        highlight.Alpha = progress;
+        Button.Require<UiImage>().Alpha = 1 - progress;
+        Button.Transform.LocalScale = new(1 + Swelling * progress);
     }
 
     void StopGlowing() => highlightSequence?.Kill();

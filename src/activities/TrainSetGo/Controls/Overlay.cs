@@ -46,11 +46,11 @@ static class Overlay
         });
     }
 
-    static UiButton Arrow(UiRect screen, string name, int way)
+    static UiButton Arrow(UiRect screen, string name, int direction)
     {
-        var side = new Vector2(way > 0 ? 1 : 0, .5f);
-        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
-        button.Object.Require("Sign").Transform.LocalScale = new(way, 1, 1);
+        var side = new Vector2(direction > 0 ? 1 : 0, .5f);
+        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * direction, 40), side);
+        button.Object.Require("Sign").Transform.LocalScale = new(direction, 1, 1);
         button.FadesWhenDisabled = false;
         button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);
         return button;

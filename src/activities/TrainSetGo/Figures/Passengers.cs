@@ -46,10 +46,10 @@ public static class Passengers
     }
 
     /// <summary>An animal that fingers carry as long as the train is here. Whoever has it among their pets is glad to get it.</summary>
-    public static T AddPet<T>(this StationGround ground, string kind, Vector3 at, float yaw, float scale = 1, Action<T>? set = null)
+    public static T AddPet<T>(this StationGround ground, string kind, Vector3 position, float yaw, float scale = 1, Action<T>? set = null)
         where T : TSG_Tottle, new()
     {
-        var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}")
+        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}")
             .WithPassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;

@@ -63,7 +63,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
 
     static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Station?.Within(place) ?? place;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Station?.Within(position) ?? position;
 
     // A busy pet is in somebody's arms, and leaves fingers to them.
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
@@ -93,12 +93,12 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
     }
 
     /// <summary>The last step of many a job.</summary>
-    public static IEnumerator<Wait> TurnAndWave(FigureTask errand)
+    public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
-        yield return errand.TurnTo(Camera.Main!.Transform);
+        yield return task.TurnTo(Camera.Main!.Transform);
         // No state of its own, so that a tap ends it.
-        if (errand.Figure.IsHoldingTwoHandedProp) errand.Figure.animator.Wave();
-        else errand.Figure.WaveAt(null);
+        if (task.Figure.IsHoldingTwoHandedProp) task.Figure.animator.Wave();
+        else task.Figure.WaveAt(null);
     }
 
     /// <summary>Jumps from its seat to the ground before the train.</summary>
@@ -109,13 +109,13 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
     }
 
     /// <inheritdoc cref="JumpOffTrain(Action?)"/>
-    public Wait JumpOffTrain(FigureTask errand) => JumpDown(errand, Transform.Position with { Z = PlatformZ });
+    public Wait JumpOffTrain(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
 
     /// <summary>Jumps from its seat to the ground there.</summary>
-    public Wait JumpDown(FigureTask errand, Vector3 to) => errand.Step(done =>
+    public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>
     {
         jumpOffTrainTarget.Position = to with { Y = groundLevel };
-        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done);
+        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: onComplete);
     });
 
     /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>

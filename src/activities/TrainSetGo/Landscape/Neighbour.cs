@@ -46,13 +46,13 @@ public sealed class Neighbour : Component
     }
 
     /// <summary>Lets an object that was made of a toy live here.</summary>
-    public static SceneObject Welcome(SceneObject thing, Toy toy)
+    public static SceneObject Welcome(SceneObject sceneObject, Toy toy)
     {
-        thing.WithTapResponse(VoiceOf(toy));
-        if (toy.HasProceduralAnimation) thing.Add<Neighbour>();
+        sceneObject.WithTapResponse(VoiceOf(toy));
+        if (toy.HasProceduralAnimation) sceneObject.Add<Neighbour>();
         // Carousels turn and diggers dig all day.
-        else if (thing.Get<Animator>() is { } works && works.HasParameter("IsWorking")) works.SetBool("IsWorking", true);
-        return thing;
+        else if (sceneObject.Get<Animator>() is { } works && works.HasParameter("IsWorking")) works.SetBool("IsWorking", true);
+        return sceneObject;
     }
 
     protected override void OnUpdate()

@@ -13,7 +13,7 @@ sealed class Plot
     static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0, Count).Select(static number => new Lazy<Plot>(() => new(number)))];
 
     static readonly Toy track =
-        new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Of(static b => b.StraightTrack(Wide + .1f)) };
+        new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Of(static mesh => mesh.StraightTrack(Wide + .1f)) };
 
     readonly List<Thing> things = [];
     readonly int number;
@@ -63,12 +63,12 @@ sealed class Plot
     public SceneObject PutUp(Transform land)
     {
         var ground = land.Object.AddChild($"Plot {number}");
-        foreach (var (toy, at, yaw, size) in things)
+        foreach (var (toy, position, yaw, size) in things)
         {
-            var thing = toy.Instantiate(ground.Transform, at, yaw);
-            thing.Name = $"{toy.Name} in the land";
-            thing.Transform.LocalScale = new(size);
-            if (toy.Role != RenderRole.Backdrop) Neighbour.Welcome(thing, toy);
+            var sceneObject = toy.Instantiate(ground.Transform, position, yaw);
+            sceneObject.Name = $"{toy.Name} in the land";
+            sceneObject.Transform.LocalScale = new(size);
+            if (toy.Role != RenderRole.Backdrop) Neighbour.Welcome(sceneObject, toy);
         }
         return ground;
     }
@@ -86,9 +86,9 @@ sealed class Plot
     // As large as the picture allows. Behind the rails nothing hides a rider for a while; then come those who look on, and then it.
     void AddLandmark(Toy[] toys, float x, int side)
     {
-        const float High = 8, Wide = 12, Company = 7, Landmark = 12;
+        const float Height = 8, Width = 12, Company = 7, Landmark = 12;
         var size = toys[0].Bounds.Max - toys[0].Bounds.Min;
-        Add(toys[0], x, Landmark, MathF.Min(High / size.Y, Wide / size.X), side);
+        Add(toys[0], x, Landmark, MathF.Min(Height / size.Y, Width / size.X), side);
         for (int i = 1; i < toys.Length; i++) Add(toys[i], x + (i % 2 * 2 - 1) * (2 + 1.6f * i), Company + i % 2, 1.2f, side);
     }
 
@@ -123,7 +123,7 @@ sealed class Plot
 
     float Spread(int i, int count) => (i + Between(.2f, .8f)) / count * Wide - Wide / 2;
 
-    float Between(float least, float most) => float.Lerp(least, most, dice.NextSingle());
+    float Between(float min, float max) => float.Lerp(min, max, dice.NextSingle());
 
     /// <param name="At">From the middle of the plot.</param>
     /// <param name="Yaw">Things show their front at 0; who lives or drives looks at the viewer at 180, and to the right at 90.</param>

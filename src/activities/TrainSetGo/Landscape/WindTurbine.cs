@@ -17,22 +17,22 @@ static class WindTurbine
 
     static RiggedModel Build()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, High, -.75f));
-        toy.Add(Joint.Body, Model.Of(static b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, High, -.75f));
+        model.Add(Joint.Body, Model.Of(static mesh =>
         {
-            b.In(steel).Revolve(16, .05f, new(.42f, 0), new(.22f, High), new(0, High));
-            b.Ball(new(0, High, 0), new Vector3(.42f, .42f, .75f), 5);
+            mesh.In(steel).Revolve(16, .05f, new(.42f, 0), new(.22f, High), new(0, High));
+            mesh.Ball(new(0, High, 0), new Vector3(.42f, .42f, .75f), 5);
         }));
-        toy.Add(Joint.Rotor, Model.Of(static b =>
+        model.Add(Joint.Rotor, Model.Of(static mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (b.At(Vector3.Zero, roll: i * 120))
-                    b.In(steel).Extrude(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)),
+                using (mesh.At(Vector3.Zero, roll: i * 120))
+                    mesh.In(steel).Extrude(mesh.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)),
                         .14f, .06f);
-            b.In(Palette.Honey).Ball(new(0, 0, -.1f), .36f, 5);
+            mesh.In(Palette.Honey).Ball(new(0, 0, -.1f), .36f, 5);
         }));
-        return toy;
+        return model;
     }
 }

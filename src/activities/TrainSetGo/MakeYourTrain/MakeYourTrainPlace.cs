@@ -43,7 +43,7 @@ static class MakeYourTrainPlace
             yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Railway.Platform));
             // From behind the train on, so that nobody hides its face.
             Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, People))];
-            yard.standingRoom = [.. row.Select(at => ground.Spot("Standing room", at))];
+            yard.standingRoom = [.. row.Select(position => ground.Spot("Standing room", position))];
             yard.trainStopTottles =
             [
                 ground.Person(Characters.RecyclingWorker, row[0], 150),

@@ -139,10 +139,10 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void DropInvitation()
     {
-        const float Aside = -1.5f, Deep = 3;
+        const float Aside = -1.5f, Depth = 3;
         var camera = Camera.Of(this);
         var eye = camera.Transform.Position;
-        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
+        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Depth });
         brick.Position = camera.TopEdge(brick.Position);
         var piece = brick.Require<BuildComponent>();
         piece.SetData(brickBuildingController);

@@ -49,22 +49,22 @@ sealed class YardCrew(SceneController_MKTR yard)
     }
 
     // The foremost seat is the best.
-    IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask errand)
+    IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
         const float Jump = .3f;
-        var tottle = (TSG_Tottle)errand.Figure;
-        yield return errand.Seek(yard.conductorSeekTarget, stoppingDistance: 1);
+        var tottle = (TSG_Tottle)task.Figure;
+        yield return task.Seek(yard.conductorSeekTarget, stoppingDistance: 1);
         if (TrainController_TSG.Instance.IsTrainMoving || !tottle.IsVisible
             || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
         {
             // All who find no seat have come to the same spot.
-            if (yard.standingRoom.ElementAtOrDefault(yard.Present.IndexOf(tottle)) is { } room) yield return errand.Seek(room, .2f);
-            yield return errand.TurnTo(Camera.Main!.Transform);
+            if (yard.standingRoom.ElementAtOrDefault(yard.Present.IndexOf(tottle)) is { } room) yield return task.Seek(room, .2f);
+            yield return task.TurnTo(Camera.Main!.Transform);
             tottle.Celebrate();
             yield break;
         }
         seat.SetPropTouchable(false);
-        try { yield return errand.JumpOnto(seat, Jump); }
+        try { yield return task.JumpOnto(seat, Jump); }
         finally
         {
             seat.SetPropTouchable(true);

@@ -17,7 +17,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
-        if (tottle.IsHoldingLuggage) tottle.Do(errand => Throw(errand, tottle));
+        if (tottle.IsHoldingLuggage) tottle.Do(task => Throw(task, tottle));
         else SendFor(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
@@ -40,14 +40,14 @@ sealed class LuggageCrew(SceneController_RAIL station)
     void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Exists(arms.IsReservedFor)
-            && wanted() is { CanBeFetched: true }) tottle.Do(errand => Fetch(errand, tottle, wanted));
+            && wanted() is { CanBeFetched: true }) tottle.Do(task => Fetch(task, tottle, wanted));
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    IEnumerator<Wait> Fetch(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         station.newspaper.TakeFrom(tottle);
         // Who sits cannot turn, but can catch.
-        yield return tottle.IsAttached ? errand.Idle() : errand.TurnTo(wanted()!.Transform);
+        yield return tottle.IsAttached ? task.Idle() : task.TurnTo(wanted()!.Transform);
         if (wanted().OrNull() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);
@@ -56,9 +56,9 @@ sealed class LuggageCrew(SceneController_RAIL station)
         tottle.TurnTo(Camera.Main!.Transform);
     }
 
-    IEnumerator<Wait> Throw(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> Throw(FigureTask task, TSG_Tottle tottle)
     {
-        if (!tottle.IsIdle) yield return errand.Idle();
+        if (!tottle.IsIdle) yield return task.Idle();
         if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
         tottle.IsTapHandled = true;
         piece.TakeOff();

@@ -125,7 +125,7 @@ public class PropTowerController : Component
         if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
     }
 
-    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask errand)
+    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
     {
         if (propPrefabs.Count == 0)
         {
@@ -139,14 +139,14 @@ public class PropTowerController : Component
         {
             passenger.IsTouchable = false;
             yield return Wait.Seconds(.5f);
-            if (passenger.IsAttached) yield return passenger.JumpOffTrain(errand);
+            if (passenger.IsAttached) yield return passenger.JumpOffTrain(task);
             // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
-            yield return errand.Seek(spawnPoint, Near);
+            yield return task.Seek(spawnPoint, Near);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
             passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
-            yield return errand.Seek(tottleTargetPoint, Near);
+            yield return task.Seek(tottleTargetPoint, Near);
             yield return Wait.For(SetDown(currentProps[0]));
             IsTowerDropped = true;
             foreach (var piece in currentProps)
@@ -162,7 +162,7 @@ public class PropTowerController : Component
 
     void BuildTower()
     {
-        AttachPoint place = passenger.LuggageHoldPoint!;
+        AttachPoint attachPoint = passenger.LuggageHoldPoint!;
         station.newspaper.TakeFrom(passenger);
         int first = Chance.Between(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
@@ -172,9 +172,9 @@ public class PropTowerController : Component
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
-            piece.AttachToPoint(place);
+            piece.AttachToPoint(attachPoint);
             piece.Transform.LocalAngles = new(0, Twist, 0);
-            place = piece.towerAttachPoint;
+            attachPoint = piece.towerAttachPoint;
             currentProps.Add(piece);
             piece.OnTap += station.Crew.HandleObjectTapped;
             piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
@@ -198,12 +198,12 @@ public class PropTowerController : Component
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float share = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece),
+        float progress = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece),
             yaw = piece.Transform.Parent is null ? GroundYaw : Twist;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
-            piece.Transform.LocalAngles = new(wobbleCurve.At(time * NodPace % 1) * NodAngle * share, yaw,
-                wobbleCurve.At(time * LeanPace % 1) * LeanAngle * share);
+            piece.Transform.LocalAngles = new(wobbleCurve.At(time * NodPace % 1) * NodAngle * progress, yaw,
+                wobbleCurve.At(time * LeanPace % 1) * LeanAngle * progress);
             yield return Wait.Frame;
         }
     }
@@ -216,7 +216,7 @@ public class PropTowerController : Component
         try
         {
             yield return Wait.Seconds(delay);
-            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
+            yield return Over(HopSeconds, progress => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(progress, 1, height)),
                 asLongAs: () => currentProps.Contains(piece));
             if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
         }

@@ -79,15 +79,15 @@ static class RailStationPlace
         bale.WithTapResponse("").Touched += bale.Add<HayBale>().PlaySound;
     }
 
-    static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 at)
+    static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 position)
     {
         const float Size = 1.6f, Front = -4.2f;
-        ground.Add(Toy.StationHouse(), at, scale: Size).WithTapResponse("sfx_tsg_door_knock");
-        ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).WithTapResponse("vo_cat_meow");
-        ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).WithTapResponse("vo_bird_tweet");
-        var board = ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front));
+        ground.Add(Toy.StationHouse(), position, scale: Size).WithTapResponse("sfx_tsg_door_knock");
+        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).WithTapResponse("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).WithTapResponse("vo_bird_tweet");
+        var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, Front));
         board.WithTapResponse("").Touched += board.Add<Timetable>().PlaySound;
-        var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
+        var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, Front - .7f), 180);
         var hands = face.AddChild("Hands");
         return face.Add<TrainStationClock_RAIL>(clock =>
         {
@@ -97,15 +97,15 @@ static class RailStationPlace
         });
     }
 
-    static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)
+    static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 position)
     {
-        const float High = .8f;
-        var bench = ground.Add(Toy.Bench(), at).WithTapResponse("sfx_wood_knock", "Pulse");
+        const float Height = .8f;
+        var bench = ground.Add(Toy.Bench(), position).WithTapResponse("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
-        station.benchSitPoint = ground.Seat("Bench seat", at + new Vector3(.8f, High, -.06f));
-        station.snores = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
+        station.benchSitPoint = ground.Seat("Bench seat", position + new Vector3(.8f, Height, -.06f));
+        station.snores = ground.Add(Snoring.Letters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
 
-        var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;
+        var paper = ground.Spot("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), 180).Object;
         paper.WithBox(new(2, 1.4f, .6f), new(0, .65f, 0));
         station.newspaper = paper.Add<Newspaper_RAIL>(prop =>
         {

@@ -53,10 +53,10 @@ public class SceneController_RAIL : TrainStationController_TSG
     }
 
     /// <summary>Also beside the tower of luggage, which may not stand there yet: it would hide him.</summary>
-    public override Vector3 Within(Vector3 place)
+    public override Vector3 Within(Vector3 position)
     {
         const float Beside = 1.6f;
-        var (free, tower) = (base.Within(place), propTower.dropPoint.Position.X);
+        var (free, tower) = (base.Within(position), propTower.dropPoint.Position.X);
         return MathF.Abs(free.X - tower) < Beside ? free with { X = tower + Beside } : free;
     }
 
@@ -113,12 +113,12 @@ public class SceneController_RAIL : TrainStationController_TSG
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // Somebody who still laughs about the clock goes as soon as that is over.
         Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !WorksHere(tottle))
-            ?.Do(errand => SitOnBench(errand, seat));
+            ?.Do(task => SitOnBench(task, seat));
     }
 
-    static IEnumerator<Wait> SitOnBench(FigureTask errand, AttachPoint seat)
+    static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)
     {
-        yield return errand.SeekAttachPoint(seat, BenchReach);
-        errand.Figure.TrySetState(new FallingAsleepState_RAIL());
+        yield return task.SeekAttachPoint(seat, BenchReach);
+        task.Figure.TrySetState(new FallingAsleepState_RAIL());
     }
 }

@@ -55,8 +55,8 @@ public class TrainStationClock_RAIL : AbstractTappable
         var atRest = handsParent.LocalRotation;
         try
         {
-            yield return Over(spinDuration, share =>
-                handsParent.LocalRotation = atRest * Angle.Euler(0, 0, Easing.Quadratic.Out(share) * numSpins * 360));
+            yield return Over(spinDuration, progress =>
+                handsParent.LocalRotation = atRest * Angle.Euler(0, 0, Easing.Quadratic.Out(progress) * numSpins * 360));
         }
         finally { handsParent.LocalRotation = atRest; }
     }

@@ -91,13 +91,13 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)
     {
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var (from, rotation) = (Transform.Position, Transform.Rotation);
         arms.ReserveFor(this);
         try
         {
-            yield return Over(HopSeconds, share => Transform.SetPose(
-                Curves.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share),
-                Blend.Lerp(turned, arms.Transform.Rotation, share)));
+            yield return Over(HopSeconds, progress => Transform.SetPose(
+                Curves.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, progress),
+                Blend.Lerp(rotation, arms.Transform.Rotation, progress)));
             AttachToPoint(arms);
             IsTouchable = true;
         }
@@ -106,10 +106,10 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
 
     void KeepInReach()
     {
-        Vector3 place = Transform.Position, outside = place - Vector3.Clamp(place, reach.Min, reach.Max);
+        Vector3 position = Transform.Position, outside = position - Vector3.Clamp(position, reach.Min, reach.Max);
         if (outside == Vector3.Zero) return;
-        Transform.Position = place.MoveToward(place - outside, 30 * Time.Delta);
-        var way = outside.Normalized();
-        rBody.Velocity -= way * MathF.Max(Vector3.Dot(rBody.Velocity, way), 0) * (1 + Rebound);
+        Transform.Position = position.MoveToward(position - outside, 30 * Time.Delta);
+        var direction = outside.Normalized();
+        rBody.Velocity -= direction * MathF.Max(Vector3.Dot(rBody.Velocity, direction), 0) * (1 + Rebound);
     }
 }

@@ -57,8 +57,8 @@ public sealed class DayOnTheLine : Component
         if (MathF.Abs(hour - last) < Step) return;
         last = hour;
         var (from, to) = (hours[(int)hour % hours.Length], hours[((int)hour + 1) % hours.Length]);
-        float share = Curves.Keys(hour % 1, Steady, 0, 1 - Steady, 1);
-        this.Require<LightingZone>().Lighting = from.Mood.Mix(to.Mood, share);
-        sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHigh, to.SunHigh, share) };
+        float progress = Curves.Keys(hour % 1, Steady, 0, 1 - Steady, 1);
+        this.Require<LightingZone>().Lighting = from.Mood.Mix(to.Mood, progress);
+        sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHigh, to.SunHigh, progress) };
     }
 }

@@ -10,10 +10,10 @@ static class Land
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
     // At that distance the haze would swallow drops that did not shine by themselves.
-    static readonly Model drop = Model.Of(static b =>
+    static readonly Model drop = Model.Of(static mesh =>
     {
-        b.Paint = Paint.Tinted.Unlit();
-        b.Ball(default, new Vector3(.28f, .5f, .28f), 3);
+        mesh.Paint = Paint.Tinted.Unlit();
+        mesh.Ball(default, new Vector3(.28f, .5f, .28f), 3);
     });
 
     public static void AddLand(this Scene scene)
@@ -40,9 +40,9 @@ static class Land
         return sun.Transform;
     }
 
-    static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 at, float size)
+    static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 position, float size)
     {
-        var cloud = scene.Add(Toy.Cloud(number % 2), at, scale: size, parent: sky, name: $"Cloud {number + 1}");
+        var cloud = scene.Add(Toy.Cloud(number % 2), position, scale: size, parent: sky, name: $"Cloud {number + 1}");
         cloud.Require<SphereCollider>().Radius = 2.2f;
         var rain = scene.Add(ParticleEffect.Rain, new(0, .2f, 0), parent: cloud.Transform).Require<ParticleSystem>();
         // The sky races along with the train: drops that stayed in the world would be left behind at once.

@@ -33,8 +33,8 @@ public static class Railway
     public static float DepthAt(float x)
     {
         const float Swing = 5;
-        float turn = MathF.Sin((x - MiddleOf(MakeYourTrain)) / (StationStop - MakeYourTrain) / Stretch * MathF.PI);
-        return Rails + Swing * turn * turn;
+        float angle = MathF.Sin((x - MiddleOf(MakeYourTrain)) / (StationStop - MakeYourTrain) / Stretch * MathF.PI);
+        return Rails + Swing * angle * angle;
     }
 
     /// <summary>The way of the train. It is a little longer than a round, for the train comes round before its end.</summary>

@@ -37,20 +37,20 @@ public sealed class StationGround
 
     public TrainStationTrigger_TSG Trigger { get; }
 
-    public SceneObject Add(IPrefab toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
-        scene.Add(toy, at, yaw, scale, Middle, name);
+    public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
+        scene.Add(toy, position, yaw, scale, Middle, name);
 
-    public Transform Spot(string name, Vector3 at, float yaw = 0) => Object.AddChild(name, at, new(0, yaw, 0)).Transform;
+    public Transform Spot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
     /// <summary>People who are put there sit down, and look at the child.</summary>
-    public TottleAttachPoint_TSG Seat(string name, Vector3 at, float yaw = 180) =>
-        Spot(name, at, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+    public TottleAttachPoint_TSG Seat(string name, Vector3 position, float yaw = 180) =>
+        Spot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
     /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
-    public T Person<T>(Appearance look, Vector3 at, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
-        Add(Toy.Person(look), at, yaw, name: look.Name).WithPassenger(look.Age != Age.Child, set);
+    public T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
+        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).WithPassenger(appearance.Age != Age.Child, set);
 
-    public TSG_Tottle Person(Appearance look, Vector3 at, float yaw = 180) => Person<TSG_Tottle>(look, at, yaw);
+    public TSG_Tottle Person(Appearance appearance, Vector3 position, float yaw = 180) => Person<TSG_Tottle>(appearance, position, yaw);
 
     /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
     public ConfettiController_TSG Confetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>

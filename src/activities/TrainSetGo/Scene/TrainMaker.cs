@@ -79,8 +79,8 @@ static class TrainMaker
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
         [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
-    static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 at = default, float size = 1) =>
-        cart.AddChild("Body", at, scale: size).WithModel(model, colour).Require<ModelRenderer>();
+    static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
+        cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
     /// <param name="places">How far ahead each pair of wheels is.</param>
     static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
@@ -114,9 +114,9 @@ static class TrainMaker
             lights.spotlights = [beam, Light("Glow", new(.25f, 0, -.45f), ParticleArt.Glow, new(1.5f))];
         });
 
-        SpriteRenderer Light(string name, Vector3 at, Texture picture, Vector2 size)
+        SpriteRenderer Light(string name, Vector3 position, Texture texture, Vector2 size)
         {
-            var light = lamp.AddChild(name, at).AddRenderer(picture, size);
+            var light = lamp.AddChild(name, position).AddRenderer(texture, size);
             light.Colour = warm;
             return light;
         }

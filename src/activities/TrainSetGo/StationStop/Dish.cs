@@ -38,11 +38,11 @@ public class Dish : BaseProp, IBeforeTrain
         else if (this is Juice_TSG && AttachPoint!.GetAbove<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
     }
 
-    void Vanish(Transform at, Action? whenGone = null)
+    void Vanish(Transform target, Action? whenGone = null)
     {
         IsTouchable = false;
         Tweening.Sequence(Transform)
-            .Append(Transform.JumpTo(at.Position, 1.5f, .5f))
+            .Append(Transform.JumpTo(target.Position, 1.5f, .5f))
             .Append(Transform.ScaleTo(0, .3f).Eased(Ease.InBack))
             .WhenDone(whenGone + Object.Destroy);
     }

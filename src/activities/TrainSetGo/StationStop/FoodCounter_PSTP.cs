@@ -92,7 +92,7 @@ public class FoodCounter_PSTP : Component
 
     public void SeatTottleAtChair(TSG_Tottle tottle)
     {
-        if (!tottle.IsAttached) tottle.Do(errand => TakeSeat(errand, tottle));
+        if (!tottle.IsAttached) tottle.Do(task => TakeSeat(task, tottle));
     }
 
     /// <summary>Clears away all that the counter has made, out of hands too.</summary>
@@ -122,10 +122,10 @@ public class FoodCounter_PSTP : Component
     }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
-    bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
+    bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
-        Vector3 eye = Camera.Of(this).Transform.Position, feet = tottle.Transform.Position, there = thing.Position;
-        var seen = Vector3.Lerp(eye, there, (feet.Z - eye.Z) / (there.Z - eye.Z)) with { Z = there.Z };
+        Vector3 eye = Camera.Of(this).Transform.Position, feet = tottle.Transform.Position, targetPosition = target.Position;
+        var seen = Vector3.Lerp(eye, targetPosition, (feet.Z - eye.Z) / (targetPosition.Z - eye.Z)) with { Z = targetPosition.Z };
         return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + Chin) }, seen, 1, 1);
     }
 
@@ -162,21 +162,21 @@ public class FoodCounter_PSTP : Component
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (!server.IsBusy) server.Do(errand => Serve(errand, order, shelf));
+        if (!server.IsBusy) server.Do(task => Serve(task, order, shelf));
     }
 
-    IEnumerator<Wait> Serve(FigureTask errand, BaseProp order, AttachPoint shelf)
+    IEnumerator<Wait> Serve(FigureTask task, BaseProp order, AttachPoint shelf)
     {
         try
         {
             // Tapped with food in hand, he would eat it.
             server.IsTouchable = false;
             // Any nearer, and his head would be in the shelf.
-            yield return errand.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
+            yield return task.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
             Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
-            yield return errand.Seek(foodPoint.Transform, 1);
+            yield return task.Seek(foodPoint.Transform, 1);
             if (!order.IsAlive) yield break;
             Hand(order, to: foodPoint);
             PlaySoundOnTransform(SFX.rem_brick_click, Transform);
@@ -196,15 +196,15 @@ public class FoodCounter_PSTP : Component
             || tottleQueue.Call() is not { } customer) return;
         // A child has fed this one already: the order waits for the next.
         if (!customer.HasEmptyHands()) SendToTable(customer);
-        else collecting = customer.Do(errand => Collect(errand, customer, order));
+        else collecting = customer.Do(task => Collect(task, customer, order));
     }
 
-    IEnumerator<Wait> Collect(FigureTask errand, TSG_Tottle customer, BaseProp order)
+    IEnumerator<Wait> Collect(FigureTask task, TSG_Tottle customer, BaseProp order)
     {
         bool IsOff() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
-        yield return errand.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
-        yield return errand.TurnTo(foodPoint.Transform);
+        yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
+        yield return task.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
         Hand(order, to: HandFor(order, customer)!);
         SendToTable(customer);
@@ -225,7 +225,7 @@ public class FoodCounter_PSTP : Component
         item.AttachToPoint(to);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TakeSeat(FigureTask task, TSG_Tottle tottle)
     {
         while (FreeChair is { } seat)
         {
@@ -233,15 +233,15 @@ public class FoodCounter_PSTP : Component
             {
                 chosenChairs.Add(seat);
                 tottle.SteeredAiAgent?.RemoveObstacles(stoolObstacles);
-                yield return errand.Seek(seat.Transform, 1.5f);
+                yield return task.Seek(seat.Transform, 1.5f);
                 if (!seat.IsAvailable) continue;
-                yield return errand.JumpOnto(seat);
+                yield return task.JumpOnto(seat);
                 yield break;
             }
             finally { chosenChairs.Remove(seat); }
         }
-        yield return errand.Step(done => tottle.Wander(1, doOnComplete: done));
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Step(onComplete => tottle.Wander(1, doOnComplete: onComplete));
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 
     // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over,
@@ -253,23 +253,23 @@ public class FoodCounter_PSTP : Component
         foreach (var guest in sceneController.trainStopTottles)
         {
             if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
-            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
+            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(task => QueueAgain(task, guest));
             // Food can be eaten standing, but juice cannot be drunk so.
             else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
         }
     }
 
-    IEnumerator<Wait> QueueAgain(FigureTask errand, TSG_Tottle guest)
+    IEnumerator<Wait> QueueAgain(FigureTask task, TSG_Tottle guest)
     {
         if (guest.AttachPoint is { } seat)
         {
             guest.SteeredAiAgent?.AddObstacles(stoolObstacles);
-            yield return guest.JumpDown(errand, seat.Transform.Position.Add(z: -1));
+            yield return guest.JumpDown(task, seat.Transform.Position.Add(z: -1));
             guest.StandUp();
-            yield return errand.Idle();
+            yield return task.Idle();
         }
         // A queue sends nobody who is busy.
-        errand.Stop();
+        task.Stop();
         if (Chance.Value > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);
     }

@@ -47,9 +47,9 @@ static class StationStopPlace
             station.agentObstacles = [station.toilet.toiletObstacle];
             station.trainStopTottles =
             [
-                .. hungry.Select((look, i) => ground.Person<TSG_Tottle>(look, foodQueue[i], 215, person =>
-                    person.pets = look == Characters.Tom ? [station.Dog] : [])),
-                .. hurried.Select((look, i) => ground.Person(look, toiletQueue[i + 1], 135)),
+                .. hungry.Select((appearance, i) => ground.Person<TSG_Tottle>(appearance, foodQueue[i], 215, person =>
+                    person.pets = appearance == Characters.Tom ? [station.Dog] : [])),
+                .. hurried.Select((appearance, i) => ground.Person(appearance, toiletQueue[i + 1], 135)),
             ];
         });
     }
@@ -57,39 +57,39 @@ static class StationStopPlace
     static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
     {
         const float Top = StopShapes.Counter;
-        var at = new Vector3(-6.7f, 0, .2f);
-        var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
-        var bell = ground.Add(Toy.Bell(), at + new Vector3(-.1f, Top, 0), scale: 1.2f);
-        var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
-        var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
+        var position = new Vector3(-6.7f, 0, .2f);
+        var shelf = position + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
+        var bell = ground.Add(Toy.Bell(), position + new Vector3(-.1f, Top, 0), scale: 1.2f);
+        var till = ground.Add(StopShapes.Till, position + new Vector3(-1.5f, Top, .1f), yaw: -10);
+        var juicer = ground.Add(Toy.Juice(Palette.Carrot), position + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
         till.WithTapResponse("").Touched += station.PlayCashSound;
         juicer.WithTapResponse("", "Shake").Touched += station.PlayOrangeSound;
 
-        var server = ground.Person(Characters.Cook, at + new Vector3(.6f, 0, 1.4f));
+        var server = ground.Person(Characters.Cook, position + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
         var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
         bin.Require<Animator>().SetBool("IsOpen", true);
         bin.WithTapResponse("sfx_bin_lid_knock");
-        var counter = ground.Object.AddChild("Counter", at + new Vector3(1, .6f, 0)).Add<FoodCounter_PSTP>(counter =>
+        var counter = ground.Object.AddChild("Counter", position + new Vector3(1, .6f, 0)).Add<FoodCounter_PSTP>(counter =>
         {
             counter.sceneController = station;
             counter.server = server;
             counter.foodHoldPoint = server.FoodHoldPoint!;
             counter.spawnPoint = ground.Spot("Shelf", shelf).Add<AttachPoint>();
-            counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).Add<AttachPoint>();
+            counter.foodPoint = ground.Spot("Served", position + new Vector3(1.4f, Top + .08f, 0)).Add<AttachPoint>();
             counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>(mouth => mouth.snapDistance = .1f);
-            counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
+            counter.queuePositions.AddRange(foodQueue.Select(position => ground.Spot("Place in the food queue", position)));
             AddTables(ground, counter);
         });
         // There is no wrong place to touch.
         SceneObject[] things =
         [
-            ground.Add(StopShapes.Cafe, at), bell, till, juicer,
-            ground.Add(Toy.Burger(), at + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
+            ground.Add(StopShapes.Cafe, position), bell, till, juicer,
+            ground.Add(Toy.Burger(), position + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
             ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
-            ground.Add(Toy.Plate(Palette.Sky), at + new Vector3(1.4f, Top, 0)),
+            ground.Add(Toy.Plate(Palette.Sky), position + new Vector3(1.4f, Top, 0)),
         ];
-        foreach (var thing in things) (thing.Get<TapResponse>() ?? thing.WithTapResponse("", "Pulse")).Touched += Order;
+        foreach (var sceneObject in things) (sceneObject.Get<TapResponse>() ?? sceneObject.WithTapResponse("", "Pulse")).Touched += Order;
         server.OnTap += _ => Order();
         return counter;
 
@@ -122,23 +122,23 @@ static class StationStopPlace
     static Toilet_PSTP AddToilet(StationGround ground)
     {
         const float Small = .85f;
-        var at = new Vector3(9.8f, 0, .6f);
-        var cabin = ground.Add(StopShapes.Cabin, at);
-        var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
+        var position = new Vector3(9.8f, 0, .6f);
+        var cabin = ground.Add(StopShapes.Cabin, position);
+        var bowl = ground.Add(Toy.Toilet(Palette.Honey), position, scale: Small);
         bowl.Require<Animator>().SetBool("IsOpen", true);
-        var chain = ground.Add(StopShapes.Chain, at + new Vector3(-2, 3.5f, .8f));
+        var chain = ground.Add(StopShapes.Chain, position + new Vector3(-2, 3.5f, .8f));
         var toilet = cabin.Add<Toilet_PSTP>(toilet =>
         {
-            toilet.door = AddDoor(ground, toilet, at.Add(z: -StopShapes.Front));
-            toilet.toiletPoint = ground.Spot("Toilet seat", at + new Vector3(0, .98f * Small, -.15f), yaw: 180)
+            toilet.door = AddDoor(ground, toilet, position.Add(z: -StopShapes.Front));
+            toilet.toiletPoint = ground.Spot("Toilet seat", position + new Vector3(0, .98f * Small, -.15f), yaw: 180)
                 .Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
-            toilet.doorstep = ground.Spot("Doorstep", at + new Vector3(-1.2f, 0, -3));
-            toilet.wayOut = ground.Spot("Way out", at + new Vector3(.6f, 0, -2.6f));
+            toilet.doorstep = ground.Spot("Doorstep", position + new Vector3(-1.2f, 0, -3));
+            toilet.wayOut = ground.Spot("Way out", position + new Vector3(.6f, 0, -2.6f));
             toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
-            toilet.waterSplash = ground.Add(ParticleEffect.Splash, at + new Vector3(0, .8f, -.2f)).Require<ParticleSystem>();
+            toilet.waterSplash = ground.Add(ParticleEffect.Splash, position + new Vector3(0, .8f, -.2f)).Require<ParticleSystem>();
             toilet.waterSplash.Speed = (4.5f, 7);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
-            toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
+            toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.Spot("Place in the toilet queue", point)));
         });
         bowl.WithTapResponse("").Touched += toilet.PlayWaterSplash;
         chain.WithTapResponse("sfx_chain_click").Touched += toilet.PlayWaterSplash;
@@ -146,9 +146,9 @@ static class StationStopPlace
         return toilet;
     }
 
-    static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 at)
+    static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 position)
     {
-        var door = ground.Object.AddChild("Toilet door", at);
+        var door = ground.Object.AddChild("Toilet door", position);
         // The gap over it is for touching the toilet.
         door.WithBox(new(3.2f, 2, .3f), new(0, 1, 0));
         return door.Add<ToiletDoor>(swing =>

@@ -44,7 +44,7 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
-    public IEnumerator<Wait> UseToiletRoutine(FigureTask errand, TSG_Tottle tottle)
+    public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {
         try
         {
@@ -58,10 +58,10 @@ public class Toilet_PSTP : Component
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
             tottleQueue.Leave(tottle);
-            yield return errand.Idle();
+            yield return task.Idle();
             door.Open();
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
-            yield return tottle.JumpDown(errand, wayOut.Position);
+            yield return tottle.JumpDown(task, wayOut.Position);
             door.Close();
             tottle.StandUp();
         }
@@ -89,22 +89,22 @@ public class Toilet_PSTP : Component
     {
         if (!toiletPoint.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
         // One who has been given something to eat neither takes it in nor keeps the others waiting.
-        if (head.HasEmptyHands()) nextOne = head.Do(errand => TottleUseToilet(errand, head));
+        if (head.HasEmptyHands()) nextOne = head.Do(task => TottleUseToilet(task, head));
         else tottleQueue.Leave(head);
     }
 
-    IEnumerator<Wait> TottleUseToilet(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TottleUseToilet(FigureTask task, TSG_Tottle tottle)
     {
         try
         {
             tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
-            yield return errand.Seek(doorstep, .4f, doRun: true);
+            yield return task.Seek(doorstep, .4f, doRun: true);
             if (toiletPoint.IsAvailable && tottle.HasEmptyHands())
             {
                 door.Open();
-                yield return errand.JumpOnto(toiletPoint);
+                yield return task.JumpOnto(toiletPoint);
             }
-            else yield return errand.Seek(queuePositions[0], .3f);
+            else yield return task.Seek(queuePositions[0], .3f);
         }
         finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }

@@ -24,8 +24,8 @@ public sealed class CameraLead : Component
 
     void LookAhead()
     {
-        float share = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1),
-            ahead = float.Lerp(whenStopped, train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
+        float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1),
+            ahead = float.Lerp(whenStopped, train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, progress);
         aim.Transform.Position = train.Transform.Position + new Vector3(ahead, focusHeight, 0);
     }
 

@@ -49,11 +49,11 @@ public sealed class LivelyEngine : Component
         if (!train.IsParking) Hum(MathF.Abs(train.sSpeed));
     }
 
-    void Puff(float pace)
+    void Puff(float speed)
     {
-        float share = MathF.Sqrt(MathF.Abs(pace)), blown = MathF.CopySign(share, pace) * Wind * Time.Delta;
-        face.SetBool(isRunning, MathF.Abs(pace) > .05f);
-        steam.Rate = float.Lerp(Waiting, Rushing, share);
+        float progress = MathF.Sqrt(MathF.Abs(speed)), blown = MathF.CopySign(progress, speed) * Wind * Time.Delta;
+        face.SetBool(isRunning, MathF.Abs(speed) > .05f);
+        steam.Rate = float.Lerp(Waiting, Rushing, progress);
         // At first it shoots up, clear of what has been built.
         foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Share;
     }
@@ -61,12 +61,12 @@ public sealed class LivelyEngine : Component
     void Hum(float speed)
     {
         const float WindFades = 2, Harmonious = .1f;
-        float share = speed / train.sMaxSpeed;
+        float progress = speed / train.sMaxSpeed;
         // Only if a scene lets it go that fast.
         if (speed >= Harmonious) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
-        Sound.Bus(EngineBus).Pitch = share < Audible ? 0 : pitch.At(share);
-        if (share >= Windy == isWindLoopActive) return;
+        Sound.Bus(EngineBus).Pitch = progress < Audible ? 0 : pitch.At(progress);
+        if (progress >= Windy == isWindLoopActive) return;
         isWindLoopActive = !isWindLoopActive;
         if (isWindLoopActive) Sound.Restart(SFX.tsg_train_wind_loop, Transform);
         else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, WindFades);

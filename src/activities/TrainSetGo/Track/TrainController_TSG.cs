@@ -200,8 +200,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         // It moves as the finger does, on a screen of any size.
-        var (camera, at) = (Camera.Of(this), Transform.Position);
-        float pictureWidth = (camera.RightEdge(at).X - camera.LeftEdge(at).X) / splineContainer.Length,
+        var (camera, position) = (Camera.Of(this), Transform.Position);
+        float pictureWidth = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length,
             way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
         slastTouchPosition = eventData.Position;
         sDragSpeed = way / Time.Step;
@@ -262,10 +262,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     // It comes in at the other end by as much as it has gone too far: the land is the same there, so that nothing is seen to jump.
-    void ComeRound(int way)
+    void ComeRound(int direction)
     {
-        if (!Play.AreCloudsPassing) BringClouds(way);
-        JumpTo(sSplinePosition - way * (1 - sMinSplinePosition));
+        if (!Play.AreCloudsPassing) BringClouds(direction);
+        JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
     }
 
     /// <summary>Takes along all that follow it softly.</summary>
@@ -297,32 +297,32 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         const float Memory = .08f;
         if (Time.Delta == 0) return;
-        float pace = Math.Clamp((sSplinePosition - lastPosition) / Time.Delta / sMaxSpeed, -1, 1);
-        Pace = float.Lerp(pace, Pace, MathF.Exp(-Time.Delta / Memory));
+        float speed = Math.Clamp((sSplinePosition - lastPosition) / Time.Delta / sMaxSpeed, -1, 1);
+        Pace = float.Lerp(speed, Pace, MathF.Exp(-Time.Delta / Memory));
         lastPosition = sSplinePosition;
     }
 
-    void GoOn(int way)
+    void GoOn(int direction)
     {
         if (IsParking || !IsInStation && Play.AreCloudsPassing) return;
         Play.HideNavigationUI();
         TakeOver();
-        Run(IsInStation ? DriveOff(way) : SkipAhead(way));
+        Run(IsInStation ? DriveOff(direction) : SkipAhead(direction));
     }
 
-    IEnumerator<Wait> DriveOff(int way)
+    IEnumerator<Wait> DriveOff(int direction)
     {
-        sSpeed = way * sMaxSpeed;
-        yield return Wait.UnscaledSeconds(way > 0 ? 2 : 3);
+        sSpeed = direction * sMaxSpeed;
+        yield return Wait.UnscaledSeconds(direction > 0 ? 2 : 3);
         Play.ReturnNavigationUI();
     }
 
-    IEnumerator<Wait> SkipAhead(int way)
+    IEnumerator<Wait> SkipAhead(int direction)
     {
         // The one that it left last lies behind it, or still ahead if it has come out on the other side.
         int count = trainStationTriggers.Length, next = currentStationIndex;
-        if (didExitRight == way > 0) next = (next + way + count) % count;
-        BringClouds(way);
+        if (didExitRight == direction > 0) next = (next + direction + count) % count;
+        BringClouds(direction);
         while (Play is { AreCloudsPassing: true, DoCloudsHideAll: false }) yield return Wait.Frame;
         // Meanwhile it has rolled on: into a station, where it may stay, or up to a barrier, which has to let it go.
         if (IsInStation) yield break;
@@ -330,9 +330,9 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));
     }
 
-    static void BringClouds(int way)
+    static void BringClouds(int direction)
     {
-        if (way > 0) Play.CloudTransitionRightToLeft(WipeSeconds);
+        if (direction > 0) Play.CloudTransitionRightToLeft(WipeSeconds);
         else Play.CloudTransitionLeftToRight(WipeSeconds);
     }
 }

@@ -8,7 +8,7 @@ public abstract class TrainSensor : Component
 
     bool triggerEntered;
 
-    public bool Reaches(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < radius * radius;
+    public bool Reaches(Vector3 position) => Vector3.DistanceSquared(position, Transform.Position) < radius * radius;
 
     protected override void OnPhysicsStep()
     {

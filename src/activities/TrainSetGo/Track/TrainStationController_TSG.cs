@@ -109,7 +109,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>Whoever has been left behind somewhere waits here from now on, and at no other station.</summary>
-    public void TakeBack(TSG_Tottle tottle, Transform place)
+    public void TakeBack(TSG_Tottle tottle, Transform target)
     {
         tottle.Rest();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
@@ -117,15 +117,15 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         if (!Present.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
         tottle.IsDraggable = tottle.IsTouchable = true;
-        tottle.Transform.SetPose(place.Position, place.Rotation);
+        tottle.Transform.SetPose(target.Position, target.Rotation);
     }
 
     /// <summary>A place, or the nearest one on the platform. Those who work here may still be where the train has left them.</summary>
-    public virtual Vector3 Within(Vector3 place)
+    public virtual Vector3 Within(Vector3 position)
     {
         float middle = Transform.Position.X;
-        return MathF.Abs(place.X - middle) > Railway.Stretch / 2 ? place
-            : place with { X = Math.Clamp(place.X, middle + platformEnds.Left, middle + platformEnds.Right) };
+        return MathF.Abs(position.X - middle) > Railway.Stretch / 2 ? position
+            : position with { X = Math.Clamp(position.X, middle + platformEnds.Left, middle + platformEnds.Right) };
     }
 
     public void ResetTimeout() => MainScene.ResetTimeout();

@@ -79,6 +79,6 @@ public class TransitionWipe : Component
         });
     }
 
-    /// <param name="share">0 is beyond the right edge, 1 beyond the left.</param>
-    void Place(float share) => clouds.AnchoredPosition = new(-share * (cloudsWidth + ScreenCover), 0);
+    /// <param name="progress">0 is beyond the right edge, 1 beyond the left.</param>
+    void Place(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenCover), 0);
 }

@@ -55,19 +55,19 @@ public sealed class DogSpawnTimer_TWSH : Component
         OnTimerComplete += TryStartDogShake;
     }
 
-    IEnumerator<Wait> Visit(FigureTask errand)
+    IEnumerator<Wait> Visit(FigureTask task)
     {
         try
         {
-            yield return errand.Idle();
+            yield return task.Idle();
             PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
-            yield return errand.Seek(dogShakePosition, 1, doRun: true);
-            yield return errand.TurnTo(Camera.Main!.Transform);
+            yield return task.Seek(dogShakePosition, 1, doRun: true);
+            yield return task.TurnTo(Camera.Main!.Transform);
             if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
             Engine.IncreaseDirtAmount(DogsMud);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
             dogTottle.Shake(null);
-            yield return errand.Seek(dogExitPosition, 1, doRun: true);
+            yield return task.Seek(dogExitPosition, 1, doRun: true);
         }
         finally
         {
@@ -77,12 +77,12 @@ public sealed class DogSpawnTimer_TWSH : Component
         }
     }
 
-    IEnumerator<Wait> DogShakeTottleReaction(FigureTask errand)
+    IEnumerator<Wait> DogShakeTottleReaction(FigureTask task)
     {
-        yield return errand.TurnTo(dogShakePosition);
-        errand.Figure.Freak();
+        yield return task.TurnTo(dogShakePosition);
+        task.Figure.Freak();
         wash.OthersFret();
-        yield return errand.Seek(wash.brush.Transform, 1.5f, doRun: true);
-        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
+        yield return task.Seek(wash.brush.Transform, 1.5f, doRun: true);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 }

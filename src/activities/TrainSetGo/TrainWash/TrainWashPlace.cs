@@ -70,16 +70,16 @@ static class TrainWashPlace
 
     static void AddGate(StationGround ground)
     {
-        const float Wide = 2 * (BathShapes.GateHalf - .45f);
+        const float Width = 2 * (BathShapes.GateHalf - .45f);
         var roller = new Vector3(-9.9f, 0, BathAt - 1.2f);
         Sprays(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
             Resting(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
         // It stands askew to be seen.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.Rails + .4f), -48);
         var stop = gate.Add<WashingStopController_TWSH>();
-        stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Wide / 6, 4.7f);
+        stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Width / 6, 4.7f);
         // Above the seats: a train that stands in the gate is touched for itself.
-        gate.AddChild("Cloths", new(0, Rim - 1.4f, 0)).WithBox(new(Wide, 3.4f, .2f))
+        gate.AddChild("Cloths", new(0, Rim - 1.4f, 0)).WithBox(new(Width, 3.4f, .2f))
             .WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.Stir;
         // The engine is through the cloths long before it is at the station.
         var near = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
@@ -135,8 +135,8 @@ static class TrainWashPlace
         dog.dogTottle = body.WithPassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
     }
 
-    static void Sprays(SceneObject thing, string sound, ParticleSystem spray, int count, string? movement = null) =>
-        thing.WithTapResponse(sound, movement).Touched += () => spray.Emit(count);
+    static void Sprays(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>
+        sceneObject.WithTapResponse(sound, movement).Touched += () => particles.Emit(count);
 
     /// <summary>Three waves of them, each time that it is told to play.</summary>
     static ParticleSystem BubbleBurst(StationGround ground)
@@ -151,10 +151,10 @@ static class TrainWashPlace
     }
 
     /// <summary>Sends nothing out by itself.</summary>
-    static ParticleSystem Resting(StationGround ground, ParticleEffect kind, Vector3 at)
+    static ParticleSystem Resting(StationGround ground, ParticleEffect kind, Vector3 position)
     {
-        var spray = ground.Add(kind, at).Require<ParticleSystem>();
-        spray.Rate = 0;
-        return spray;
+        var particles = ground.Add(kind, position).Require<ParticleSystem>();
+        particles.Rate = 0;
+        return particles;
     }
 }

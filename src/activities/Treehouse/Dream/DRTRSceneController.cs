@@ -139,14 +139,14 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         }
     }
 
-    void Tapped(Flap flap, Action then) => Touched(flap, static type => type == MobbiTouchInputType.Tap, then);
+    void Tapped(Flap flap, Action onComplete) => Touched(flap, static type => type == MobbiTouchInputType.Tap, onComplete);
 
-    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action then) =>
+    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action onComplete) =>
         flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
             if (!playTreehouse || !counts(type)) return;
             ResetTimeout();
-            then();
+            onComplete();
         };
 
     void ShowBedroom()

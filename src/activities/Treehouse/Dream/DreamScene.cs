@@ -31,21 +31,21 @@ sealed class DreamScene : TreePlace
     }
 
     // The words that the trees are built with.
-    public SceneObject Place(string name, Vector3 at = default, SceneObject? on = null) => Add(name, at, parent: on?.Transform);
+    public SceneObject Place(string name, Vector3 position = default, SceneObject? parent = null) => Add(name, position, parent: parent?.Transform);
 
-    public SceneObject Own(string name, Vector3 at = default, SceneObject? parent = null)
+    public SceneObject Own(string name, Vector3 position = default, SceneObject? parent = null)
     {
-        var thing = Add(name, at, parent: parent?.Transform);
-        thing.Transform.Sizing = Sizing.Toy;
-        return thing;
+        var sceneObject = Add(name, position, parent: parent?.Transform);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        return sceneObject;
     }
 
-    public SceneObject Put(IPrefab toy, Vector3 at, SceneObject on, float scale = 1, bool ToChild = false) =>
-        Add(toy, at, ToChild ? TreePlace.FacingCamera : 0, scale, on.Transform);
+    public SceneObject Put(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool ToChild = false) =>
+        Add(toy, position, ToChild ? TreePlace.FacingCamera : 0, scale, parent.Transform);
 
-    public Transform Spot(string name, Vector3 at, Transform on) => Mark(name, at, parent: on);
+    public Transform Spot(string name, Vector3 position, Transform parent) => Mark(name, position, parent: parent);
 
-    public ParticleSystem Sparks(ParticleEffect spray, Vector3 at, Transform on, float seconds) => Burst(spray, at, on, seconds: seconds);
+    public ParticleSystem Sparks(ParticleEffect spray, Vector3 position, Transform parent, float seconds) => Burst(spray, position, parent, seconds: seconds);
 
     void Bedroom()
     {
@@ -67,7 +67,7 @@ sealed class DreamScene : TreePlace
         });
         Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).WithTapResponse("teddy");
         Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).WithTapResponse("sfx_wood_knock");
-        Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).WithTapResponse("sfx_paper_rustle");
+        Put(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).WithTapResponse("sfx_paper_rustle");
     }
 
     void Sleepers()
@@ -78,16 +78,16 @@ sealed class DreamScene : TreePlace
             (Characters.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Characters.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
             (Characters.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
         ];
-        foreach (var (look, at, yaw, quilt) in beds)
+        foreach (var (appearance, position, yaw, quilt) in beds)
         {
-            var bed = Put(Toy.Bed(quilt, Palette.Milk, Palette.Milk), at, night.bedroom, Size);
+            var bed = Put(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
             bed.Transform.LocalAngles = new(0, yaw, 0);
             bed.WithTapResponse("sfx_boing_small");
             // So low that no toes come through the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
             // The bed sleeps while its child is in a tree.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
-            var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
+            var kid = Figure<DRTR_Fig>(appearance, pillow, yaw + 90);
             kid.Object.TouchedAtFace();
             kid.Require<Animator>().Controller = FigureMoves.InBed;
             night.kids.Add(kid);

@@ -74,10 +74,10 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     Ladder Ladder(TreeBlock from, TreeBlock to, float side)
     {
         float x = side * 3.55f;
-        var thing = scene.Own("Ladder", new(x, 0, .25f), from.Object);
-        thing.AddRenderer(DreamToys.LadderTo(look.Ladder));
-        thing.Touchable(new Vector3(2.4f, DreamToys.Storey, .6f), new(0, DreamToys.Storey / 2, 0));
-        return thing.Add<Ladder>(ladder =>
+        var sceneObject = scene.Own("Ladder", new(x, 0, .25f), from.Object);
+        sceneObject.AddRenderer(DreamToys.LadderTo(look.Ladder));
+        sceneObject.Touchable(new Vector3(2.4f, DreamToys.Storey, .6f), new(0, DreamToys.Storey / 2, 0));
+        return sceneObject.Add<Ladder>(ladder =>
         {
             ladder.bottom = Spot(from, "Foot of the ladder", x);
             ladder.rungs = [Spot(from, "Rung", x, .9f), Spot(from, "Rung", x, 1.8f)];
@@ -122,9 +122,9 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
     }
 
-    Flap Door(SceneObject on, string name, Model leaf, Vector3 hinge, Vector3 size)
+    Flap Door(SceneObject parent, string name, Model leaf, Vector3 hinge, Vector3 size)
     {
-        var door = on.AddPart(name, leaf, hinge);
+        var door = parent.AddPart(name, leaf, hinge);
         door.Touchable(size, new(size.X / 2 - .2f, size.Y / 2, -.1f));
         door.Add<MobbiTouchInput>();
         return door.Add<Flap>(flap =>
@@ -141,9 +141,9 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         nest.AddRenderer(DreamToys.NestBox);
         floor.purpleWindow = Door(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.Nest / 2, .12f, -.12f),
             new(DreamToys.Nest + .2f, DreamToys.Nest + .2f, .3f));
-        var room = Species.Get(species).RestBounds;
+        var bounds = Species.Get(species).RestBounds;
         var animal = scene.Put(Toy.Animal(species), new(0, .2f, 1.6f), nest,
-            MathF.Min(2.1f / room.Max.Y, 1.45f / MathF.Max(-room.Min.Z, room.Max.Z)), ToChild: true).Untouchable();
+            MathF.Min(2.1f / bounds.Max.Y, 1.45f / MathF.Max(-bounds.Min.Z, bounds.Max.Z)), ToChild: true).Untouchable();
         floor.purpleAnimal = animal.Require<Animator>();
         floor.purpleAnimalAnim = does;
         floor.purpleAnimalSound = sound;

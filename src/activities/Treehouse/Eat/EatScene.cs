@@ -42,9 +42,9 @@ sealed class EatScene : TreePlace
         (Appearance Look, Vector3 At, float Yaw)[] people =
             [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125),
                 (Characters.Otto, new(.9f, 0, -.4f), 212), (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
-        foreach (var (look, at, yaw) in people)
+        foreach (var (appearance, position, yaw) in people)
         {
-            var body = Add(Toy.Person(look), at, yaw);
+            var body = Add(Toy.Person(appearance), position, yaw);
             body.Require<Animator>().Controller = CampMoves.Listener;
             var grip = body.WithGuitarGrip();
             var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
@@ -67,9 +67,9 @@ sealed class EatScene : TreePlace
     {
         var larder = camp.larder = Add<FoodSupply>(name: "Larder");
         larder.InfiniteFoodDoor = Door("Larder door", EatToys.Larder, new(0x4E9C8F));
-        var (left, low, wide, _) = EatToys.Larder;
+        var (left, low, width, _) = EatToys.Larder;
         larder.InfiniteFoodAttachPoint =
-            Seat<AttachPoint>("Place in the larder", new Vector3(left + wide / 2, low + .05f, EatToys.Front + .9f) / 2, isSeat: false);
+            Seat<AttachPoint>("Place in the larder", new Vector3(left + width / 2, low + .05f, EatToys.Front + .9f) / 2, isSeat: false);
         larder.slideFoodAttachPoint =
             Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
@@ -143,13 +143,13 @@ sealed class EatScene : TreePlace
         camp.slideDoor = Door("Slide door", EatToys.Gate, new(0xD9573B));
         // Wide open, it would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var (left, low, wide, _) = EatToys.Gate;
+        var (left, low, width, _) = EatToys.Gate;
         camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door",
-            new Vector3(left + wide / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
+            new Vector3(left + width / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
         camp.smallTreeDoor = Door("Tree door", EatToys.Hollow, new(0x7DA14A));
-        (left, low, wide, _) = EatToys.Hollow;
+        (left, low, width, _) = EatToys.Hollow;
         // Further left, the open door would hide the hand that waves.
-        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2 + .4f, low, EatToys.Front + 1) / 2,
+        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + width / 2 + .4f, low, EatToys.Front + 1) / 2,
             isSeat: false);
     }
 
@@ -204,10 +204,10 @@ sealed class EatScene : TreePlace
 
     void Bridge()
     {
-        Vector3 place = new(4, .5f, -1.15f);
-        AddCustom("Brook", place with { Y = .01f }).AddRenderer(EatToys.Brook);
-        AddCustom("Posts", place).AddRenderer(EatToys.Banks);
-        var bridge = AddCustom("Bridge", place);
+        Vector3 position = new(4, .5f, -1.15f);
+        AddCustom("Brook", position with { Y = .01f }).AddRenderer(EatToys.Brook);
+        AddCustom("Posts", position).AddRenderer(EatToys.Banks);
+        var bridge = AddCustom("Bridge", position);
         bridge.AddRenderer(EatToys.Bridge);
         bridge.Touchable(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(it =>
@@ -252,7 +252,7 @@ sealed class EatScene : TreePlace
         swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
     }
 
-    static BaseProp Prop(SceneObject thing, HoldPosition fits) => thing.Add<BaseProp>(prop =>
+    static BaseProp Prop(SceneObject sceneObject, HoldPosition fits) => sceneObject.Add<BaseProp>(prop =>
     {
         prop.holdPosition = fits;
         prop.draggingPlane = new(0, 0, Front);

@@ -17,14 +17,14 @@ public sealed class FireFly : NightLight
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
         var from = Transform.Position;
-        var shape = this.Require<Collider>();
-        yield return Over(duration, share =>
+        var collider = this.Require<Collider>();
+        yield return Over(duration, progress =>
         {
-            Transform.Position = Blend.Lerp(from, newPosition, share);
-            float time = share * duration;
+            Transform.Position = Blend.Lerp(from, newPosition, progress);
+            float time = progress * duration;
             // It comes fast, and takes the second half of its way to go.
             faint = MathF.Min(time / FadingIn, MathF.Min((duration - time) / (duration / 2), 1));
-            shape.IsEnabled = IsShining || faint > Seen;
+            collider.IsEnabled = IsShining || faint > Seen;
         });
         doOnComplete();
     }

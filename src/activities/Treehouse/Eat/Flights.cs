@@ -8,7 +8,7 @@ static class Flights
     /// <summary>
     /// Flies in an arc to a point, wherever that goes meanwhile. If that has no room, or a finger has the thing, nothing happens.
     /// </summary>
-    public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? done = null)
+    public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? onComplete = null)
     {
         if (!point.IsAvailable || prop.IsDragging) return false;
         Tweening.Finish(prop);
@@ -18,13 +18,13 @@ static class Flights
         prop.Detach();
         prop.IsTouchable = false;
         Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
-        var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
-        prop.Over(Seconds, share => prop.Transform.SetPose(Curves.Throw(from, point.Transform.Position, Height, share),
-            Blend.Lerp(turn, point.Transform.Rotation, share)), () =>
+        var (from, rotation) = (prop.Transform.Position, prop.Transform.Rotation);
+        prop.Over(Seconds, progress => prop.Transform.SetPose(Curves.Throw(from, point.Transform.Position, Height, progress),
+            Blend.Lerp(rotation, point.Transform.Rotation, progress)), () =>
         {
             prop.IsTouchable = true;
             prop.AttachToPoint(point);
-            done?.Invoke();
+            onComplete?.Invoke();
         });
         return true;
     }

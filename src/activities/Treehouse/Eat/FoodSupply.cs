@@ -69,19 +69,19 @@ public sealed class FoodSupply : Component
 
     void HandleFoodTap(Food_EATH food)
     {
-        var place = food.AttachPoint;
-        if (place == InfiniteFoodAttachPoint)
+        var attachPoint = food.AttachPoint;
+        if (attachPoint == InfiniteFoodAttachPoint)
         {
             if (!winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom())
                 food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
             else AskFor(food);
         }
-        else if (place == slideFoodAttachPoint) food.SlideFood(path, () =>
+        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () =>
         {
             Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
             if (!Serve(food)) food.Release();
         });
-        else if (place == winch.winchAttachPoint || place == wheelBarrowAttachPoint) Serve(food);
+        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) Serve(food);
     }
 
     void HandleWinchTap()

@@ -56,11 +56,11 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
-        var thing = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
+        var prop = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
             : music.guitar.AttachPoint is null && GetAvailableFig() is not null ? music.guitar : music.radio);
-        if (thing == food) larder.AskFor(food);
-        else thing.Wobble();
-        Sound.PlayIfIdle(SFX.default_prompt, thing.Transform);
+        if (prop == food) larder.AskFor(food);
+        else prop.Wobble();
+        Sound.PlayIfIdle(SFX.default_prompt, prop.Transform);
     }
 
     /// <summary>Somebody with time and empty hands, by chance. Whoever sways stops for it.</summary>
@@ -136,7 +136,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     void PourMug()
     {
-        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, turned: MugPlacePoint.Rotation, isActive: true)
+        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
             .Require<BaseProp>();
         next.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
         next.OnTap += _ =>

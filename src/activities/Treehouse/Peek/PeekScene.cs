@@ -78,9 +78,9 @@ sealed class PeekScene : TreePlace
         yield return Thing(Troupe.Cake, Cake);
         yield return Thing(Troupe.Pumpkin, Pumpkin);
         yield return Thing(Troupe.Skate, Skateboard, scale: .8f);
-        foreach (var look in children)
+        foreach (var appearance in children)
         {
-            var child = Add(Toy.Person(look), scale: High / 3.2f, name: look.Name);
+            var child = Add(Toy.Person(appearance), scale: High / 3.2f, name: appearance.Name);
             child.Require<Animator>().Controller = Troupe.Child;
             child.WithFigure<Tottle_TH>();
             yield return Template(child.Untouchable());
@@ -95,11 +95,11 @@ sealed class PeekScene : TreePlace
             return Template(animal.Untouchable());
         }
 
-        SceneObject Thing(string name, IPrefab design, float scale = 1)
+        SceneObject Thing(string name, IPrefab prefab, float scale = 1)
         {
-            var thing = Add(design, scale: scale, name: name);
-            (thing.Get<Animator>() ?? thing.Add<Animator>()).Controller = Troupe.Thing;
-            return Template(thing.Untouchable());
+            var sceneObject = Add(prefab, scale: scale, name: name);
+            (sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>()).Controller = Troupe.Thing;
+            return Template(sceneObject.Untouchable());
         }
     }
 
@@ -113,7 +113,7 @@ sealed class PeekScene : TreePlace
             .. ((string[])["pug", "parrot", "cat", "squirrel"])
                 .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
             new Portrait(Cake).Take(), new Portrait(Pumpkin).Take(), new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.Take(),
-            .. children.Select(static look => new Portrait(Toy.Person(look)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
+            .. children.Select(static appearance => new Portrait(Toy.Person(appearance)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
         ];
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
         game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), 128, new(-160, 6), new(.5f, 0));
@@ -137,10 +137,10 @@ sealed class PeekScene : TreePlace
             winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
             winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
         });
-        foreach (var look in children)
+        foreach (var appearance in children)
         {
-            var child = Figure<Tottle_TH>(look, set: static child => child.mugHoldPoint = TorchGrip(child.Object));
-            child.Object.Name = look.Name;
+            var child = Figure<Tottle_TH>(appearance, set: static child => child.mugHoldPoint = TorchGrip(child.Object));
+            child.Object.Name = appearance.Name;
             child.Add<MobbiTouchInput>().isDraggable = false;
             game.searchers.Add(child);
         }

@@ -55,9 +55,9 @@ public sealed class Flap : Component
 
     public void TurnLightOff() => backlight?.IsActive = false;
 
-    void Rotate(Swing to, Action? done)
+    void Rotate(Swing to, Action? onComplete)
     {
         Tweening.Kill(hinged);
-        hinged.RotateLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(done);
+        hinged.RotateLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(onComplete);
     }
 }

@@ -30,7 +30,7 @@ sealed class HungryHolder : DefaultFoodHolder
         else Sound.PlayIfIdle(VO.character_yum_yum, tottle.Transform);
     }
 
-    void HandleLetGo(ITouchable food, PointerEvent finger) => tottle.WhenIdle(Bite);
+    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(Bite);
 
     // A finger may still have it, or again.
     void Bite()

@@ -37,7 +37,7 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);
     }
 
-    void HandleLetGo(ITouchable drink, PointerEvent finger) => tottle.WhenIdle(Sip);
+    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(Sip);
 
     void Sip()
     {

@@ -73,7 +73,7 @@ public class Tottle_TH : MobbiTottle
     public virtual void CancelClimb() => animator.LiftArms(0);
 
     /// <summary>Hops onto a slide, bounces on its bottom at the end, and walks away.</summary>
-    public void GoDownSlide(SlideSystem_TH slide) => Do(errand => SlideDown(errand, slide));
+    public void GoDownSlide(SlideSystem_TH slide) => Do(task => SlideDown(task, slide));
 
     protected override Plane CreateDraggingPlane()
     {
@@ -101,20 +101,20 @@ public class Tottle_TH : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask errand, SlideSystem_TH slide)
+    IEnumerator<Wait> SlideDown(FigureTask task, SlideSystem_TH slide)
     {
-        yield return errand.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
+        yield return task.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
-        yield return errand.Step(done =>
+        yield return task.Step(onComplete =>
         {
-            slide.SlideAlongPath(this, SlideSeconds, done);
+            slide.SlideAlongPath(this, SlideSeconds, onComplete);
             return true;
         });
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide_down_colide, Transform);
         var end = (Transform.Position + Transform.Forward * Landing) with { Y = groundLevel };
-        yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, done)));
+        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
         if (slideReachPoint is null) yield break;
-        yield return errand.Seek(slideReachPoint, .02f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(slideReachPoint, .02f);
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 }

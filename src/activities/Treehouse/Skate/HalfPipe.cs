@@ -40,14 +40,14 @@ static class HalfPipe
     }
 
     /// <summary>Where the feet are on the curve, and how far whoever stands there leans, in degrees.</summary>
-    /// <param name="share">-1 is the left lip, 0 the middle and 1 the right lip.</param>
-    public static (Vector2 Feet, float Lean) At(float share)
+    /// <param name="progress">-1 is the left lip, 0 the middle and 1 the right lip.</param>
+    public static (Vector2 Feet, float Lean) At(float progress)
     {
-        float way = MathF.Abs(share) * HalfWay, side = MathF.Sign(share);
+        float way = MathF.Abs(progress) * HalfWay, side = MathF.Sign(progress);
         if (way <= Flat) return (new(side * way, Bottom + Board), 0);
-        float turn = (way - Flat) / Radius;
-        var (sin, cos) = MathF.SinCos(turn);
-        return (new(side * (Flat + (Radius - Board) * sin), Deck - (Radius - Board) * cos), side * float.RadiansToDegrees(turn));
+        float angle = (way - Flat) / Radius;
+        var (sin, cos) = MathF.SinCos(angle);
+        return (new(side * (Flat + (Radius - Board) * sin), Deck - (Radius - Board) * cos), side * float.RadiansToDegrees(angle));
     }
 
     /// <summary>The way from one wall up the other. Like a pendulum it is slow at its ends.</summary>

@@ -76,17 +76,17 @@ public sealed class PathsGroup_TRSK : Component
         var start = skater.Transform.Rotation;
         // It looks out of the picture in the middle of its way, not up the wall.
         var end = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
-        yield return skater.Over(timeToGoToFirstPathPosition, share => skater.Transform.SetPose(Curves.Throw(from, to, power, share),
-            isTrick ? start * Angle.Euler(0, 0, 400 * Easing.Quadratic.Out(share)) : Blend.Lerp(start, end, share)));
+        yield return skater.Over(timeToGoToFirstPathPosition, progress => skater.Transform.SetPose(Curves.Throw(from, to, power, progress),
+            isTrick ? start * Angle.Euler(0, 0, 400 * Easing.Quadratic.Out(progress)) : Blend.Lerp(start, end, progress)));
     }
 
     /// <summary>To and fro, less each time, until it stands at the bottom.</summary>
     IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         float last = HalfPipe.ShareAt(restingPlace), far = HalfPipe.ShareAt(skater.Transform.Position.X) - last;
-        yield return skater.Over(RollingOut, share =>
+        yield return skater.Over(RollingOut, progress =>
         {
-            var (feet, lean) = HalfPipe.At(last + far * (1 - share) * MathF.Cos(MathF.PI * 1.5f * share));
+            var (feet, lean) = HalfPipe.At(last + far * (1 - progress) * MathF.Cos(MathF.PI * 1.5f * progress));
             skater.Transform.Position = new(feet, Depth);
             path.Lean(skater, lean);
         }, asLongAs: () => skater.CurrentSpeed <= 0);

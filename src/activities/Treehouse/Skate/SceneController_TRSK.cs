@@ -73,8 +73,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     };
 
     /// <summary>The deck at a place, or none over the pipe.</summary>
-    public SortingRegion_TRSK? RegionAt(Vector3 place) =>
-        place.X <= leftBorder.Position.X ? leftSortingRegion : place.X >= rightBorder.Position.X ? rightSortingRegion : null;
+    public SortingRegion_TRSK? RegionAt(Vector3 position) =>
+        position.X <= leftBorder.Position.X ? leftSortingRegion : position.X >= rightBorder.Position.X ? rightSortingRegion : null;
 
     /// <summary>Where a skater stands on the left or the right deck, in a lane: not right before another.</summary>
     public Vector3 SpotOn(float side, int lane)

@@ -95,7 +95,7 @@ sealed class SkateScene : TreePlace
     {
         const float Ledge = 2.55f, Back = 3.9f;
         AddCustom("Trees").AddRenderer(SkateToys.Trees);
-        Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
         AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
         Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / Species.Get("owl").RestBounds.Max.Y)
             .WithTapResponse("vo_owl");
@@ -131,7 +131,7 @@ sealed class SkateScene : TreePlace
         ];
     }
 
-    Tottle_TRSK Child(Appearance look) => Skater(Add(Toy.Person(look)), SkaterType.Kid, SkaterMoves.Child);
+    Tottle_TRSK Child(Appearance appearance) => Skater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterMoves.Child);
 
     Tottle_TRSK Animal(string species, SkaterType type) =>
         Skater(Add(Toy.AnimalFigure(species), scale: 2.5f / Species.Get(species).RestBounds.Max.Y), type, SkaterMoves.Animal);

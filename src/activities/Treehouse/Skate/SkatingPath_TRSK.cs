@@ -24,12 +24,12 @@ public sealed class SkatingPath_TRSK : Component
         skater.CurrentPath = this;
         Sound.PlayIfIdle(SFX.th_skateboard_fullsequence_01, skater.Transform);
         var away = skater.Transform.Position - wayPath.GetPoint(0);
-        yield return skater.Over(skater.GetTimeToSkateInPath(), share =>
+        yield return skater.Over(skater.GetTimeToSkateInPath(), progress =>
         {
-            skater.Transform.Position = wayPath.GetPoint(share) + away * (1 - Easing.Quadratic.Out(Math.Clamp(share / Joining, 0, 1)));
+            skater.Transform.Position = wayPath.GetPoint(progress) + away * (1 - Easing.Quadratic.Out(Math.Clamp(progress / Joining, 0, 1)));
             // At its very ends it stands still, and points nowhere.
-            var way = wayPath.GetDirection(Math.Clamp(share, .02f, .98f));
-            Lean(skater, float.RadiansToDegrees(MathF.Atan(way.Y / way.X)));
+            var direction = wayPath.GetDirection(Math.Clamp(progress, .02f, .98f));
+            Lean(skater, float.RadiansToDegrees(MathF.Atan(direction.Y / direction.X)));
         });
         Sound.Stop(SFX.th_skateboard_fullsequence_01, skater.Transform);
     }

@@ -188,18 +188,18 @@ public sealed class Tottle_TRSK : MobbiTottle
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         CanDoTrickJump = false;
-        var place = Transform.Position;
+        var position = Transform.Position;
         // Let go at once, it has not felt yet what is below it.
-        groundLevel = HalfPipe.HeightAt(place.X) + HalfPipe.Board;
-        if (MathF.Abs(place.X) >= HalfPipe.Lip - .2f)
+        groundLevel = HalfPipe.HeightAt(position.X) + HalfPipe.Board;
+        if (MathF.Abs(position.X) >= HalfPipe.Lip - .2f)
         {
             // The very edge is part of the deck.
             float inside = HalfPipe.Lip + .35f;
-            if (MathF.Abs(place.X) < inside) Transform.Position = place with { X = MathF.CopySign(inside, place.X) };
+            if (MathF.Abs(position.X) < inside) Transform.Position = position with { X = MathF.CopySign(inside, position.X) };
             groundLevel = HalfPipe.Deck + HalfPipe.Board;
             TrySetState(new DroppingState_TRSK(Land));
         }
-        else if (MathF.Abs(place.X) < HalfPipe.Flat && place.Y < groundLevel + NearBottom)
+        else if (MathF.Abs(position.X) < HalfPipe.Flat && position.Y < groundLevel + NearBottom)
             TrySetState(new DroppingState_TRSK(static () => { }));
         else StartSkating();
     }
@@ -213,42 +213,42 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
     }
 
-    IEnumerator<Wait> DropInHalfPipe(FigureTask errand)
+    IEnumerator<Wait> DropInHalfPipe(FigureTask task)
     {
         LeaveRegion();
-        yield return Wait.For(TurnAndJumpTo(errand,
+        yield return Wait.For(TurnAndJumpTo(task,
             new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z)));
         StartSkating();
     }
 
-    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask errand)
+    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)
     {
         LeaveLane();
         groundLevel = HalfPipe.Deck + HalfPipe.Board;
-        yield return Wait.For(TurnAndJumpTo(errand, Park.GetCorrectBorderPositionToJump(this)));
+        yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
         Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);
         Land();
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> TurnAndJumpTo(FigureTask errand, Vector3 place)
+    IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
     {
-        yield return errand.TurnTo(Mark());
+        yield return task.TurnTo(Mark());
         // The mark has turned with him.
-        yield return errand.HopTo(Mark, JumpTime);
+        yield return task.HopTo(Mark, JumpTime);
 
         Transform Mark()
         {
-            animationHelper.Position = place;
+            animationHelper.Position = position;
             return animationHelper;
         }
     }
 
-    IEnumerator<Wait> JumpUp(FigureTask errand)
+    IEnumerator<Wait> JumpUp(FigureTask task)
     {
         animationHelper.Position = Transform.Position;
-        yield return errand.JumpTo(animationHelper, 1);
+        yield return task.JumpTo(animationHelper, 1);
     }
 
     void Land()

@@ -11,7 +11,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     /// <summary>The place in which it hands out bricks.</summary>
     public int functionalSceneIndex = -1;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         aSourceSeaweed.PlayOneShot(spawnBubblesClip);
         animator.SetTrigger("wobble");
@@ -19,20 +19,20 @@ public sealed class SeaweedBubbles : UTSBubblePresent
         StartSquirtBubbles(.3f);
     }
 
-    public override void OnPointerUp(PointerEvent finger) { }
+    public override void OnPointerUp(PointerEvent pointer) { }
 
-    public override void OnDragBegin(PointerEvent finger)
+    public override void OnDragBegin(PointerEvent pointer)
     {
         if (TransitionSystem.Instance.OrNull() is not { } transitions || transitions.CurrentTransitionIndex == functionalSceneIndex)
-            ItemDragOut(finger);
+            ItemDragOut(pointer);
     }
 
-    public void ItemDragOut(PointerEvent finger)
+    public void ItemDragOut(PointerEvent pointer)
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
         var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).Require<KiroBrick>();
         aSourceSeaweed.PlayOneShot(spawnBlockAudioClip);
-        brick.MenuDragOut(finger);
+        brick.MenuDragOut(pointer);
         brick.ScaleSpawn();
     }
 }

@@ -11,12 +11,12 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
     Coroutine? opening;
     bool lidOpen;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (lidOpen) StartSquirtBubbles(float.PositiveInfinity);
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
         if (lidOpen) Bubble();
         else OpenLid();
@@ -38,14 +38,14 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
         var from = lidTransform.LocalRotation;
         float duration = Math.Clamp(Angle.Between(from, fullyOpenRotation) * .01f, .35f, 3);
         aSourceTreasureChest.PlayOneShot(openClip);
-        Over(ref opening, duration, share =>
+        Over(ref opening, duration, progress =>
         {
-            if (share > .25f && !lidOpen)
+            if (progress > .25f && !lidOpen)
             {
                 lidOpen = true;
                 Bubble();
             }
-            lidTransform.LocalRotation = Blend.LerpUnclamped(from, fullyOpenRotation, Easing.Back.Out(share));
+            lidTransform.LocalRotation = Blend.LerpUnclamped(from, fullyOpenRotation, Easing.Back.Out(progress));
         });
     }
 }

@@ -11,15 +11,15 @@ public class UTSBubblePresent : UTSPresent
     /// <summary>None for straight up.</summary>
     protected virtual Func<Vector3>? LaunchVelocity => null;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         StartSquirtBubbles(float.PositiveInfinity);
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
-        base.OnPointerUp(finger);
+        base.OnPointerUp(pointer);
         StartSquirtBubbles(.3f);
     }
 

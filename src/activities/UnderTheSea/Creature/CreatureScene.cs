@@ -91,11 +91,11 @@ sealed class CreatureScene : SeaPlace
 
     MaleDiver AddDiver()
     {
-        var look = Characters.Ravi.DressedAs(Characters.Diver) with
+        var appearance = Characters.Ravi.DressedAs(Characters.Diver) with
         {
             Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk,
         };
-        var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
+        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
         var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", new(-4, -4.6f, Front)), Mark("Right", new(4, -4.6f, Front))]);
         diver.zPos = Front;
         diver.hiClip = Sound.Clip("vo_character_hello");
@@ -112,10 +112,10 @@ sealed class CreatureScene : SeaPlace
 
     void AddMenu(BrickBuilding building)
     {
-        float wide = goods.Length * SlotWidth + 24;
+        float width = goods.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
-        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
-        var content = shelf.Rect.Add("Bricks", new(wide + 40, MenuHeight), new(0, -12), new(0, .5f));
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
+        var content = shelf.Rect.Add("Bricks", new(width + 40, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
@@ -139,9 +139,9 @@ sealed class CreatureScene : SeaPlace
         slot.Pivot = new(.5f);
         slot.Add<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(72 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var look = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        look.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
-        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
+        var visual = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
+        visual.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
+        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(visual);
 
         var element = slot.Add<BrickUIElement>();
         element.dropSound = SeaSounds.Book["blub"];
@@ -175,9 +175,9 @@ sealed class CreatureScene : SeaPlace
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
         brick.Require<KiroPlasticMaterial>().Remove();
         brick.Require<ModelRenderer>().Remove();
-        var look = brick.Object.AddChild("Look").AddRenderer(CreatureBricks.Seaweed.Model);
-        look.Colour = weed;
-        brick.look = look.Transform;
+        var renderer = brick.Object.AddChild("Look").AddRenderer(CreatureBricks.Seaweed.Model);
+        renderer.Colour = weed;
+        brick.look = renderer.Transform;
         brick.Object.IsActive = false;
 
         var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(GardenModels.Clump);

@@ -71,13 +71,13 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     {
         // A menu puts it in its place only after it has started it.
         yield return Wait.Frame;
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
         var level = Angle.Euler(0, Transform.Angles.Y, 0);
-        yield return Over(SinkSeconds, share =>
+        yield return Over(SinkSeconds, progress =>
         {
-            var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f),
-                positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
-            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Lerp(turned, level, share));
+            var wobble = new Vector3(positionWobble.At(.25f * progress * SinkSeconds / .8f),
+                positionWobble.At(progress * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
+            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, progress) + wobble, Blend.Lerp(rotation, level, progress));
             rgdbody?.Velocity = default;
         });
     }

@@ -19,7 +19,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     public bool EyesRolling { get; private set; }
 
-    Transform? Interesting => Creature.ActiveObject is { } thing && thing != Transform ? thing : null;
+    Transform? Interesting => Creature.ActiveObject is { } target && target != Transform ? target : null;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -27,9 +27,9 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         dragStart = Transform.Position;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsAnchored || finger.IsDragging || PressedFor > .25f) return;
+        if (!IsAnchored || pointer.IsDragging || PressedFor > .25f) return;
         Creature.aSource.PlayOneShot(blinkClip);
         Blink();
     }
@@ -39,7 +39,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         if ((untilBlink -= Time.Delta) < 0) Blink();
         if (!EyesRolling)
         {
-            if (!shaking && touchEventData is { } finger && finger.Delta != default) Run(MeasureShake(finger));
+            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) Run(MeasureShake(pointer));
             if (IsDragged && !IsClicked) LookAlong(Transform.Position - dragStart, 10 * Time.Delta);
             LookAbout();
         }
@@ -50,7 +50,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     {
         if (objectLook)
         {
-            if (Interesting is { } thing) LookAlong(thing.Position - Transform.Position, Time.Delta);
+            if (Interesting is { } target) LookAlong(target.Position - Transform.Position, Time.Delta);
             else objectLook = Creature.ActiveObject is not null;
             return;
         }
@@ -71,9 +71,9 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         newDirecctionTrigger = Chance.Between(1.5f, 4);
     }
 
-    void LookAlong(Vector3 way, float share)
+    void LookAlong(Vector3 direction, float progress)
     {
-        var up = Blend.Lerp(Angle.Direction(pupil + 90), way.AsVector2(), share);
+        var up = Blend.Lerp(Angle.Direction(pupil + 90), direction.AsVector2(), progress);
         pupil = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
     }
 
@@ -90,22 +90,22 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         eyeSpriteRenderer.Texture = isOpen ? eyeOpenSprite : eyeClosedSprite;
     }
 
-    IEnumerator<Wait> MeasureShake(PointerEvent finger)
+    IEnumerator<Wait> MeasureShake(PointerEvent pointer)
     {
         shaking = true;
-        float side = finger.Delta.X;
+        float side = pointer.Delta.X;
         int turns = 0;
         bool isDone = false;
         yield return Over(ShakeSeconds, _ =>
         {
-            if (finger.Delta.X == 0 || MathF.Sign(finger.Delta.X) == MathF.Sign(side)) return;
+            if (pointer.Delta.X == 0 || MathF.Sign(pointer.Delta.X) == MathF.Sign(side)) return;
             turns++;
-            side = finger.Delta.X;
-        }, done: () => isDone = true, asLongAs: () => touchEventData == finger && finger.Delta != default);
+            side = pointer.Delta.X;
+        }, onComplete: () => isDone = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
         shaking = false;
         if (!isDone || turns < ShakeTurns) yield break;
         EyesRolling = true;
-        yield return Over(RollSeconds, share => pupil -= 20 * (1 - share));
+        yield return Over(RollSeconds, progress => pupil -= 20 * (1 - progress));
         EyesRolling = false;
     }
 }

@@ -13,9 +13,9 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
 
     public bool IsSpinning { get; private set; }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         FlowerSpin();
         if (!IsAnchored) return;
         List<RayHit> column = [];
@@ -36,10 +36,10 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     {
         IsSpinning = true;
         spinPSystem.RateOverDistance = 5.5f;
-        for (float time = 0, pace = 1; time < SpinSeconds; time += Time.Delta * Math.Clamp(pace, .15f, 2))
+        for (float time = 0, speed = 1; time < SpinSeconds; time += Time.Delta * Math.Clamp(speed, .15f, 2))
         {
             Transform.Angles = new(0, 1080 * time / SpinSeconds, 0);
-            pace += Time.Delta * (time < SpinSeconds / 2 ? 2 : -2.45f);
+            speed += Time.Delta * (time < SpinSeconds / 2 ? 2 : -2.45f);
             yield return Wait.Frame;
         }
         // Its pegs have to line up again.

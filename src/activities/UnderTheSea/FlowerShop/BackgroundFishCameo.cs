@@ -90,9 +90,9 @@ public sealed class BackgroundFishCameo : Component
         Run(ScreenCrossingCoroutine(Transform.Position, goesLeft ? left : right));
     }
 
-    void Swim(Transform fish, Vector3 way, float speed)
+    void Swim(Transform fish, Vector3 direction, float speed)
     {
-        fish.Steer(way, ref snapRotVelocityDrag, TurnSmoothing);
+        fish.Steer(direction, ref snapRotVelocityDrag, TurnSmoothing);
         fish.Advance(speed);
     }
 
@@ -155,13 +155,13 @@ public sealed class BackgroundFishCameo : Component
     IEnumerator<Wait> CircleFish()
     {
         isInteracting = isInCircleSequence = true;
-        yield return Over(2.5f, share =>
+        yield return Over(2.5f, progress =>
         {
             for (int i = 0; i < fishCameo.Length; i++)
             {
-                circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - share, .5f, 1));
-                fishCameo[i].SetPose(Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, share),
-                    Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, share));
+                circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - progress, .5f, 1));
+                fishCameo[i].SetPose(Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, progress),
+                    Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress));
             }
         });
         isInteracting = isInCircleSequence = false;

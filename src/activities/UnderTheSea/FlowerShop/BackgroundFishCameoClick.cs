@@ -11,14 +11,14 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     float snapRotVelocityDrag, swimAwayTime;
     bool isDragged;
 
-    public void OnPointerClick(PointerEvent finger) => backgroundFishCameo.Clicked(Transform.Position);
+    public void OnPointerClick(PointerEvent pointer) => backgroundFishCameo.Clicked(Transform.Position);
 
-    public void OnPointerUp(PointerEvent finger) => EndDrag();
+    public void OnPointerUp(PointerEvent pointer) => EndDrag();
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         isDragged = true;
-        Run(DragCoroutine(finger));
+        Run(DragCoroutine(pointer));
         backgroundFishCameo.Dragged(Transform);
     }
 
@@ -45,18 +45,18 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         isDragged = false;
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var offset = Transform.Position - finger.PointOn(plane);
+        var offset = Transform.Position - pointer.PointOn(plane);
         var hand = new VelocityTracker(Transform.Position);
         while (isDragged)
         {
-            var place = finger.PointOn(plane) + offset;
-            hand.Update(place);
+            var position = pointer.PointOn(plane) + offset;
+            hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > .5f || MathF.Abs(hand.Velocity.Y) > .5f)
-                Transform.Steer(place - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = place;
+                Transform.Steer(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = position;
             yield return Wait.Frame;
         }
     }

@@ -80,8 +80,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         Transform.Position = Smooth.Damp(Transform.Position, SwimTarget, ref velocity, swimSmoothTime);
         if (!turnTarget.IsAlive) turnTarget = swimTargetTransform;
-        var way = turnTarget.Position - Transform.Position;
-        if (FollowingFlower is null && way.LengthSquared() > .001f) targetRotation = Angle.LookRotation(way);
+        var offset = turnTarget.Position - Transform.Position;
+        if (FollowingFlower is null && offset.LengthSquared() > .001f) targetRotation = Angle.LookRotation(offset);
         Transform.Steer(targetRotation, ref rotVelocity, rotSmoothTime);
         bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
     }
@@ -110,11 +110,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     void ShowSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
-    Wait Leg(Vector3 goal)
+    Wait Leg(Vector3 target)
     {
         var start = SwimTarget;
         ShowSpeed(maxSwimSpeed);
-        return Over(Vector3.Distance(start, goal) / maxSwimSpeed, share => SwimTarget = Vector3.Lerp(start, goal, share));
+        return Over(Vector3.Distance(start, target) / maxSwimSpeed, progress => SwimTarget = Vector3.Lerp(start, target, progress));
     }
 
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
@@ -172,8 +172,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Game.SlottedFlowers.Clear();
         for (int i = 0; i < completePattern.Length; i++)
         {
-            var at = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
-            var slot = slotPrefab.Copy(at: at, isActive: true).Require<Slot>();
+            var position = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
+            var slot = slotPrefab.Copy(at: position, isActive: true).Require<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
             if (occupiedSlots[i]) Game.SlottedFlowers.Add(MakeFlower(completePattern[i]));
@@ -217,30 +217,30 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
     {
         var sinking = LetGo(flower);
-        Vector3 start = sinking.Position, goal = slot.Transform.Position;
+        Vector3 start = sinking.Position, target = slot.Transform.Position;
         float turning = 0;
         flower.Occupy(slot);
-        yield return Over(Vector3.Distance(start, goal) / flower.sinkSpeed, share =>
+        yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
         {
-            sinking.Position = Vector3.Lerp(start, goal, share);
+            sinking.Position = Vector3.Lerp(start, target, progress);
             sinking.Rotate(y: 90 * Time.Delta);
             sinking.Steer(slot.Transform.Rotation, ref turning, .67f);
         });
         flower.PlaySnapSxf();
         flower.Interactable = true;
-        sinking.SetPose(goal, slot.Transform.Rotation);
+        sinking.SetPose(target, slot.Transform.Rotation);
     }
 
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
         const float Stem = .6f;
         var sinking = LetGo(flower);
-        var (start, turned) = (sinking.Position, sinking.Rotation);
+        var (start, rotation) = (sinking.Position, sinking.Rotation);
         flower.dropRotation = Angle.Euler(-45, Chance.Between(-45, 45f), 0);
         // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
         flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
-        yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, share =>
-            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, share), Blend.Lerp(turned, flower.dropRotation, share)));
+        yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, progress =>
+            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, progress), Blend.Lerp(rotation, flower.dropRotation, progress)));
         flower.Interactable = true;
     }
 
@@ -252,11 +252,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         for (int leg = 0; run.IsNewest; leg++)
         {
             var start = SwimTarget;
-            var goal = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
-            float duration = Vector3.Distance(start, goal) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
-            yield return Over(duration, share =>
+            var target = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
+            float duration = Vector3.Distance(start, target) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
+            yield return Over(duration, progress =>
             {
-                SwimTarget = Vector3.Lerp(start, goal, share);
+                SwimTarget = Vector3.Lerp(start, target, progress);
                 ShowSpeed(velocity.Length());
             }, asLongAs: () => run.IsNewest);
         }
@@ -269,10 +269,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         while (run.IsNewest && flower.IsAlive)
         {
             var bloom = flower.Transform.Position.Add(y: .25f);
-            var way = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
-            way = (way with { Y = Math.Clamp(way.Y, -.2f, .2f) }).Normalized();
-            SwimTarget = bloom - way;
-            targetRotation = Transform.Heading(way);
+            var direction = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
+            direction = (direction with { Y = Math.Clamp(direction.Y, -.2f, .2f) }).Normalized();
+            SwimTarget = bloom - direction;
+            targetRotation = Transform.Heading(direction);
             ShowSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
             yield return Wait.Frame;
         }
@@ -295,12 +295,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
     {
         var run = Begin();
-        var at = flower.Transform.Position;
-        var goal = (at + (at - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
-        Vector3 from = SwimTarget - at, to = goal - at;
-        float duration = Vector3.Distance(SwimTarget, goal) / maxSwimSpeed;
+        var position = flower.Transform.Position;
+        var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
+        Vector3 from = SwimTarget - position, to = target - position;
+        float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
         ShowSpeed(maxSwimSpeed);
-        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, share),
+        yield return Over(duration, progress => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, progress),
             asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         turnTarget = flower.Transform;

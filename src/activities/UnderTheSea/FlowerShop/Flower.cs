@@ -60,10 +60,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void PlaySnapSxf() => Play(snapClip);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         moves.Cancel();
         Play(tapClip);
         if (Slot is { IsRight: true })
@@ -76,18 +76,18 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Game.InactivityTimer = float.NegativeInfinity;
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (!Obeys(finger)) return;
+        if (!Obeys(pointer)) return;
         Fish.FollowFlower(this);
         Transform.Rotation = Quaternion.Identity;
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!Obeys(finger)) return;
+        if (!Obeys(pointer)) return;
         moves.Cancel();
-        var point = finger.PointOn(draggingPlane);
+        var point = pointer.PointOn(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
         if (slot is not null) StandIn(slot);
@@ -97,27 +97,27 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Occupy(slot);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        bool obeys = Obeys(finger);
-        if (finger == touchEventData) touchEventData = null;
+        bool obeys = Obeys(pointer);
+        if (pointer == touchEventData) touchEventData = null;
         if (!obeys) return;
         if (!Game.IsCelebrating) Game.InactivityTimer = 0;
         Fish.StopFollowingFlower(this);
-        if (finger.IsDragging) Drop();
+        if (pointer.IsDragging) Drop();
         else Tap();
     }
 
     /// <summary>The nearest free slot, as the child sees it, if that is near enough.</summary>
     public Slot? GetSnappingSlot()
     {
-        var eye = Camera.Of(this);
-        var spot = eye.ToScreen(Transform.Position).AsVector2();
+        var camera = Camera.Of(this);
+        var position = camera.ToScreen(Transform.Position).AsVector2();
         float best = SnapDistance * Screen.Height;
         Slot? nearest = null;
         foreach (var slot in Game.Slots)
         {
-            float distance = Vector2.Distance(spot, eye.ToScreen(slot.Transform.Position).AsVector2());
+            float distance = Vector2.Distance(position, camera.ToScreen(slot.Transform.Position).AsVector2());
             if (distance >= best || slot.AttachedFlower is { } other && other != this) continue;
             best = distance;
             nearest = slot;
@@ -171,7 +171,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
 
-    bool Obeys(PointerEvent finger) => finger == touchEventData && Interactable && !plantedWell;
+    bool Obeys(PointerEvent pointer) => pointer == touchEventData && Interactable && !plantedWell;
 
     void StandIn(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
 
@@ -201,22 +201,22 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (Slot is null) Run(Settle(moves.Next()));
     }
 
-    void Wiggle(Vector3 axis) => Over(1, share =>
-        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(share)));
+    void Wiggle(Vector3 axis) => Over(1, progress =>
+        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(progress)));
 
     void Tumble(Vector3 axis, float degreesASecond)
     {
-        var turn = Angle.Euler(axis * (degreesASecond * Time.Delta));
+        var rotation = Angle.Euler(axis * (degreesASecond * Time.Delta));
         var up = Transform.Up * Middle;
-        Transform.SetPose(Transform.Position + up - Vector3.Transform(up, turn), turn * Transform.Rotation);
+        Transform.SetPose(Transform.Position + up - Vector3.Transform(up, rotation), rotation * Transform.Rotation);
     }
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(.5f, share => Transform.SetPose(
-            Vector3.Lerp(start, slot.Transform.Position, share).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
-            Blend.Lerp(turned, slot.Transform.Rotation, share)));
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        yield return Over(.5f, progress => Transform.SetPose(
+            Vector3.Lerp(start, slot.Transform.Position, progress).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
+            Blend.Lerp(rotation, slot.Transform.Rotation, progress)));
         PlaySnapSxf();
         Game.UpdateActiveSlotHighlight();
         if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);
@@ -241,10 +241,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         var (run, start) = (moves.Next(), Transform.Position.Add(y: .5f));
         float duration = Vector3.Distance(start, dropPos) / 10;
         PlaySnapSxf();
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            float way = Easing.Quadratic.Out(share);
-            Transform.Position = Blend.Lerp(start, dropPos, way).Add(y: Easing.Cubic.Out(share));
+            float way = Easing.Quadratic.Out(progress);
+            Transform.Position = Blend.Lerp(start, dropPos, way).Add(y: Easing.Cubic.Out(progress));
             Tumble(Vector3.UnitX, 1000 * (1 - way));
         }, asLongAs: () => run.IsNewest);
         Run(Settle(run));
@@ -253,11 +253,11 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> Settle(RunToken.RunOf run)
     {
         const float Seconds = 2;
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
         yield return Over(Seconds, t =>
         {
-            float share = Easing.Quadratic.In(t);
-            Transform.SetPose(Blend.Lerp(start, dropPos, share), Blend.Lerp(turned, dropRotation, share));
+            float progress = Easing.Quadratic.In(t);
+            Transform.SetPose(Blend.Lerp(start, dropPos, progress), Blend.Lerp(rotation, dropRotation, progress));
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) DropBack();
     }

@@ -101,11 +101,11 @@ sealed class FlowerShopScene : SeaPlace
         school.aSource = school.Add<SoundSource>();
         school.circlePointsGroup = school.Object.AddChild("Circle").Transform;
         var ring = Angle.Directions(5).ToArray();
-        school.fishSwimPoints = [.. ring.Select(way => school.Object.AddChild("Swim point", new(way.X * 1.1f, way.Y * .45f, 0)).Transform)];
-        school.fishCirclePoints = [.. ring.Select(way =>
+        school.fishSwimPoints = [.. ring.Select(direction => school.Object.AddChild("Swim point", new(direction.X * 1.1f, direction.Y * .45f, 0)).Transform)];
+        school.fishCirclePoints = [.. ring.Select(direction =>
         {
-            var point = school.circlePointsGroup.Object.AddChild("Circle point", new(way * .85f, 0)).Transform;
-            point.LocalRotation = Angle.LookRotation(new(-way.Y, way.X, 0), new(-way, 0));
+            var point = school.circlePointsGroup.Object.AddChild("Circle point", new(direction * .85f, 0)).Transform;
+            point.LocalRotation = Angle.LookRotation(new(-direction.Y, direction.X, 0), new(-direction, 0));
             return point;
         })];
         school.fishCameo = [.. ring.Select(_ =>

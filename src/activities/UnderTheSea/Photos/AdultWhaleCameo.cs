@@ -117,13 +117,13 @@ public sealed class AdultWhaleCameo : WhaleCameo
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
-            var place = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
-            hand.Update(place);
+            var position = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
+            hand.Update(position);
             bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
             if (isFast) dragDirection = MathF.Sign(hand.Velocity.X);
             ShowSpeed(isFast ? 2 : 1);
             Transform.Steer(Swimming.Sideways(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = place;
+            Transform.Position = position;
             yield return Wait.Frame;
         }
         ShowSpeed(.5f);
@@ -136,9 +136,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         target.Y += yOffset;
         var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
         ShowSpeed(1);
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
             if (!hasChased && !Sea.snapHappyDiver.IsDragged && Transform.DistanceTo(Sea.snapHappyDiver.Transform) < maxDistance)
             {
@@ -209,7 +209,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         StopSwimming();
         animator.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
-        yield return Over(1.4f, share => Transform.Position = Vector3.Lerp(start, top, share));
+        yield return Over(1.4f, progress => Transform.Position = Vector3.Lerp(start, top, progress));
 
         Sea.water.Splash(top, new(0, MathF.Abs(start.Y - surfaceLevel) * 1.5f));
         Sea.ZoomFocus(top.Add(y: 2.5f), distance: 22, duration: 2);
@@ -220,7 +220,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Wait.Seconds(1.4f);
 
         ShowSpeed(1);
-        yield return Over(2, share => Transform.Position = Vector3.Lerp(top, start, share));
+        yield return Over(2, progress => Transform.Position = Vector3.Lerp(top, start, progress));
         ShowSpeed(.5f);
         animator.SetBool("Squirting", false);
         animator.SetTrigger("Happy");
@@ -238,9 +238,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(y: .3f));
         EyesClosed(1.3f);
         squirtingWater.Object.IsActive = true;
-        yield return Over(.6f, share => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(share)));
+        yield return Over(.6f, progress => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(progress)));
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, share => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, share)));
+        yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, progress)));
         squirtingWater.Object.IsActive = false;
     }
 }

@@ -76,13 +76,13 @@ public sealed class BabyWhaleCameo : WhaleCameo
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
-            var place = eventData.PointOn(draggingPlane) + offset;
-            hand.Update(place);
+            var position = eventData.PointOn(draggingPlane) + offset;
+            hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
                 dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1,
-                    Swimming.Pitch(place - Transform.Position) + dragAngleOffset);
+                    Swimming.Pitch(position - Transform.Position) + dragAngleOffset);
             Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = place with { Y = Math.Clamp(place.Y, floorLevel, surfaceLevel) };
+            Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
             sampled.Follow(Transform.Position);
             if (Transform.Position.Y > flipTriggerLevel && sampled.Displacement.Y > flipTriggerTolerance)
             {
@@ -97,9 +97,9 @@ public sealed class BabyWhaleCameo : WhaleCameo
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
     {
         var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
         });
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();

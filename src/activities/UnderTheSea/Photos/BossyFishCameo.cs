@@ -47,7 +47,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         foreach (var trail in pSystem) trail.RateOverDistance = amount;
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (isExiting || isPerformingInteraction) return;
         ResetTimer();
@@ -93,9 +93,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Wait Leg(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
     {
         var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
-        return Over(seconds, share =>
+        return Over(seconds, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, smoothTime);
         }, asLongAs: () => run.IsNewest);
     }
@@ -103,7 +103,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
     {
         var from = Transform.Rotation;
-        return Over(seconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => run.IsNewest);
+        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
@@ -173,10 +173,10 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         dizzyCount = 0;
     }
 
-    IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem spray, SoundClip clip)
+    IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem particles, SoundClip clip)
     {
         isPerformingInteraction = true;
-        spray.Play();
+        particles.Play();
         Sea.Play(clip);
         animator.SetTrigger(animation);
         yield return Wait.Seconds(playTime);

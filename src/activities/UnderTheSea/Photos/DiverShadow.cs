@@ -15,9 +15,9 @@ public sealed class DiverShadow : Component
     protected override void OnLateUpdate()
     {
         var caster = refPositionTransform.Position;
-        float high = Math.Clamp((caster.Y - yPositionOffset) / cutOffHeight, 0, 1);
-        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - high));
-        Transform.LocalScale = new(float.Lerp(maxSize, minSize, high));
+        float height = Math.Clamp((caster.Y - yPositionOffset) / cutOffHeight, 0, 1);
+        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - height));
+        Transform.LocalScale = new(float.Lerp(maxSize, minSize, height));
         Transform.SetPose(caster with { Y = yPositionOffset }, Angle.Euler(90, 0, 0));
     }
 }

@@ -19,28 +19,28 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     public void BlockSpawnClick() => ReleaseDrift();
 
-    public void BlockSpawnDrag(PointerEvent finger)
+    public void BlockSpawnDrag(PointerEvent pointer)
     {
-        OnPointerDown(finger);
-        OnDragBegin(finger);
+        OnPointerDown(pointer);
+        OnDragBegin(pointer);
     }
 
-    public void OnPointerDown(PointerEvent finger) => touchEventData = finger;
+    public void OnPointerDown(PointerEvent pointer) => touchEventData = pointer;
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         Run(Swimming.Gurgle(Food.aSource, spawnClip, 4));
         Food.pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f), on: Transform);
         ReleaseDrift();
     }
 
-    public void OnDragBegin(PointerEvent finger) => Restart(ref moving, DragCoroutine(finger));
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref moving, DragCoroutine(pointer));
 
     public void RemoveBlock()
     {
@@ -49,22 +49,22 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     }
 
     protected override void OnStarted() =>
-        Over(.75f, share => Transform.LocalScale = new(endScale * scaleAnimation.At(share)));
+        Over(.75f, progress => Transform.LocalScale = new(endScale * scaleAnimation.At(progress)));
 
     void ReleaseDrift() => Restart(ref moving, RiseAndDrift());
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var (sea, plane) = (SnapHappySeaController.Instance, DragPlane.Through(Transform.Position));
-        var offset = Transform.Position - finger.PointOn(plane);
+        var offset = Transform.Position - pointer.PointOn(plane);
         try
         {
             // While a second finger is at the box, nobody tells this block that the first was lifted.
-            while (finger == touchEventData && finger.IsDown)
+            while (pointer == touchEventData && pointer.IsDown)
             {
                 sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
-                var place = finger.PointOn(plane) + offset;
-                Transform.Position = new(place.X, Math.Clamp(place.Y, floorLevel, surfaceLevel), zDragPos);
+                var position = pointer.PointOn(plane) + offset;
+                Transform.Position = new(position.X, Math.Clamp(position.Y, floorLevel, surfaceLevel), zDragPos);
                 yield return Wait.Frame;
             }
         }

@@ -56,9 +56,9 @@ sealed class PhotosScene : SeaPlace
         var taps = water.Add<TapWaterSplasher>();
         var voice = taps.aSource = water.Add<SoundSource>();
         taps.proceduralWater = water;
-        TouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), finger =>
+        TouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), pointer =>
         {
-            taps.OnFacePointerDown(finger);
+            taps.OnFacePointerDown(pointer);
             voice.PlayOneShot(SeaSounds.Blub());
         });
     }
@@ -175,11 +175,11 @@ sealed class PhotosScene : SeaPlace
         school.aSource = school.Add<SoundSource>();
         school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
         school.posiitons = [.. Angle.Directions(8)
-            .Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
+            .Select((direction, i) => Mark("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
-        foreach (var way in Angle.Directions(6))
-            ring.AddChild("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =
-                Angle.LookRotation(new(0, way.X, -way.Y), new(0, -way.Y, -way.X));
+        foreach (var direction in Angle.Directions(6))
+            ring.AddChild("Ring point", new(0, direction.Y * 1.9f, direction.X * 1.9f)).Transform.LocalRotation =
+                Angle.LookRotation(new(0, direction.X, -direction.Y), new(0, -direction.Y, -direction.X));
         school.fishCirclePoints = ring.Transform;
 
         school.tropicalFishGo = Template("Tropical fish");

@@ -114,7 +114,7 @@ public sealed class SnapHappyDiver : Human
         animator.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
         if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)
-            yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(from, to, share));
+            yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         if (IsDragged || !run.IsNewest) yield break;
         Transform.Rotation = to;
         ObjectOfInterest = target.OrNull();
@@ -143,7 +143,7 @@ public sealed class SnapHappyDiver : Human
         TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent finger)
+    IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent pointer)
     {
         IsInteractable = false;
         touchEventData = null;
@@ -152,11 +152,11 @@ public sealed class SnapHappyDiver : Human
         Startled();
         whale.KnockBack();
         if ((Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0) diverKnockBackDistance *= -1;
-        base.DragEnd(finger);
+        base.DragEnd(pointer);
         yield return Wait.Seconds(.2f);
         animator.SetTrigger("KnockBack");
         var start = Transform.Position;
-        yield return Over(1.1f, share => Transform.Position = start.Add(x: diverKnockBackDistance * share));
+        yield return Over(1.1f, progress => Transform.Position = start.Add(x: diverKnockBackDistance * progress));
         swimming.SwimOnScreen();
         IsInteractable = true;
     }

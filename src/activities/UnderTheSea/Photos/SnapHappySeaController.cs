@@ -71,12 +71,12 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
 
     /// <summary>Drops fly where something goes through the surface.</summary>
-    public void SplashAt(Vector3 place) => splashEffect.PlayCopy(place);
+    public void SplashAt(Vector3 position) => splashEffect.PlayCopy(position);
 
     /// <summary>Looks closely at something, if the child is here.</summary>
-    public void ZoomFocus(Vector3 at, float distance, float duration, float smoothTime = .5f)
+    public void ZoomFocus(Vector3 position, float distance, float duration, float smoothTime = .5f)
     {
-        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(at, distance, duration, smoothTime);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(position, distance, duration, smoothTime);
     }
 
     public void ResetCamera() => CameraEffects.Instance?.ResetCamera();
@@ -104,21 +104,21 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
         currentCameo = kind switch
         {
-            AnimalChoice.AdultWhale => AdultWhaleCameoRef = Create<AdultWhaleCameo>(adultWhaleTemplate, aside: 5, offset: 1),
-            AnimalChoice.BabyWhale => BabyWhaleCameoRef = Create<BabyWhaleCameo>(babyWhaleTemplate, aside: 3, offset: 1),
-            AnimalChoice.BossyFish => BossyFishCameoRef = Create<BossyFishCameo>(bossyFishTemplate, aside: 3, offset: 3),
+            AnimalChoice.AdultWhale => AdultWhaleCameoRef = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1),
+            AnimalChoice.BabyWhale => BabyWhaleCameoRef = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1),
+            AnimalChoice.BossyFish => BossyFishCameoRef = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3),
             AnimalChoice.TropicalFish => CreateSchool(),
             _ => new NullCameo(),
         };
         (currentCameo as AdultWhaleCameo)?.SetFood(foodBlock);
         ResetTimer();
 
-        T Create<T>(SceneObject template, float aside, float offset) where T : Component
+        T Create<T>(SceneObject template, float sideOffset, float offset) where T : Component
         {
-            var at = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? aside : -aside);
-            var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
+            var position = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? sideOffset : -sideOffset);
+            var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: position, isActive: true).Transform;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
-            else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - at);
+            else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - position);
             return visitor.Require<T>();
         }
 

@@ -58,9 +58,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void FollowCirclePoint() => Run(Dance(school.fishCirclePoints.Children[index]));
 
-    public void OnPointerDown(PointerEvent finger) => ResetTimer();
+    public void OnPointerDown(PointerEvent pointer) => ResetTimer();
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (State is FishState.Dragging or FishState.Exiting || school.IsCircling) return;
         school.ClickFish(this);
@@ -69,10 +69,10 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             Run(AvoidTargetCoroutine(Chance.Pick(school.posiitons).Position, 3.75f, .2f));
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (State is FishState.Dragging or FishState.Exiting or FishState.Following || school.IsCircling) return;
-        if (Place.Y < surfaceLevel && Place.Y > Floor) Run(DragCoroutine(finger));
+        if (Place.Y < surfaceLevel && Place.Y > Floor) Run(DragCoroutine(pointer));
     }
 
     protected override void OnStarted()
@@ -109,9 +109,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         return moves.Next();
     }
 
-    void Swim(Vector3 way, float speed, float smoothTime)
+    void Swim(Vector3 direction, float speed, float smoothTime)
     {
-        Transform.Steer(way, ref rotVelocity, smoothTime);
+        Transform.Steer(direction, ref rotVelocity, smoothTime);
         Transform.Advance(speed);
     }
 
@@ -156,20 +156,20 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         StartSwimming();
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var (run, plane, dragRotation) = (Begin(FishState.Dragging, 1), DragPlane.Through(Place), Transform.Rotation);
-        var (offset, hand) = (Place - finger.PointOn(plane), new VelocityTracker(Place));
+        var (offset, hand) = (Place - pointer.PointOn(plane), new VelocityTracker(Place));
         school.FishDragged(this);
-        for (float bubbleTime = 0; finger.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
+        for (float bubbleTime = 0; pointer.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
         {
             ResetTimer();
-            var place = finger.PointOn(plane) + offset;
-            hand.Update(place);
+            var position = pointer.PointOn(plane) + offset;
+            hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > .1f || MathF.Abs(hand.Velocity.Y) > .25f)
-                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(place - Place));
+                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(position - Place));
             Transform.Steer(dragRotation, ref rotVelocity, .2f);
-            Transform.Position = place with { Y = Math.Clamp(place.Y, Floor, surfaceLevel - .6f) };
+            Transform.Position = position with { Y = Math.Clamp(position.Y, Floor, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);
@@ -191,8 +191,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         for (float dodging = 0; run.IsNewest; dodging -= Time.Delta)
         {
             if (dodging <= 0 || IsAtFloorOrSurface) dodging = (dodged = IsAtFloorOrSurface ? null : TooNear()) is null ? 0 : .5f;
-            var way = dodged is null ? dragged.Position - Place : Place - dodged.Position;
-            Swim(way, 1.2f * Math.Clamp(way.Length(), .4f, 1.7f), dodged is null ? .15f : .5f);
+            var offset = dodged is null ? dragged.Position - Place : Place - dodged.Position;
+            Swim(offset, 1.2f * Math.Clamp(offset.Length(), .4f, 1.7f), dodged is null ? .15f : .5f);
             yield return Wait.Frame;
         }
     }
@@ -220,12 +220,12 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Begin(FishState.Exiting, 2);
         var start = Place;
         // Straight on it might swim through the diver, so it soon keeps behind her, each a little further than the last.
-        float aside = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + BehindDiver + .4f * index - start.Z, 0);
-        yield return Over(Vector3.Distance(start, target) * .25f, share =>
+        float sideOffset = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + BehindDiver + .4f * index - start.Z, 0);
+        yield return Over(Vector3.Distance(start, target) * .25f, progress =>
         {
-            var place = Vector3.Lerp(start, target, share).Add(z: aside * Easing.Sinusoidal.InOut(MathF.Min(share * 4, 1)));
-            Transform.Steer(place - Place, ref rotVelocity, .2f);
-            Transform.Position = place;
+            var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1)));
+            Transform.Steer(position - Place, ref rotVelocity, .2f);
+            Transform.Position = position;
         });
         Object.Destroy();
     }

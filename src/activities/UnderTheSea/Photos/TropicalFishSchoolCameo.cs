@@ -39,8 +39,8 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         {
             int index = School.Count;
             var spread = new Vector3(Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f)) * index;
-            var at = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
-            var fish = tropicalFishGo.Copy(at: at, isActive: true).Require<TropicalFishCameo>();
+            var position = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
+            var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
             fish.Init(this, index, colour);
             School.Add(fish);
         }

@@ -115,7 +115,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
         var (run, from) = (bodyTurns.Next(), Transform.Rotation);
-        yield return Over(1, share => Transform.Rotation = Blend.Lerp(from, target, share), asLongAs: () => !IsDragged && run.IsNewest);
+        yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }
 }

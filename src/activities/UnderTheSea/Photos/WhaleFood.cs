@@ -41,14 +41,14 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         WhaleLeft?.Invoke();
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) Spawn(above: .5f)?.BlockSpawnClick();
+        if (!pointer.IsDragging) Spawn(above: .5f)?.BlockSpawnClick();
     }
 
-    public void OnDragBegin(PointerEvent finger) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(finger);
+    public void OnDragBegin(PointerEvent pointer) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(pointer);
 
-    public void OnPointerUp(PointerEvent finger) => activeFoodBlock.OrNull()?.OnPointerUp(finger);
+    public void OnPointerUp(PointerEvent pointer) => activeFoodBlock.OrNull()?.OnPointerUp(pointer);
 
     protected override void OnCreated()
     {
@@ -71,11 +71,11 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     IEnumerator<Wait> Move(bool comesOut, float seconds)
     {
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            if (!comesOut) share = 1 - share;
-            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, share).Add(y: blockBobToPositionArc.At(share));
-            Transform.LocalScale = new(float.Lerp(startScale, endScale, share));
+            if (!comesOut) progress = 1 - progress;
+            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: blockBobToPositionArc.At(progress));
+            Transform.LocalScale = new(float.Lerp(startScale, endScale, progress));
         });
         if (comesOut) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));
         else blockRenderer.IsEnabled = false;

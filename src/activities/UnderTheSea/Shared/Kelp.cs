@@ -11,16 +11,16 @@ static class Kelp
     public static Model Leaves(Colour colour, Colour? berries = null) =>
         leaves.Get((colour, berries), static asked => Draw(asked.Leaf, asked.Berries));
 
-    static Model Draw(Colour colour, Colour? berries) => Model.Of(b =>
+    static Model Draw(Colour colour, Colour? berries) => Model.Of(mesh =>
     {
-        b.Paint = colour.Shine(.3f);
-        b.Tube(.07f, 6, default, new(0, Joint, 0));
+        mesh.Paint = colour.Shine(.3f);
+        mesh.Tube(.07f, 6, default, new(0, Joint, 0));
         foreach (float side in (float[])[-1, 1])
-            using (b.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
-                b.Ball(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
+            using (mesh.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
+                mesh.Ball(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
         if (berries is not { } berry) return;
-        b.Paint = berry.Unlit();
-        b.Ball(new(-.1f, Joint, 0), .1f, 2);
+        mesh.Paint = berry.Unlit();
+        mesh.Ball(new(-.1f, Joint, 0), .1f, 2);
     });
 
     /// <returns>The joints, from the foot to the tip.</returns>

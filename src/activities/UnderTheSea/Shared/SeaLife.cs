@@ -41,33 +41,33 @@ static class SeaLife
             if (parts[i].Colour == stripedFins) fish.Colours[i] = colour.Mix(Palette.Milk, .25f);
     }
 
-    static Toy Swimmer(string name, AnimatorController moves, RiggedModel puppet) =>
-        new() { Name = name, Puppet = puppet, Controller = moves, HasProceduralAnimation = true, CollisionShapes = [] };
+    static Toy Swimmer(string name, AnimatorController moves, RiggedModel model) =>
+        new() { Name = name, Puppet = model, Controller = moves, HasProceduralAnimation = true, CollisionShapes = [] };
 
     static Shape Stripes(float one, float other) =>
         Sdf.Join(0, Sdf.Block(9, 9, .06f, .02f).At(0, 0, one), Sdf.Block(9, 9, .05f, .02f).At(0, 0, other));
 
-    static void DressShopkeeper(MeshBuilder b)
+    static void DressShopkeeper(MeshBuilder mesh)
     {
-        b.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).Shine(.8f);
-        b.Ball(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
-        b.Ball(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
-        b.Paint = Palette.Night;
+        mesh.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).Shine(.8f);
+        mesh.Ball(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
+        mesh.Ball(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
+        mesh.Paint = Palette.Night;
         foreach (float side in (float[])[-1, 1])
-            b.Tube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
-        using var hat = b.At(new Vector3(0, .52f, .12f), pitch: -8);
-        b.Paint = Palette.Straw;
-        b.Revolve(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
-        b.Paint = Palette.Lagoon;
-        b.Revolve(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
+            mesh.Tube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
+        using var hat = mesh.At(new Vector3(0, .52f, .12f), pitch: -8);
+        mesh.Paint = Palette.Straw;
+        mesh.Revolve(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
+        mesh.Paint = Palette.Lagoon;
+        mesh.Revolve(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
 
     // About five units long, around its middle. The jaw is cut from the same mould as the head.
     static RiggedModel MouldWhale(Colour skin, float eye)
     {
-        Vector3 hinge = new(0, -.32f, .35f), waist = new(0, .05f, -1.15f), wrist = new(0, .5f, -1.15f), middle = new(0, 0, .55f);
+        Vector3 hinge = new(0, -.32f, .35f), waist = new(0, .05f, -1.15f), wrist = new(0, .5f, -1.15f), centre = new(0, 0, .55f);
         var wet = Paint.Tinted.Shine(.6f);
-        var whole = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(middle).With(.5f, Sdf.Capsule(new(0, 0, -.2f), waist, .95f, .66f));
+        var whole = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(centre).With(.5f, Sdf.Capsule(new(0, 0, -.2f), waist, .95f, .66f));
         var chin = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -hinge.Z));
         var inside = whole.Inflated(-.12f);
         var under = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.Shine(.6f));
@@ -75,27 +75,27 @@ static class SeaLife
             .Mirrored(), belly.Shine(.6f));
         var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
 
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Hips, Joint.Root, default);
-        toy.AddBone(Joint.Body, Joint.Hips, default);
-        toy.AddBone(Joint.Head, Joint.Body, default);
-        toy.AddBone(Joint.Jaw, Joint.Head, hinge);
-        toy.AddBone(Joint.Tail, Joint.Body, waist);
-        toy.AddBone(Joint.TailTip, Joint.Tail, wrist);
-        toy.Add(Joint.Body, ShapeMesher.Build(whole.Without(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
-        toy.Add(Joint.Jaw,
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Hips, Joint.Root, default);
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        model.AddBone(Joint.Head, Joint.Body, default);
+        model.AddBone(Joint.Jaw, Joint.Head, hinge);
+        model.AddBone(Joint.Tail, Joint.Body, waist);
+        model.AddBone(Joint.TailTip, Joint.Tail, wrist);
+        model.Add(Joint.Body, ShapeMesher.Build(whole.Without(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
+        model.Add(Joint.Jaw,
             ShapeMesher.Build(whole.Inflated(.03f).Within(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
-        toy.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
-        toy.Add(Joint.TailTip, ShapeMesher.Build(flukes, wet), skin);
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),
+        model.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
+        model.Add(Joint.TailTip, ShapeMesher.Build(flukes, wet), skin);
+        model.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),
             ShapeMesher.Build(Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f), wet).Flattened(x: .45f), skin, lean: new(0, 0, 40));
-        AnimalHead.SetEyes(toy, whole, middle, new(1, .1f, .62f), eye);
-        var cheek = whole.SurfacePoint(middle, new(1, -.12f, .22f));
-        toy.Add(Joint.Head, Model.Of(b =>
+        AnimalHead.SetEyes(model, whole, centre, new(1, .1f, .62f), eye);
+        var cheek = whole.SurfacePoint(centre, new(1, -.12f, .22f));
+        model.Add(Joint.Head, Model.Of(mesh =>
         {
-            b.Paint = Palette.Blossom;
-            foreach (float side in (float[])[-1, 1]) b.Ball(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), 4);
+            mesh.Paint = Palette.Blossom;
+            foreach (float side in (float[])[-1, 1]) mesh.Ball(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), 4);
         }));
-        return toy;
+        return model;
     }
 }

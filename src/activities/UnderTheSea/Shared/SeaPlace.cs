@@ -12,18 +12,18 @@ abstract class SeaPlace : SubScene
     }
 
     /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
-    protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop", string? movement = null)
+    protected SceneObject Prop(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop", string? movement = null)
     {
-        var prop = Add(toy, at, yaw, scale);
+        var prop = Add(toy, position, yaw, scale);
         prop.WithTapResponse(sound, movement);
         prop.Add<SwipeSurface>();
         return prop;
     }
 
     /// <summary>A kelp that sways by itself.</summary>
-    protected SceneObject WavyKelp(Vector3 at, Model leaves, float scale)
+    protected SceneObject WavyKelp(Vector3 position, Model leaves, float scale)
     {
-        var plant = Add("Kelp", at, scale: scale);
+        var plant = Add("Kelp", position, scale: scale);
         var sway = plant.Add<WavyUnderwaterItem>();
         sway.transitionData = Data;
         sway.joints = Kelp.Grow(plant, leaves, 5);
@@ -31,28 +31,28 @@ abstract class SeaPlace : SubScene
     }
 
     /// <summary>A swaying kelp that also answers a tap: for where nothing behind it wants the finger.</summary>
-    protected void RustlingKelp(Vector3 at, Model leaves, float scale)
+    protected void RustlingKelp(Vector3 position, Model leaves, float scale)
     {
-        var plant = WavyKelp(at, leaves, scale);
+        var plant = WavyKelp(position, leaves, scale);
         plant.Touchable(new(1.3f, 5 * Kelp.Joint, .4f), new(0, 2.5f * Kelp.Joint, 0));
         plant.WithTapResponse("leaves_rustle");
         plant.Add<SwipeSurface>();
     }
 
     /// <summary>An unseen box that hears a finger come down, and lets a swipe across it through.</summary>
-    protected void TouchArea(string name, Vector3 at, Vector3 size, Action<PointerEvent> down)
+    protected void TouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> down)
     {
-        var area = Add(name, at);
+        var area = Add(name, position);
         area.Touchable(size);
         area.Add<PointerRelay>().Down = down;
         area.Add<SwipeSurface>();
     }
 
     /// <summary>A kelp that is bent and plucked like a string.</summary>
-    protected void MusicalKelp(Vector3 at, Model leaves, float scale)
+    protected void MusicalKelp(Vector3 position, Model leaves, float scale)
     {
         const int Joints = 6;
-        var plant = Add("Musical seaweed", at, scale: scale);
+        var plant = Add("Musical seaweed", position, scale: scale);
         var weed = plant.Add<SeaweedController>();
         weed.seaweedJoints = Kelp.Grow(plant, leaves, Joints);
         weed.rootPoint = plant.Transform;
@@ -62,10 +62,10 @@ abstract class SeaPlace : SubScene
         plant.Touchable(new(1.5f, Joints * Kelp.Joint, .4f), new(0, Joints * Kelp.Joint / 2, 0));
     }
 
-    protected T BubbleMaker<T>(SceneObject thing, SceneObject nozzle) where T : UTSBubblePresent, new()
+    protected T BubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
-        var squirter = thing.WithBubbles<UnderWaterBubbles>(3.2f, nozzle.Transform);
+        var squirter = sceneObject.WithBubbles<UnderWaterBubbles>(3.2f, nozzle.Transform);
         squirter.bubblePrefab.Add<PhysicsBody>().IsDynamic = false;
-        return thing.Add<T>(maker => maker.squirter = squirter);
+        return sceneObject.Add<T>(maker => maker.squirter = squirter);
     }
 }

@@ -27,33 +27,33 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        touchEventData = finger;
+        touchEventData = pointer;
         swaying?.Stop();
         pulling?.Stop();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         touchEventData = null;
         // The press may have stopped it on its way back.
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         if (centeredAgain) Restart(ref swaying, IdleSway(1));
         else Restart(ref pulling, DragEndCoroutine(.49f));
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!centeredAgain || finger.IsDragging) return;
+        if (!centeredAgain || pointer.IsDragging) return;
         aSourceOneShot.PlayOneShot(Chance.Pick(aClipClick));
         Restart(ref swaying, ClickSway(4));
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         swaying?.Stop();
-        Restart(ref pulling, DragCoroutine(finger));
+        Restart(ref pulling, DragCoroutine(pointer));
     }
 
     protected override void OnStarted()
@@ -71,11 +71,11 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             Remember();
             for (float time = 0; time < duration;)
             {
-                float share = time / duration;
-                BendTo(bend, share);
-                if (share <= .25f) damper = damper.MoveToward(1, .25f * Time.Delta);
-                else if (share >= .75f) damper = damper.MoveToward(.25f, .25f * Time.Delta);
-                time += Time.Delta * (share is > .25f and < .75f ? swaySpeed : damper);
+                float progress = time / duration;
+                BendTo(bend, progress);
+                if (progress <= .25f) damper = damper.MoveToward(1, .25f * Time.Delta);
+                else if (progress >= .75f) damper = damper.MoveToward(.25f, .25f * Time.Delta);
+                time += Time.Delta * (progress is > .25f and < .75f ? swaySpeed : damper);
                 yield return Wait.Frame;
             }
         }
@@ -85,22 +85,22 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         var bend = Angle.Euler(clickBendAmount * TipSide, 0, 0);
         Remember();
-        for (float share = 0; share < 1; share += Time.Delta * (share < .85f ? swaySpeed : 1))
+        for (float progress = 0; progress < 1; progress += Time.Delta * (progress < .85f ? swaySpeed : 1))
         {
-            BendTo(bend, share);
+            BendTo(bend, progress);
             yield return Wait.Frame;
         }
         Restart(ref swaying, IdleSway(1));
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var last = finger.PointOn(plane);
+        var last = pointer.PointOn(plane);
         centeredAgain = false;
-        while (finger == touchEventData)
+        while (pointer == touchEventData)
         {
-            var point = finger.PointOn(plane);
+            var point = pointer.PointOn(plane);
             if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
             if (!point.IsNear(last)) PullToward(point.X);
             last = point;
@@ -139,7 +139,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         Remember();
         float duration = Math.Clamp(Angle.Between(remembered[1], Quaternion.Identity) * .01f, minClamp, 3.5f);
-        yield return Over(4 * duration, share => BendTo(Quaternion.Identity, Easing.Back.Out(share)));
+        yield return Over(4 * duration, progress => BendTo(Quaternion.Identity, Easing.Back.Out(progress)));
         centeredAgain = true;
         ResetRotation();
     }
@@ -155,8 +155,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         for (int i = 0; i < remembered.Length; i++) remembered[i] = seaweedJoints[i].LocalRotation;
     }
 
-    void BendTo(Quaternion bend, float share)
+    void BendTo(Quaternion bend, float progress)
     {
-        for (int i = 0; i < remembered.Length; i++) seaweedJoints[i].LocalRotation = Blend.LerpUnclamped(remembered[i], bend, share);
+        for (int i = 0; i < remembered.Length; i++) seaweedJoints[i].LocalRotation = Blend.LerpUnclamped(remembered[i], bend, progress);
     }
 }

@@ -35,7 +35,7 @@ public sealed class WavyUnderwaterItem : Component
     {
         if (!IsCurrentScene) return;
         effectTime = (effectTime + Time.Delta) % TimeWraps;
-        if (!looks.Exists(static look => look.IsVisible)) return;
+        if (!looks.Exists(static renderer => renderer.IsVisible)) return;
         for (int i = 0; i < joints.Length; i++)
             joints[i].LocalAngles = new(DegreesForOne * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
     }
@@ -43,6 +43,6 @@ public sealed class WavyUnderwaterItem : Component
     void ChangeAmplitude(float to, float duration)
     {
         float from = amplitude;
-        Over(ref swelling, duration, share => amplitude = Blend.Lerp(from, to, share));
+        Over(ref swelling, duration, progress => amplitude = Blend.Lerp(from, to, progress));
     }
 }

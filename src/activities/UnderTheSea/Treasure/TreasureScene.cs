@@ -156,7 +156,7 @@ sealed class TreasureScene : SeaPlace
     void AddWater()
     {
         Add(WaterEffects.Splashes);
-        var top = Add("Sea", new(0, -.08f, Cut + 20)).AddRenderer(Model.Of(static b => b.Lid(140, 40, .002f)), RenderRole.Water);
+        var top = Add("Sea", new(0, -.08f, Cut + 20)).AddRenderer(Model.Of(static mesh => mesh.Lid(140, 40, .002f)), RenderRole.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
@@ -191,9 +191,9 @@ sealed class TreasureScene : SeaPlace
         Add("Pier", new(-.9f, Deck, 0)).AddRenderer(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
-        foreach (var look in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother])
+        foreach (var appearance in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother])
         {
-            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee",
+            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(appearance), people, "vo_character_yay", "vo_character_whee",
                 "vo_character_uh_oh");
             human.boarding = human.Require<Boarding>();
             human.autoTurnToCamera = false;
@@ -264,10 +264,10 @@ sealed class TreasureScene : SeaPlace
             .Fit(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Of(static b =>
+            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Of(static mesh =>
             {
-                b.Paint = Palette.Straw.Shine(0);
-                b.Box(new(71, .9f, 15.6f), .4f, 3);
+                mesh.Paint = Palette.Straw.Shine(0);
+                mesh.Box(new(71, .9f, 15.6f), .4f, 3);
             }), RenderRole.Backdrop);
             WavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
             Add(Toy.BranchCoral(), new(berth.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
@@ -291,25 +291,25 @@ sealed class TreasureScene : SeaPlace
         Steers(kelp).WithTapResponse("leaves_rustle");
     }
 
-    SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 at, Vector3 size, string sound)
+    SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 position, Vector3 size, string sound)
     {
-        var find = parent.AddChild("Find", at, scale: scale);
+        var find = parent.AddChild("Find", position, scale: scale);
         find.AddRenderer(look);
-        find.Touchable(size, new(0, at.Y > 0 ? -size.Y / 2 : 0, 0));
+        find.Touchable(size, new(0, position.Y > 0 ? -size.Y / 2 : 0, 0));
         Steers(find).WithTapResponse(sound);
         return find;
     }
 
     /// <summary>The submarine follows a finger also where a thing answers it.</summary>
-    SceneObject Steers(SceneObject thing)
+    SceneObject Steers(SceneObject sceneObject)
     {
-        thing.Add<SubmarineDragAndTapNav>().submarineController = submarine;
-        return thing;
+        sceneObject.Add<SubmarineDragAndTapNav>().submarineController = submarine;
+        return sceneObject;
     }
 
-    static SchoolOfFish AddSchool(SceneObject parent, Vector3 at, int fish)
+    static SchoolOfFish AddSchool(SceneObject parent, Vector3 position, int fish)
     {
-        var whole = parent.AddChild("School", at);
+        var whole = parent.AddChild("School", position);
         var school = whole.Add<SchoolOfFish>();
         school.sqrSpacing = 4;
         school.spacingForce = 4;
@@ -320,9 +320,9 @@ sealed class TreasureScene : SeaPlace
         return school;
     }
 
-    static T AddFish<T>(SceneObject parent, Toy toy, Vector3 at, float scale) where T : UnderwaterFish, new()
+    static T AddFish<T>(SceneObject parent, Toy toy, Vector3 position, float scale) where T : UnderwaterFish, new()
     {
-        var fish = parent.AddChild(toy.Name, at).Add<T>();
+        var fish = parent.AddChild(toy.Name, position).Add<T>();
         fish.body = fish.Object.AddChild("Body").Transform;
         fish.animator = fish.body.Object.Swims(toy, scale);
         fish.Object.Touchable(.8f);

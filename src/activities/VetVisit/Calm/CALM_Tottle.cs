@@ -20,9 +20,9 @@ sealed class CALM_Tottle : PracticeFigure
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
     /// <summary>Round what stands beside the table.</summary>
-    public Wait ComeIn(Transform beforeTable) => Do(errand => Come(errand, beforeTable)).End();
+    public Wait ComeIn(Transform beforeTable) => Do(task => Come(task, beforeTable)).End();
 
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(errand => Leave(errand, jumpOffSpot, exit)).End();
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => Leave(task, jumpOffSpot, exit)).End();
 
     public void StartShaking() => Restart(ref shakeSequence, Tremble());
 
@@ -73,15 +73,15 @@ sealed class CALM_Tottle : PracticeFigure
         StartShaking();
     }
 
-    static IEnumerator<Wait> Come(FigureTask errand, Transform beforeTable)
+    static IEnumerator<Wait> Come(FigureTask task, Transform beforeTable)
     {
-        yield return errand.Seek(beforeTable, .5f);
+        yield return task.Seek(beforeTable, .5f);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand, Transform jumpOffSpot, Transform exit)
+    IEnumerator<Wait> Leave(FigureTask task, Transform jumpOffSpot, Transform exit)
     {
-        yield return errand.HopTo(() => jumpOffSpot, 1);
-        yield return errand.Seek(exit);
+        yield return task.HopTo(() => jumpOffSpot, 1);
+        yield return task.Seek(exit);
     }
 
     IEnumerator<Wait> Tremble()
@@ -89,10 +89,10 @@ sealed class CALM_Tottle : PracticeFigure
         while (true)
         {
             yield return Wait.Seconds(Still);
-            yield return Over(Trembling, share =>
+            yield return Over(Trembling, progress =>
             {
                 if (IsAttached && IsIdle)
-                    Transform.LocalPosition = Strength * (1 - share) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
+                    Transform.LocalPosition = Strength * (1 - progress) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
             });
             if (IsAttached) Transform.LocalPosition = default;
         }

@@ -73,9 +73,9 @@ sealed class CalmScene : SubScene
 
     void Hearts()
     {
-        Vector3 at = new(0, 7.75f, Wall - .3f);
-        Add(CalmToys.Board, at);
-        var brick = Add(CalmToys.Brick, at + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
+        Vector3 position = new(0, 7.75f, Wall - .3f);
+        Add(CalmToys.Board, position);
+        var brick = Add(CalmToys.Brick, position + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
         room.heartbeatBrick = brick.Add<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
@@ -84,7 +84,7 @@ sealed class CalmScene : SubScene
             heart.inactiveHeart = CalmToys.HeartInactive;
             heart.goodHeart = CalmToys.HeartFull;
         });
-        room.heartsUI = Add<HeartsUI_CALM>(at);
+        room.heartsUI = Add<HeartsUI_CALM>(position);
         room.heartsUI.heartEmpty = CalmToys.HeartEmpty;
         room.heartsUI.heartFull = CalmToys.HeartFull;
         room.heartsUI.hearts = [.. Enumerable.Range(0, room.maxHearts).Select(i =>
@@ -98,35 +98,35 @@ sealed class CalmScene : SubScene
         });
     }
 
-    SpriteRenderer Sticker(string name, Texture picture, Vector3 at, float size, Transform parent) =>
-        Add(name, at, parent: parent).Add<SpriteRenderer>(sticker =>
+    SpriteRenderer Sticker(string name, Texture texture, Vector3 position, float size, Transform parent) =>
+        Add(name, position, parent: parent).Add<SpriteRenderer>(sticker =>
         {
-            sticker.Texture = picture;
+            sticker.Texture = texture;
             sticker.Size = new(size);
         });
 
     BedProp_CALM Bed()
     {
-        Vector3 at = new(-6, 0, 1.7f);
-        var holder = Add("Cradle", at);
-        var look = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
-        look.Get<Animator>()?.Remove();
+        Vector3 position = new(-6, 0, 1.7f);
+        var holder = Add("Cradle", position);
+        var visual = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
+        visual.Get<Animator>()?.Remove();
         var bed = holder.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = holder.Transform;
-        bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", at + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
+        bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
         bed.bedAttachPoint.Transform.Parent = holder.Transform;
         return bed;
     }
 
     ShowerProp_CALM Shower()
     {
-        Vector3 at = new(6.2f, 0, 1.1f);
-        var tub = Add(CalmToys.Shower, at, name: "Shower").WithBox(new(4, 6.2f, 3), new(0, 3.1f, 0));
-        var brush = Add(Toy.PetBrush(Palette.Lagoon), at + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
+        Vector3 position = new(6.2f, 0, 1.1f);
+        var tub = Add(CalmToys.Shower, position, name: "Shower").WithBox(new(4, 6.2f, 3), new(0, 3.1f, 0));
+        var brush = Add(Toy.PetBrush(Palette.Lagoon), position + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
         return tub.Add<ShowerProp_CALM>(shower =>
         {
-            shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", at + new Vector3(-.1f, .3f, -.1f), isSeat: false);
-            shower.water = Add(warmWater, at + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
+            shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
+            shower.water = Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
             shower.brushRestingPoint = Mark("Hook of the brush", brush.Transform.Position);

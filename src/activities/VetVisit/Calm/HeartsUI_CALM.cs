@@ -10,9 +10,9 @@ sealed class HeartsUI_CALM : Component
     {
         for (int i = 0; i < hearts.Length; i++)
         {
-            var picture = i < value ? heartFull : heartEmpty;
-            if (hearts[i].Texture == picture) continue;
-            hearts[i].Texture = picture;
+            var texture = i < value ? heartFull : heartEmpty;
+            if (hearts[i].Texture == texture) continue;
+            hearts[i].Texture = texture;
             hearts[i].Transform.PunchScale(new(.5f), .6f);
         }
     }

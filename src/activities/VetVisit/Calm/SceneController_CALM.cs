@@ -150,10 +150,10 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         var heart = heartPrefab.Copy(at: from, isActive: true);
         try
         {
-            yield return Over(1, share =>
+            yield return Over(1, progress =>
             {
-                heart.Transform.Position = Blend.Lerp(from, to, Easing.Quadratic.InOut(share));
-                heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - share)));
+                heart.Transform.Position = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress));
+                heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - progress)));
             });
         }
         finally { heart.Destroy(); }
@@ -185,7 +185,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     CALM_Tottle InstantiateNextPet()
     {
         var pet = CurrentPet = pets[currentPetIndex].Object
-            .Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
+            .Copy(at: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
         SetReady(false);

@@ -10,8 +10,8 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     Coroutine? worrying;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) =>
-        MathF.Abs(place.X) < hidden ? place with { X = MathF.CopySign(hidden, place.X) } : place;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
+        MathF.Abs(position.X) < hidden ? position with { X = MathF.CopySign(hidden, position.X) } : position;
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
 
@@ -44,17 +44,17 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         SetWorriedFace();
     }
 
-    IEnumerator<Wait> CheckPet(FigureTask errand)
+    IEnumerator<Wait> CheckPet(FigureTask task)
     {
-        yield return errand.Seek(checkPetSpot, .1f);
+        yield return task.Seek(checkPetSpot, .1f);
         worrying?.Stop();
         PopExpression();
         yield return Wait.Seconds(1);
         Celebrate();
         yield return Wait.Seconds(2);
-        yield return errand.Seek(waitingSpot, .1f);
+        yield return task.Seek(waitingSpot, .1f);
         // Round by way of the child, who would else see its back.
-        yield return errand.TurnTo(Viewer);
-        yield return errand.TurnTo(checkPetSpot);
+        yield return task.TurnTo(Viewer);
+        yield return task.TurnTo(checkPetSpot);
     }
 }

@@ -26,9 +26,9 @@ abstract class VetProp_CALM : AbstractTappable
     }
 
     // Only a tap comforts the pet.
-    protected override void HandleTouchEnd(PointerEvent finger)
+    protected override void HandleTouchEnd(PointerEvent pointer)
     {
-        if (finger is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(finger)) Answer();
+        if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) Answer();
     }
 
     // It is not its turn, or it was pulled, but no toy is dead.

@@ -68,12 +68,12 @@ sealed class HotelScene : SubScene
     {
         var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
-        Vector3 left = new(-Wide, 0, 0), middle = default, right = new(Wide, 0, 0), up = new(0, High, 0);
+        Vector3 left = new(-Wide, 0, 0), centre = default, right = new(Wide, 0, 0), up = new(0, High, 0);
         hotel.configs =
         [
-            [left, left + up, middle, middle + up, right],
-            [right + up, left, left + up, right, middle],
-            [middle, right, middle + up, right + up, left],
+            [left, left + up, centre, centre + up, right],
+            [right + up, left, left + up, right, centre],
+            [centre, right, centre + up, right + up, left],
         ];
         hotel.petBoxes = [.. colours.Select((colour, i) =>
             PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
@@ -85,16 +85,16 @@ sealed class HotelScene : SubScene
         hotel.particles.Shape = EmissionShape.Cone(80, 3);
     }
 
-    PickPetBox PetBox(Transform hotel, Colour colour, Vector3 at, bool isTall)
+    PickPetBox PetBox(Transform hotel, Colour colour, Vector3 position, bool isTall)
     {
-        var box = Add(Box(colour, isTall), at, parent: hotel);
+        var box = Add(Box(colour, isTall), position, parent: hotel);
         var leaf = Add(Door(colour, isTall), new(-Wide / 2 + .15f, .16f, -Deep / 2 - .02f), parent: box.Transform, name: "Door of a box");
-        float high = (isTall ? 2 * High : High) - .3f;
+        float height = (isTall ? 2 * High : High) - .3f;
         return box.Add<PickPetBox>(it =>
         {
             it.isTall = isTall;
             it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, Cushion), isSeat: false, parent: box.Transform);
-            it.door = leaf.WithBox(new(Wide - .3f, high, .2f), new(Wide / 2 - .15f, high / 2, 0)).Add<PickBoxDoor>(door =>
+            it.door = leaf.WithBox(new(Wide - .3f, height, .2f), new(Wide / 2 - .15f, height / 2, 0)).Add<PickBoxDoor>(door =>
             {
                 door.swingingTransform = leaf.Transform;
                 // Seen from before the hotel it hides nobody next door.
@@ -127,10 +127,10 @@ sealed class HotelScene : SubScene
 
     static void Shade(SceneObject pet)
     {
-        foreach (var look in pet.GetAllBelow<Renderer>())
+        foreach (var renderer in pet.GetAllBelow<Renderer>())
         {
-            look.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
-            look.Properties.Set(Surface.BlendAmount, 1);
+            renderer.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
+            renderer.Properties.Set(Surface.BlendAmount, 1);
         }
     }
 
@@ -144,8 +144,8 @@ sealed class HotelScene : SubScene
         });
         return Prop<PickClockDistractor>(clock);
 
-        Transform Hand(float length, float thick) => Add(SvgPictures.Moulded("Hand",
-            b => b.In(Palette.Poppy).Tube(thick, 6, default, new(0, length, 0))),
+        Transform Hand(float length, float thickness) => Add(SvgPictures.Moulded("Hand",
+            mesh => mesh.In(Palette.Poppy).Tube(thickness, 6, default, new(0, length, 0))),
             new(0, 1.1f, .3f), parent: clock.Transform).Transform;
     }
 
@@ -168,11 +168,11 @@ sealed class HotelScene : SubScene
         return radio;
     }
 
-    static T Prop<T>(SceneObject thing) where T : PickProp, new()
+    static T Prop<T>(SceneObject sceneObject) where T : PickProp, new()
     {
-        thing.Add<MobbiTouchInput>().isDraggable = false;
-        var prop = thing.Add<T>();
-        Template(thing);
+        sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+        var prop = sceneObject.Add<T>();
+        Template(sceneObject);
         return prop;
     }
 
@@ -182,9 +182,9 @@ sealed class HotelScene : SubScene
         hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
         hall.doctor = Add(Toy.Person(Characters.Vet), hall.doctorTargetPosition.Position, yaw: FacingCamera).WithFigure<PickDoctor>();
         hall.doctor.Object.Mingle<FigureCollisionHandler>(floor);
-        hall.petOwners = [.. people.Select(look =>
+        hall.petOwners = [.. people.Select(appearance =>
         {
-            var person = Add(Toy.Person(look));
+            var person = Add(Toy.Person(appearance));
             var owner = person.WithFigure<PickTottle>();
             owner.collisionHandler = person.Mingle<PickTottleCollisionHandler>(floor);
             owner.petHoldPoint = person.Require(Hold.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();

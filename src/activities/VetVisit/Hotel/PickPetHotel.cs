@@ -66,11 +66,11 @@ sealed class PickPetHotel : Component
         particles.Play();
         var starts = petBoxes.Select(static box => box.Transform.LocalPosition).ToArray();
         var roofPosition = roof.LocalPosition;
-        yield return Over(.6f, share =>
+        yield return Over(.6f, progress =>
         {
             for (int i = 0; i < petBoxes.Length; i++)
-                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, share * 1.2f));
-            roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(share * MathF.PI));
+                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, progress * 1.2f));
+            roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(progress * MathF.PI));
         });
     }
 

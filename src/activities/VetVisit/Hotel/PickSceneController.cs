@@ -160,21 +160,21 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     // Whoever may be touched, and so taken off his way, only gets a moment to go on.
-    static Wait Go(PickTottle owner, Transform place)
+    static Wait Go(PickTottle owner, Transform target)
     {
         owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
-        return owner.Do(errand => WalkTo(errand, owner, place)).End();
+        return owner.Do(task => WalkTo(task, owner, target)).End();
     }
 
-    static IEnumerator<Wait> WalkTo(FigureTask errand, PickTottle owner, Transform place)
+    static IEnumerator<Wait> WalkTo(FigureTask task, PickTottle owner, Transform target)
     {
-        yield return errand.Seek(place, .3f);
+        yield return task.Seek(target, .3f);
         owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
     }
 
-    static IEnumerator<Wait> FaceChild(FigureTask errand)
+    static IEnumerator<Wait> FaceChild(FigureTask task)
     {
-        yield return errand.TurnTo(PracticeFigure.Viewer);
+        yield return task.TurnTo(PracticeFigure.Viewer);
     }
 
     void HandlePetTap(PickPet pet)
@@ -194,7 +194,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         if (pet.IsAttached) return;
         if (pet == WishedPet) Run(HandOver(pet, Owner!));
-        else pet.Do(errand => RunOff(errand, pet));
+        else pet.Do(task => RunOff(task, pet));
     }
 
     /// <summary>A finger has pulled it out of its box.</summary>
@@ -235,7 +235,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         PlaySoundOnTransform(pet.positiveSound, pet.Transform);
         pet.IsTouchable = owner.IsTouchable = false;
         owner.collisionHandler.ShouldIgnoreCollisions = true;
-        var (running, turning) = (pet.Do(errand => RunToOwner(errand, pet, owner)), owner.Do(errand => TurnToPet(errand, pet)));
+        var (running, turning) = (pet.Do(task => RunToOwner(task, pet, owner)), owner.Do(task => TurnToPet(task, pet)));
         yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
         while (pet.AttachPoint != owner.petHoldPoint)
@@ -246,28 +246,28 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    static IEnumerator<Wait> RunToOwner(FigureTask errand, PickPet pet, PickTottle owner)
+    static IEnumerator<Wait> RunToOwner(FigureTask task, PickPet pet, PickTottle owner)
     {
-        if (pet.IsAttached) yield return pet.HopTo(errand, () => pet.FloorAt(0, -2.75f), .35f, .75f);
-        yield return errand.TurnTo(owner.Transform);
-        yield return errand.Seek(owner.Transform, 2, doRun: true);
+        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.FloorAt(0, -2.75f), .35f, .75f);
+        yield return task.TurnTo(owner.Transform);
+        yield return task.Seek(owner.Transform, 2, doRun: true);
     }
 
-    static IEnumerator<Wait> TurnToPet(FigureTask errand, PickPet pet)
+    static IEnumerator<Wait> TurnToPet(FigureTask task, PickPet pet)
     {
-        yield return errand.TurnTo(pet.Transform);
+        yield return task.TurnTo(pet.Transform);
     }
 
     /// <summary>A wrong pet that is let loose runs about, and out of the picture.</summary>
-    IEnumerator<Wait> RunOff(FigureTask errand, PickPet pet)
+    IEnumerator<Wait> RunOff(FigureTask task, PickPet pet)
     {
         pet.IsTouchable = false;
-        yield return errand.Step(done => pet.Wander(3, doRun: true, done));
+        yield return task.Step(onComplete => pet.Wander(3, doRun: true, onComplete));
         pet.Require<SteeredAiAgent>().IgnoreBounds = true;
         var exit = Add("Way out for pets", Camera.Of(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {
-            yield return errand.Seek(exit.Transform, .35f, doRun: true);
+            yield return task.Seek(exit.Transform, .35f, doRun: true);
         }
         finally { exit.Destroy(); }
         NextFrame(pet.Object.Destroy);
@@ -301,26 +301,26 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>Whoever has fled out of the picture comes back, and so does whoever has been put before the doors.</summary>
-    static void KeepInPlace(PracticeFigure figure, Transform place)
+    static void KeepInPlace(PracticeFigure figure, Transform target)
     {
-        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, place);
+        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, target);
         figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
         {
-            if (figure.IsTouchable && !figure.IsBusy) figure.Do(errand => WalkBack(errand, place));
+            if (figure.IsTouchable && !figure.IsBusy) figure.Do(task => WalkBack(task, target));
         });
     }
 
-    static void FetchBack(PracticeFigure figure, Transform place)
+    static void FetchBack(PracticeFigure figure, Transform target)
     {
         if (figure.IsTouchable && !Camera.Of(figure).IsInPicture(figure.Transform.Position, 1))
-            figure.Do(errand => WalkBack(errand, place));
+            figure.Do(task => WalkBack(task, target));
     }
 
-    static IEnumerator<Wait> WalkBack(FigureTask errand, Transform place)
+    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
-        yield return errand.Seek(place, .2f);
-        yield return errand.TurnTo(PracticeFigure.Viewer);
+        yield return task.Seek(target, .2f);
+        yield return task.TurnTo(PracticeFigure.Viewer);
     }
 
-    SceneObject Add(string name, Vector3 at) => Object.Scene.Add(name, at);
+    SceneObject Add(string name, Vector3 position) => Object.Scene.Add(name, position);
 }

@@ -15,16 +15,16 @@ sealed record PetLooks(bool IsSad = false, float EyesShut = 0, float Jaw = 0, fl
         SaysAah = new(EyesShut: .8f, Jaw: 34, Ears: .5f, Green: .2f),
         Laughing = new(EyesShut: 1, Jaw: 26);
 
-    /// <param name="middle">Of the picture, from the foot of the toy.</param>
+    /// <param name="centre">Of the picture, from the foot of the toy.</param>
     /// <param name="high">Units that it shows.</param>
-    public Texture Take(string species, Vector2 middle, float high, int width, int height) =>
+    public Texture Take(string species, Vector2 centre, float high, int width, int height) =>
         new Portrait(IsSad ? Toy.SadAnimal(species) : Toy.Animal(species))
     {
         Width = width,
         Height = height,
         Yaw = 180,
         Pitch = 0,
-        Crop = (middle, high),
+        Crop = (centre, high),
         Pose = Clip.Loop("Patient", 1, (pose, _) =>
         {
             AnimalClips.Shut(pose, EyesShut);
@@ -42,10 +42,10 @@ sealed record PetLooks(bool IsSad = false, float EyesShut = 0, float Jaw = 0, fl
 
     void Sicken(SceneObject pet)
     {
-        foreach (var look in pet.GetAllBelow<Renderer>())
+        foreach (var renderer in pet.GetAllBelow<Renderer>())
         {
-            look.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x8FD04A));
-            look.Properties.Set(Surface.BlendAmount, Green);
+            renderer.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x8FD04A));
+            renderer.Properties.Set(Surface.BlendAmount, Green);
         }
     }
 }

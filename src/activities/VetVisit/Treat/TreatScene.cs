@@ -74,12 +74,12 @@ sealed class TreatScene : SubScene
         patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .56f, mark.Tilt))];
         patient.eyes = [.. new float[] { -1, 1 }
             .Select(side => Put("Sore eye", SoreEye, head.Eye / head.Radius * new Vector2(side, 1), .46f))];
-        patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .36f))];
+        patient.spots = [.. spots.Select(position => Put("Spot", CureArt.Spot, position, .36f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .36f))];
         patient.bump = Put("Bump", Bump, bump, .56f);
         patient.breaks = [Put("Sore bump", Break, bump, .4f)];
         patient.bandages = [Put("Ice", IceMark, bump, .66f)];
-        patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .44f))];
+        patient.creams = [.. spots.Select(position => Put("Blob of cream", null, position, .44f))];
         patient.drops = [.. patient.eyes.Select(eye =>
             Put("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
         patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .1f), .36f)];
@@ -88,9 +88,9 @@ sealed class TreatScene : SubScene
 
         UiImage Feeling(string name, PetLooks look)
         {
-            float middle = (head.Top + head.Low) / 2, high = head.Top - head.Low;
-            var image = figure.Show(name, null, new(high * unit), new(0, (middle - head.Middle.Y) * unit));
-            patient.faces.Add((image, () => look.Take(species, new(0, middle), high, 800, 800)));
+            float middle = (head.Top + head.Low) / 2, height = head.Top - head.Low;
+            var image = figure.Show(name, null, new(height * unit), new(0, (middle - head.Middle.Y) * unit));
+            patient.faces.Add((image, () => look.Take(species, new(0, middle), height, 800, 800)));
             if (look.Blinks)
             {
                 float strip = .6f * head.Radius;
@@ -103,9 +103,9 @@ sealed class TreatScene : SubScene
             return image;
         }
 
-        UiImage Put(string name, Texture? picture, Vector2 at, float size, float tilt = 0)
+        UiImage Put(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
-            var image = figure.Show(name, picture, new(size * radius), at * radius);
+            var image = figure.Show(name, texture, new(size * radius), position * radius);
             image.Tilt(tilt);
             return image;
         }

@@ -51,7 +51,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var from = Transform.Position;
-            yield return Over(.5f, share => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, share));
+            yield return Over(.5f, progress => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, progress));
             AttachToPoint(kid.frisbeeHoldPoint);
         }
         finally
@@ -72,22 +72,22 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             var to = Camera.Of(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
             float seconds = Vector3.Distance(from, to) / 10, angle = 0;
             IsInAir = true;
-            yield return Over(seconds, share =>
+            yield return Over(seconds, progress =>
             {
-                Transform.Position = Curves.Throw(from, to, seconds + 1, share);
+                Transform.Position = Curves.Throw(from, to, seconds + 1, progress);
                 Transform.Angles = new(0, angle += SpinEachFrame, 0);
             });
             IsInAir = false;
             yield return Wait.Seconds(.5f);
-            if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } errand) yield break;
-            yield return Wait.Until(() => !errand.IsRunning);
+            if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } task) yield break;
+            yield return Wait.Until(() => !task.IsRunning);
             if (!IsAttached) yield break;
             // Laid down before the thrower, where nothing stands in front of it.
             Detach();
-            var (at, turn) = (Transform.Position, Transform.Rotation);
-            var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
+            var (position, rotation) = (Transform.Position, Transform.Rotation);
+            var floor = new Vector3(position.X, .1f, draggingPlane.Z - .8f);
             yield return Over(.5f,
-                share => Transform.SetPose(Blend.Lerp(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
+                progress => Transform.SetPose(Blend.Lerp(position, floor, progress), Quaternion.Slerp(rotation, Quaternion.Identity, progress)));
             DragTarget = floor;
         }
         finally

@@ -28,8 +28,8 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     public COIN_Tottle? PetOf(COIN_Tottle owner) => FamiliesInScene.Find(family => family.Keeper == owner)?.Charge;
 
-    public COIN_Tottle? NearestPet(Vector3 place) => Charges.Where(static pet => !pet.IsLeavingScene)
-        .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, place));
+    public COIN_Tottle? NearestPet(Vector3 position) => Charges.Where(static pet => !pet.IsLeavingScene)
+        .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
 
     public IEnumerable<COIN_Tottle> OwnersWithFreeHands() =>
         Keepers.Where(owner => frisbee.Contains(owner.frisbeeHoldPoint) && owner.frisbeeHoldPoint.CanAttach(frisbee));

@@ -93,14 +93,14 @@ sealed class WaitingScene : SubScene
         ];
     }
 
-    RockingRide Ride(bool isFish, Vector3 at)
+    RockingRide Ride(bool isFish, Vector3 position)
     {
         const float Spring = .9f;
-        var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
+        var ride = Add<RockingRide>(position, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
         ride.Add<IdleTimerExempt>();
         ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
-        ride.AttachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
+        ride.AttachPoint = Seat<AttachPoint>("Saddle", position + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.WithBox(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.Add<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
@@ -111,13 +111,13 @@ sealed class WaitingScene : SubScene
     {
         var bell = Add(YardToys.Tower, tower);
         yard.bigBen = bell.WithBox(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
-        var ledges = YardToys.Ledges.Select(static (at, i) => (At: tower + at, i)).Select(ledge =>
+        var ledges = YardToys.Ledges.Select(static (position, i) => (At: tower + position, i)).Select(ledge =>
             Seat<AttachPoint>($"Ledge {ledge.i + 1} of the tower", ledge.At, isSeat: false)).ToArray();
 
         var crown = Add(YardToys.Tree, tree);
         var shaker = yard.tree = crown.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         shaker.leaves = crown.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
-        var boughs = YardToys.Boughs.Select(static at => tree + at).Select(at => Seat<AttachPoint>("Bough", at, isSeat: false)).ToArray();
+        var boughs = YardToys.Boughs.Select(static position => tree + position).Select(position => Seat<AttachPoint>("Bough", position, isSeat: false)).ToArray();
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
         yard.fourPegs = [boughs[1], .. ledges];

@@ -21,7 +21,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
     /// <summary>It stands in the view.</summary>
     public bool IsWaiting { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         oneShotAudio!.PlayOneShot(Chance.Pick(tapClips));
         if (IsWaiting) IsWaiting = false;
@@ -51,16 +51,16 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         Leave();
     }
 
-    IEnumerator<Wait> Amble(Vector3 goal)
+    IEnumerator<Wait> Amble(Vector3 target)
     {
-        var way = (goal - Transform.Position).With(y: 0).Normalized();
-        Transform.Rotation = Angle.LookRotation(way);
-        while (Vector3.Dot(way, goal - Transform.Position) > 0)
+        var direction = (target - Transform.Position).With(y: 0).Normalized();
+        Transform.Rotation = Angle.LookRotation(direction);
+        while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
             // It does not slide along while it skips.
             bool isSkipping = animator.IsInState("Skip");
             animator.SetFloat("walkSpeed", isSkipping ? 0 : walkMaxSpeed);
-            if (!isSkipping) Transform.Position += way * (walkMaxSpeed * Time.Delta);
+            if (!isSkipping) Transform.Position += direction * (walkMaxSpeed * Time.Delta);
             yield return Wait.Frame;
         }
         animator.SetFloat("walkSpeed", 0);

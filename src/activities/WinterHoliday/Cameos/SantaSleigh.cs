@@ -14,7 +14,7 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
 
     double answered = double.NegativeInfinity;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (Time.Now - answered < Answer) return;
         answered = Time.Now;

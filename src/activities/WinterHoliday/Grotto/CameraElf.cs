@@ -79,8 +79,8 @@ public sealed class CameraElf : Human
     {
         base.OnStarted();
         // In a wide window she stands a little further out.
-        float wide = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        Transform.Position = initPosition = Transform.Position + new Vector3(wide, 0, 1.25f * wide);
+        float width = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        Transform.Position = initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
         draggingPlane = GetDraggingPlane();
         Restart(ref habit, WaveNowAndThen(10));
     }
@@ -104,9 +104,9 @@ public sealed class CameraElf : Human
         ResumeInitPosition();
     }
 
-    IEnumerator<Wait> GoBack(CharacterTask errand)
+    IEnumerator<Wait> GoBack(CharacterTask task)
     {
-        yield return errand.GoTo(initPosition);
+        yield return task.GoTo(initPosition);
         SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, overrideCurrent: true);
         TurnToCamera();
         Restart(ref habit, WaveNowAndThen(8));
@@ -115,14 +115,14 @@ public sealed class CameraElf : Human
     // With a hop if she has her back to him.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
-        var way = (target.Position - Transform.Position).With(y: 0).Normalized();
-        float side = way.X >= 0 ? 1 : -1, yaw = Transform.Angles.Y.Wrapped(360);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way + new Vector3(side, 0, 0)));
+        var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
+        float side = direction.X >= 0 ? 1 : -1, yaw = Transform.Angles.Y.Wrapped(360);
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction + new Vector3(side, 0, 0)));
         bool Stands() => CurrentWalkSpeed == 0 && !IsDragged;
         if (side > 0 ? yaw > 90 : yaw < 270)
         {
             Trigger("Jump", .15f);
-            yield return Wait.Over(duration, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: Stands);
+            yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: Stands);
         }
         if (Stands()) Transform.Rotation = to;
     }

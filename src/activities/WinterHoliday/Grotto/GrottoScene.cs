@@ -100,20 +100,20 @@ sealed class GrottoScene : SubScene
         return santa;
     }
 
-    T Walks<T>(Appearance look, Vector3 at, float scale, Vector3 grip) where T : GrottoPerson, new()
+    T Walks<T>(Appearance appearance, Vector3 position, float scale, Vector3 grip) where T : GrottoPerson, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, FacingCamera, scale);
+        var body = Add(Toy.RoundPerson(appearance), position, FacingCamera, scale);
         body.Add<Walker>().Radius = .3f;
         var one = body.InSnow<T>();
-        one.zPos = at.Z;
+        one.zPos = position.Z;
         one.laughClip = body.Says("giggle");
         one.pickUpBrickParent = body.Require(Joint.Body).Object.AddChild("Arms", grip).Transform;
         return one;
     }
 
-    SceneObject Child(Appearance look, int model)
+    SceneObject Child(Appearance appearance, int model)
     {
-        var child = Walks<QueueingHuman>(look, new(0, 0, Front), 1.15f, grip: new(0, .02f, .92f));
+        var child = Walks<QueueingHuman>(appearance, new(0, 0, Front), 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
         var body = child.Object;
         child.jumpClip = Sound.Clip("character_jump");
@@ -132,21 +132,21 @@ sealed class GrottoScene : SubScene
         return Template(elf.Object);
     }
 
-    SceneObject Present(Colour paper, Colour ribbon, float wide, float high)
+    SceneObject Present(Colour paper, Colour ribbon, float width, float height)
     {
-        var thing = Add("Present");
-        var present = thing.Add<SantaPresent>(it =>
+        var sceneObject = Add("Present");
+        var present = sceneObject.Add<SantaPresent>(it =>
         {
             it.dragZPos = Front;
-            it.meshTransform = Add(Toy.Present(paper, ribbon, wide, high), default, 14, 1.2f, thing.Transform).Transform;
-            it.focusPointTransform = thing.AddChild("Middle", new(0, .4f, 0)).Transform;
-            it.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: thing.Transform).Require<ParticleSystem>();
+            it.meshTransform = Add(Toy.Present(paper, ribbon, width, height), default, 14, 1.2f, sceneObject.Transform).Transform;
+            it.focusPointTransform = sceneObject.AddChild("Middle", new(0, .4f, 0)).Transform;
+            it.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             it.pSystem.Rate = 0;
             it.pSystem.SimulatesInWorld = true;
-            it.navMeshObstacle = thing.Add<Obstacle>();
+            it.navMeshObstacle = sceneObject.Add<Obstacle>();
             it.navMeshObstacle.Size = new(.7f, .7f);
         });
-        return Template(thing);
+        return Template(sceneObject);
     }
 
     BaseSnapPeg Stump(float x, float z)
@@ -188,7 +188,7 @@ sealed class GrottoScene : SubScene
         elf.santaTransform = santa.Transform;
         elf.extraPhotos = 2;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
-            [.. SnowFolk.Children.Select(static look => Photo(Toy.RoundPerson(look), FeelingClips.Cheering, .6f)),
+            [.. SnowFolk.Children.Select(static appearance => Photo(Toy.RoundPerson(appearance), FeelingClips.Cheering, .6f)),
                 Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f),
                 Photo(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
                 Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);

@@ -19,7 +19,7 @@ public sealed class LightUpWindow : Component, IPointerClick
     /// <summary>What falls out onto the snow.</summary>
     public Glow shine = null!;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         isLitUp = !isLitUp;
         Show();

@@ -113,14 +113,14 @@ public sealed class QueueingHuman : GrottoPerson
         Queue.RemoveQueueingHuman(this);
     }
 
-    IEnumerator<Wait> TakePlace(CharacterTask errand)
+    IEnumerator<Wait> TakePlace(CharacterTask task)
     {
         ReachedDestination = false;
-        var place = Queue.GetQueuePosition(queueIndex);
+        var position = Queue.GetQueuePosition(queueIndex);
         // Two who stand on each other's places would wait for ever.
-        for (int i = 0; i < Courtesy && Vector3.Distance(Transform.Position, place) < NearEnoughToSee && IsPositionOccupied(place); i++)
+        for (int i = 0; i < Courtesy && Vector3.Distance(Transform.Position, position) < NearEnoughToSee && IsPositionOccupied(position); i++)
             yield return Wait.Seconds(.2f);
-        yield return errand.GoTo(place);
+        yield return task.GoTo(position);
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;
         yield return Wait.For(TurnInLine());
@@ -130,19 +130,19 @@ public sealed class QueueingHuman : GrottoPerson
     // The first one looks at Santa; the others also show the viewer their faces.
     IEnumerator<Wait> TurnInLine()
     {
-        var way = -Queue.Transform.Forward;
+        var direction = -Queue.Transform.Forward;
         if (queueIndex > 0)
-            way = Blend.Slerp(way, (Camera.Of(this).Transform.Position - Transform.Position).Normalized(), Chance.Between(.1f, .67f));
-        if (Angle.Between(Transform.Forward, way with { Y = 0 }) <= 45)
+            direction = Blend.Slerp(direction, (Camera.Of(this).Transform.Position - Transform.Position).Normalized(), Chance.Between(.1f, .67f));
+        if (Angle.Between(Transform.Forward, direction with { Y = 0 }) <= 45)
         {
-            yield return Wait.For(StepAround(way, walkMaxSpeed));
+            yield return Wait.For(StepAround(direction, walkMaxSpeed));
             yield break;
         }
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way with { Y = 0 }));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction with { Y = 0 }));
         Trigger("Jump", .15f);
         PlayOnce(jumpClip);
         yield return Wait.Seconds(.25f);
-        yield return Wait.Over(.3f, share => Transform.Rotation = Blend.Lerp(from, to, share));
+        yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
     // Each time it waits longer.
@@ -176,15 +176,15 @@ public sealed class QueueingHuman : GrottoPerson
         santa.SetTemporaryObjectOfInterest(HeadTransform, 2, overrideCurrent: true);
     }
 
-    IEnumerator<Wait> WalkOffWithPresent(CharacterTask errand)
+    IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
         bool goesAside = ++Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(Lift());
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        Vector3 from = Transform.Position, queue = Queue.Transform.Position, goal = new(goesAside ? queue.X - Aside : queue.X, 0, WayOut);
+        Vector3 from = Transform.Position, queue = Queue.Transform.Position, target = new(goesAside ? queue.X - Aside : queue.X, 0, WayOut);
         // There it stops to show everybody what it has got.
-        yield return errand.GoTo(Vector3.Lerp(from, goal, Math.Clamp((from.Z - zPos) / (from.Z - WayOut), 0, 1)), speed: 3);
+        yield return task.GoTo(Vector3.Lerp(from, target, Math.Clamp((from.Z - zPos) / (from.Z - WayOut), 0, 1)), speed: 3);
         Queue.RemoveQueueingHuman(this);
         yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed));
         Trigger("CatReunite", .3f);

@@ -130,9 +130,9 @@ public sealed class ReinDeer : Animal
         {
             while (spirit > Spent)
             {
-                var goal = new Vector3(Transform.Position.X, spirit > Lifting ? levitatingHeight : floorLevel, zPos);
-                var place = Smooth.Damp(Transform.Position, goal, ref speed, levitatingSmoothTime);
-                Transform.Position = place with { Y = MathF.Max(place.Y, floorLevel) };
+                var target = new Vector3(Transform.Position.X, spirit > Lifting ? levitatingHeight : floorLevel, zPos);
+                var position = Smooth.Damp(Transform.Position, target, ref speed, levitatingSmoothTime);
+                Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
                 animator.SetBool("isLevitating", Transform.Position.Y > .1f);
                 // Each new rise takes it by surprise.
                 if (speed.Y > 0 && !isSurprised) animator.SetTrigger("LevitatingSurprise");

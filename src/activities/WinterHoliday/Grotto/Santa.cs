@@ -93,22 +93,22 @@ public sealed class Santa : GrottoPerson
         initPosition = Transform.Position;
     }
 
-    IEnumerator<Wait> Welcome(CharacterTask errand)
+    IEnumerator<Wait> Welcome(CharacterTask task)
     {
         yield return Wait.Seconds(1);
         WaveAt(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask errand)
+    IEnumerator<Wait> GoHome(CharacterTask task)
     {
-        yield return errand.GoTo(initPosition);
+        yield return task.GoTo(initPosition);
         TurnToCamera();
     }
 
-    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask errand)
+    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
     {
         yield return Wait.For(Lift());
-        if (!IsHome) yield return errand.GoTo(initPosition);
+        if (!IsHome) yield return task.GoTo(initPosition);
         yield return Wait.For(StepAround(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
         QueueingHuman? child = null;
         // Somebody may carry the child off just as he reaches out: then he waits for the next one.

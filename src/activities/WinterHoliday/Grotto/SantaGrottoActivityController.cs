@@ -114,10 +114,10 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return present;
     }
 
-    SceneObject Make(SceneObject template, Vector3 at)
+    SceneObject Make(SceneObject template, Vector3 position)
     {
         var made = template.Copy();
-        made.Transform.Position = at;
+        made.Transform.Position = position;
         made.IsActive = true;
         return made;
     }

@@ -66,9 +66,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Lies down where it belongs from now on.</summary>
-    public void LieIn(Vector3 spot)
+    public void LieIn(Vector3 position)
     {
-        initPosition = spot;
+        initPosition = position;
         SnapBack();
     }
 
@@ -109,27 +109,27 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     public void Wiggle()
     {
         Grotto.PlayPromptAudio();
-        Over(ref wiggling, .67f, share =>
+        Over(ref wiggling, .67f, progress =>
         {
-            float lift = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
+            float lift = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
             meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
-            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * share) * 15);
+            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * progress) * 15);
         }, () => meshTransform.SetLocal(meshPlace, Quaternion.Identity, meshTransform.LocalScale));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (this.finger is { IsDown: true } || !interactable) return;
         // One that flies away can be caught.
         if (holder is null) motion?.Stop();
-        this.finger = finger;
+        this.finger = pointer;
         prompt?.Stop();
         Grotto.LastInteraction = Time.Now;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging || !interactable || holder is not null) return;
+        if (pointer.IsDragging || !interactable || holder is not null) return;
         if (GetCatcher() is not { } target)
         {
             Wiggle();
@@ -141,14 +141,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref motion, FlyTo(target));
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger == this.finger) Restart(ref motion, Follow(finger));
+        if (pointer == this.finger) Restart(ref motion, Follow(pointer));
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger != this.finger || finger.IsDragging) return;
+        if (pointer != this.finger || pointer.IsDragging) return;
         this.finger = null;
         if (holder is { } owner) GiveTo(owner);
         // One that was caught in its flight and let go again has no other way home.
@@ -160,29 +160,29 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     protected override void OnDisabled() => finger = null;
 
-    IEnumerator<Wait> Follow(PointerEvent finger)
+    IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         var plane = DragPlane.Through(new(0, 0, dragZPos));
         var hand = new VelocityTracker(Transform.Position);
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Watch();
-        while (this.finger == finger && finger.IsDown)
+        while (this.finger == pointer && pointer.IsDown)
         {
-            var place = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
-            hand.Update(place);
-            var taker = GetHoldPresentHuman(finger.Position);
+            var position = plane.PointUnder(pointer, Camera.Of(this)) ?? Transform.Position;
+            hand.Update(position);
+            var taker = GetHoldPresentHuman(pointer.Position);
             if (taker != holder)
             {
                 holder?.ReleasePresent(this);
                 taker?.HoldPresent(this);
                 ParticleEmision(maxEmission);
             }
-            if (holder is null) Transform.Position = place;
+            if (holder is null) Transform.Position = position;
             yield return Wait.Frame;
         }
         ParticleEmision(0);
-        if (this.finger != finger) yield break;
+        if (this.finger != pointer) yield break;
         this.finger = null;
         motion = null;
         if (holder is { } owner)
@@ -190,7 +190,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             GiveTo(owner);
             yield break;
         }
-        foreach (var one in Onlookers) one.LookAround();
+        foreach (var person in Onlookers) person.LookAround();
         var speed = hand.Velocity with { Z = 0 };
         if (speed.Y > TooSteep && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
         else SnapBack();
@@ -199,7 +199,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     void GiveTo(IHoldPresent owner)
     {
         owner.AssignPresent(this);
-        foreach (var one in Onlookers) one.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
+        foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
     }
 
     // One present flies at a time, and only while somebody waits for it.
@@ -212,14 +212,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     void Watch()
     {
-        foreach (var one in Onlookers)
-            if (one.PresentInHands is null) one.ObjectOfInterest = focusPointTransform;
+        foreach (var person in Onlookers)
+            if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
     }
 
     /// <summary>Who would take it from a finger there.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var (eye, santa) = (Camera.Of(this), Grotto.santa);
+        var (camera, santa) = (Camera.Of(this), Grotto.santa);
         IHoldPresent? best = null;
         float nearest = MathF.Pow(Reach * Screen.Height, 2);
         foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
@@ -233,7 +233,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         void Try(GrottoPerson person, float height)
         {
             if (person.PresentInHands is { } held && held != this || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
-            float distance = Vector2.DistanceSquared(screenPos, eye.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
+            float distance = Vector2.DistanceSquared(screenPos, camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
             if (distance < nearest) (best, nearest) = (person, distance);
         }
     }
@@ -246,8 +246,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         ParticleEmision(maxEmission);
         Grotto.PlayPresentTapClip();
         Watch();
-        yield return Wait.Over(FlightTime, share => Transform.Position =
-            Blend.Slerp(from, to, share).Add(y: presentCurve.At(share) * height) with { Z = FlightDepth });
+        yield return Wait.Over(FlightTime, progress => Transform.Position =
+            Blend.Slerp(from, to, progress).Add(y: presentCurve.At(progress) * height) with { Z = FlightDepth });
         motion = null;
         target.AssignPresent(this);
     }
@@ -255,8 +255,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     IEnumerator<Wait> FlyAway(Vector3 speed)
     {
         if (speed.Length() > FastestFlick) speed = speed.Normalized() * FastestFlick;
-        var look = meshTransform.Require<Renderer>();
-        while (look.IsVisible)
+        var renderer = meshTransform.Require<Renderer>();
+        while (renderer.IsVisible)
         {
             Transform.Position += speed * Time.Delta;
             speed.Y -= Gravity * Time.Delta;

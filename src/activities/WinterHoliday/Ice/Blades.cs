@@ -56,13 +56,13 @@ sealed class Blades(Skater skater)
             var ahead = (from + wish).With(y: 0).Normalized() * radius;
             wish = (ahead - from).Normalized() * speed;
         }
-        var before = velocity;
+        var previous = velocity;
         velocity = Smooth.Damp(velocity, wish, ref smoothing, smoothTime).With(y: 0);
         skater.Transform.Position += velocity * Time.Delta;
         if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(velocity);
         // Whoever turns leans into it.
-        float turn = before.X * velocity.Z - before.Z * velocity.X;
-        float bend = Math.Clamp(-turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
+        float angle = previous.X * velocity.Z - previous.Z * velocity.X;
+        float bend = Math.Clamp(-angle / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
         lean += (.5f + bend - lean) * MathF.Min(6 * Time.Delta, 1);
         skater.animator.SetFloat(leanHash, lean);
     }

@@ -38,9 +38,9 @@ sealed class IceScene : SubScene
 
     static Appearance Clumsy => SnowFolk.Wrapped(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
 
-    T Skater<T>(Appearance look, Vector3 at, float yaw) where T : Skater, new()
+    T Skater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, yaw, 1.4f);
+        var body = Add(Toy.RoundPerson(appearance), position, yaw, 1.4f);
         body.Require<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
             body.Require(leg).Object.AddChild("Skate", new(0, -.36f, 0)).AddRenderer(IceModels.Blade);

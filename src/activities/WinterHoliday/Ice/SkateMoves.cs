@@ -25,10 +25,10 @@ static class SkateMoves
     /// <summary>Up on one toe and once and a half around.</summary>
     static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0), air = Arc(t, .34f, .98f), turn = Keys(t, .3f, 0, .62f, .55f, 1, 1);
+        float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0), air = Arc(t, .34f, .98f), angle = Keys(t, .3f, 0, .62f, .55f, 1, 1);
         pose.Squash(Root, .24f * crouch - .1f * air + .22f * Settle(t - .98f, 3, 9));
         pose.Move(Root, y: 1.25f * air);
-        pose.Turn(Root, y: 720 * turn);
+        pose.Turn(Root, y: 720 * angle);
         pose.TurnBoth(ArmRight, x: -50 * air, y: -30 * air, z: 60 * Keys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
         pose.Turn(LegLeft, x: 36 * Keys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
@@ -36,20 +36,20 @@ static class SkateMoves
     /// <summary>One leg far behind, arms like wings.</summary>
     static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0), flap = Swing(t, 2) * much;
-        pose.Turn(Root, x: 34 * much);
-        pose.Turn(LegLeft, x: 66 * much);
-        pose.Turn(LegRight, x: -34 * much);
-        pose.TurnBoth(ArmRight, z: 82 * much + 9 * flap);
-        pose.Turn(Head, x: -32 * much);
+        float amount = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0), flap = Swing(t, 2) * amount;
+        pose.Turn(Root, x: 34 * amount);
+        pose.Turn(LegLeft, x: 66 * amount);
+        pose.Turn(LegRight, x: -34 * amount);
+        pose.TurnBoth(ArmRight, z: 82 * amount + 9 * flap);
+        pose.Turn(Head, x: -32 * amount);
     }, (.4f, Wow));
 
     /// <summary>Down on the heels, and round like a top.</summary>
     static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
     {
-        float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0), turn = Keys(t, .1f, 0, 1.1f, .52f, 2, 1);
+        float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0), angle = Keys(t, .1f, 0, 1.1f, .52f, 2, 1);
         pose.Squash(Root, .22f * low);
-        pose.Turn(Root, y: -1080 * turn);
+        pose.Turn(Root, y: -1080 * angle);
         pose.Turn(LegRight, x: -82 * low);
         pose.TurnBoth(ArmRight, x: -78 * low, y: -16 * low);
         pose.Turn(Body, x: 16 * low);
@@ -58,9 +58,9 @@ static class SkateMoves
     /// <summary>Arms over the head, as fast as a spindle.</summary>
     static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0), turn = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
+        float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0), angle = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
         pose.Squash(Root, -.12f * up + .12f * Settle(t - 1.75f, 3, 9));
-        pose.Turn(Root, y: 1080 * turn);
+        pose.Turn(Root, y: 1080 * angle);
         pose.TurnBoth(ArmRight, z: 150 * up);
         pose.Turn(LegLeft, x: -30 * up, z: -10 * up);
     }, (.2f, Push), (.7f, Wow));

@@ -115,7 +115,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         Restart(ref motion, Sliding(bumpVelocity));
     }
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Lake.Within(place);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Lake.Within(position);
 
     public override void OpenEyes() { }
 
@@ -194,8 +194,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
         foreach (var other in Controller.skaters)
         {
             if (other == this || other == partner || other.IsInAir) continue;
-            var way = other.Transform.Position - Transform.Position;
-            if (way.Length() >= Bumping || Angle.Between(blades.velocity, way) >= Ahead) continue;
+            var offset = other.Transform.Position - Transform.Position;
+            if (offset.Length() >= Bumping || Angle.Between(blades.velocity, offset) >= Ahead) continue;
             BumpOff(-.8f * blades.velocity);
             return;
         }
@@ -207,9 +207,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (IsDragged || IsInAir) return;
         foreach (var other in Controller.skaters)
         {
-            var way = (Transform.Position - other.Transform.Position).With(y: 0);
-            if (other != this && !other.IsDragged && !other.IsInAir && way.Length() is > 0 and < Elbows and var near)
-                Transform.Position += way / near * ((Elbows - near) * Press * Time.Delta);
+            var offset = (Transform.Position - other.Transform.Position).With(y: 0);
+            if (other != this && !other.IsDragged && !other.IsInAir && offset.Length() is > 0 and < Elbows and var near)
+                Transform.Position += offset / near * ((Elbows - near) * Press * Time.Delta);
         }
     }
 
@@ -352,9 +352,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         bump.Y = 0;
         if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, Chance.Between(0, 360f), 0));
-        var way = bump.Normalized();
+        var direction = bump.Normalized();
         blades.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float turn = MathF.Max(blades.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        float angle = MathF.Max(blades.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
         IsSliding = true;
         try
         {
@@ -362,10 +362,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
             for (float time = 0; (blades.speed > 0 || time < ShortestSlide) && !IsIdle(); time += Time.Delta)
             {
                 blades.speed = MathF.Max(blades.speed - 4 * iceFriction * Time.Delta, 0);
-                blades.velocity = way * blades.speed;
+                blades.velocity = direction * blades.speed;
                 Transform.Position += blades.velocity * Time.Delta;
-                turn -= 8 * iceFriction * Time.Delta;
-                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, turn * Time.Delta, 0));
+                angle -= 8 * iceFriction * Time.Delta;
+                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, angle * Time.Delta, 0));
                 yield return Wait.Frame;
             }
             while (!IsIdle()) yield return Wait.Frame;

@@ -22,7 +22,7 @@ static class SnowFolk
         Skin = Skin.Chestnut, Name = "Camera elf",
     };
 
-    public static Appearance Wrapped(Appearance who, Colour coat, Colour scarf, Hat hat) => who with
+    public static Appearance Wrapped(Appearance appearance, Colour coat, Colour scarf, Hat hat) => appearance with
     {
         Garment = Garment.Padded, Cloth = coat, Trim = coat.Mix(white, .4f), Trousers = coat.Mix(Palette.Night, .35f), Gloves = scarf,
         Neckwear = Neckwear.Scarf, NeckwearColour = scarf, Hat = hat, HatColour = scarf, Shoes = Palette.Night, ShortSleeves = false,

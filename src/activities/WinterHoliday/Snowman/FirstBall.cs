@@ -80,7 +80,7 @@ sealed class FirstBall(SnowbuildingKid kid)
         brick.Interactable = true;
     }
 
-    IEnumerator<Wait> Bring(CharacterTask errand)
+    IEnumerator<Wait> Bring(CharacterTask task)
     {
         var home = kid.Transform.Position;
         yield return Wait.Seconds(.8f);
@@ -98,19 +98,19 @@ sealed class FirstBall(SnowbuildingKid kid)
             IsInReach(brick)));
         yield return Wait.For(Catch(brick));
         yield return Wait.Seconds(.45f);
-        var goal = kid.tutorialBlockPos.Position;
-        yield return Wait.For(WalkCarefully(goal with { Y = home.Y, Z = home.Z }, 1, () =>
-            MathF.Abs(kid.Transform.Position.X - goal.X) < ArmsLength, kid.placeBlockCurve));
+        var target = kid.tutorialBlockPos.Position;
+        yield return Wait.For(WalkCarefully(target with { Y = home.Y, Z = home.Z }, 1, () =>
+            MathF.Abs(kid.Transform.Position.X - target.X) < ArmsLength, kid.placeBlockCurve));
         kid.Trigger("PutDownBlock", .3f);
         yield return Wait.Seconds(.35f);
         LetGoOf(brick);
         Play(kid.brickClickAudio);
-        brick.Transform.SetPose(FreeSpotFor(brick, goal), Quaternion.Identity);
+        brick.Transform.SetPose(FreeSpotFor(brick, target), Quaternion.Identity);
         brick.OnPointerUp(null);
         ball = null;
         Finish();
         yield return Wait.Seconds(1);
-        yield return errand.GoTo(home, speed: 1);
+        yield return task.GoTo(home, speed: 1);
         Play(kid.jumpClip);
         kid.TurnToCamera();
     }
@@ -124,44 +124,44 @@ sealed class FirstBall(SnowbuildingKid kid)
         brick.Rigidbody?.IsDynamic = false;
         if (!falls) yield return Wait.Seconds(.24f);
         var from = brick.Transform.Position;
-        yield return Wait.Over(.15f, share =>
-            brick.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, share), Quaternion.Identity));
+        yield return Wait.Over(.15f, progress =>
+            brick.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
         isInHands = true;
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
     // There, or on top of what has been built there meanwhile.
-    static Vector3 FreeSpotFor(KiroBrick brick, Vector3 place)
+    static Vector3 FreeSpotFor(KiroBrick brick, Vector3 position)
     {
         while (true)
         {
-            brick.UpdateWorldOutline(place.X, place.Y);
-            if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return place;
-            place.Y += Building.pegHeight;
+            brick.UpdateWorldOutline(position.X, position.Y);
+            if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return position;
+            position.Y += Building.pegHeight;
         }
     }
 
     // It lies in the child's arms, or nearly.
     bool IsInReach(KiroBrick brick)
     {
-        var way = brick.Transform.Position - kid.Transform.Position;
-        return MathF.Abs(way.X) < ArmsLength && way.Y < kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+        var offset = brick.Transform.Position - kid.Transform.Position;
+        return MathF.Abs(offset.X) < ArmsLength && offset.Y < kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
     }
 
-    IEnumerator<Wait> WalkCarefully(Vector3 goal, float legs, Func<bool> isThere, KeyCurve? bend = null)
+    IEnumerator<Wait> WalkCarefully(Vector3 target, float legs, Func<bool> isThere, KeyCurve? bend = null)
     {
         var from = kid.Transform.Position;
-        float seconds = Vector3.Distance(from, goal) * Careful;
+        float seconds = Vector3.Distance(from, target) * Careful;
         kid.CurrentWalkSpeed = legs;
         try
         {
-            yield return kid.Over(seconds, share =>
+            yield return kid.Over(seconds, progress =>
             {
-                var place = Vector3.Lerp(from, goal, share).Add(z: -(bend?.At(share) ?? 0));
-                var way = (place - kid.Transform.Position).With(y: 0);
-                if (way.LengthSquared() > 1e-8f) kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(way),
+                var position = Vector3.Lerp(from, target, progress).Add(z: -(bend?.At(progress) ?? 0));
+                var offset = (position - kid.Transform.Position).With(y: 0);
+                if (offset.LengthSquared() > 1e-8f) kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset),
                     MathF.Min(8 * Time.Delta, 1));
-                kid.Transform.Position = place;
+                kid.Transform.Position = position;
             }, asLongAs: () => !isThere());
         }
         finally

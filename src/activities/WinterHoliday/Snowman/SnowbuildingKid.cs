@@ -74,13 +74,13 @@ public sealed class SnowbuildingKid : HumanBrick
         PlayOnce(gaspClip);
         Pause(2.2f);
         // A finger loses it.
-        if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
+        if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
         if (firstBall.IsBrought && snowballHitCount >= Patience && SnapPeg is null)
         {
             snowballHitCount = 0;
             PlayOnce(gaspClip);
-            Do(errand => RunAwayAndBack(errand, Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1));
+            Do(task => RunAwayAndBack(task, Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1));
             return;
         }
         // The ball would stay in the air above one that falls.
@@ -176,30 +176,30 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         yield return Wait.Seconds(.1f);
         var (from, to) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position).With(y: 0)));
-        yield return Wait.Over(seconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => !IsDragged
+        yield return Wait.Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !IsDragged
             && IsActiveScene);
     }
 
-    IEnumerator<Wait> RunAwayAndBack(CharacterTask errand, int side)
+    IEnumerator<Wait> RunAwayAndBack(CharacterTask task, int side)
     {
-        var eye = Camera.Of(this);
-        var edge = side > 0 ? eye.RightEdge(Transform.Position) : eye.LeftEdge(Transform.Position);
+        var camera = Camera.Of(this);
+        var edge = side > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position);
         yield return Wait.Seconds(.1f);
-        yield return errand.GoTo(Transform.Position with { X = edge.X + 2 * side }, speed: 2 * walkMaxSpeed);
+        yield return task.GoTo(Transform.Position with { X = edge.X + 2 * side }, speed: 2 * walkMaxSpeed);
         yield return Wait.Seconds(.5f);
-        yield return Wait.For(RunBack(errand));
+        yield return Wait.For(RunBack(task));
     }
 
-    IEnumerator<Wait> ComeBack(CharacterTask errand)
+    IEnumerator<Wait> ComeBack(CharacterTask task)
     {
         yield return Wait.Seconds(1.5f);
-        yield return Wait.For(RunBack(errand));
+        yield return Wait.For(RunBack(task));
     }
 
-    IEnumerator<Wait> RunBack(CharacterTask errand)
+    IEnumerator<Wait> RunBack(CharacterTask task)
     {
         float side = Transform.Position.X >= Building.Transform.Position.X ? 1 : -1;
-        yield return errand.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * walkMaxSpeed);
+        yield return task.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * walkMaxSpeed);
         TurnToCamera();
     }
 }

@@ -76,9 +76,9 @@ sealed class SnowmanScene : SubScene
         return brick;
     }
 
-    SnowbuildingKid Kid(Appearance who, float x, Colour scarf)
+    SnowbuildingKid Kid(Appearance appearance, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front),
+        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(appearance, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front),
             FacingCamera - 8 * x, 1.62f);
         var kid = body.InSnow<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterMoves.Builders;
@@ -99,7 +99,7 @@ sealed class SnowmanScene : SubScene
     SceneObject Snowball()
     {
         var ball = Add("Snowball");
-        ball.AddRenderer(Model.Of(static b => b.In(new Colour(0xF4F8FF).Shine(.1f)).Ball(default, .26f, 5)));
+        ball.AddRenderer(Model.Of(static mesh => mesh.In(new Colour(0xF4F8FF).Shine(.1f)).Ball(default, .26f, 5)));
         ball.Add<ThrownSnowball>(it =>
         {
             it.snowballHitCharacterParticle = Template(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();

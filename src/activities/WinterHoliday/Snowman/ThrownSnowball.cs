@@ -21,11 +21,11 @@ public sealed class ThrownSnowball : Component
 
     IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
     {
-        float high = Chance.Between(1, 3f), seconds = Vector3.Distance(from, to) / Speed + high / 3 - .25f;
+        float height = Chance.Between(1, 3f), seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
         bool hasHit = false;
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            Transform.Position = Blend.Slerp(from, to, share).Add(y: snowballArc.At(share) * high);
+            Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.At(progress) * height);
             hasHit = Meets(target);
         }, asLongAs: () => !hasHit);
         Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
@@ -35,13 +35,13 @@ public sealed class ThrownSnowball : Component
     // Seen from the viewer, for whom it flies in a bow before everybody.
     bool Meets(SnowbuildingKid target)
     {
-        var way = Transform.Position - target.Transform.Position;
-        return MathF.Abs(way.X) < Girth && way.Y is > 0 and < Height;
+        var offset = Transform.Position - target.Transform.Position;
+        return MathF.Abs(offset.X) < Girth && offset.Y is > 0 and < Height;
     }
 
-    void Burst(ParticleSystem puff, Vector3 at)
+    void Burst(ParticleSystem puff, Vector3 position)
     {
-        var cloud = puff.Object.Copy(at: at, isActive: true);
+        var cloud = puff.Object.Copy(at: position, isActive: true);
         cloud.Require<ParticleSystem>().Play();
         cloud.Add<SoundSource>().PlayOneShot(puffClip);
         Object.Destroy();

@@ -78,13 +78,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Whether a finger is on the boat already: the first one counts.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
 
-    public void OnTap(PointerEvent? finger)
+    public void OnTap(PointerEvent? pointer)
     {
         float past = animator.Progress();
-        if (IsIn(FishermanIdleHash)) TakeNextStep(finger);
-        else if (IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(finger);
+        if (IsIn(FishermanIdleHash)) TakeNextStep(pointer);
+        else if (IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(pointer);
         else if (IsIn(FishermanCastOffHash) && past > .33f) CastOff();
-        else if (IsIn(FishermanPullEmptyHash) && past > .5f && !Farts(finger)) CastOff();
+        else if (IsIn(FishermanPullEmptyHash) && past > .5f && !Farts(pointer)) CastOff();
         else if (IsIn(FishermanFartingHash) && past > .5f) CastOff();
         else if (IsIn(FishermanFishingHash)) PullEmpty();
         else if (IsIn(FishermanHasBiteHash)) PullCatch();
@@ -178,30 +178,30 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     protected override void OnDisabled() => touchEventData = null;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (!IsHeld) touchEventData = finger;
+        if (!IsHeld) touchEventData = pointer;
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Restart(ref turning, TurnAlong(finger));
+        if (pointer == touchEventData) Restart(ref turning, TurnAlong(pointer));
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!IsHeld && !finger.IsDragging) OnTap(finger);
+        if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
     }
 
-    void TakeNextStep(PointerEvent? finger)
+    void TakeNextStep(PointerEvent? pointer)
     {
         if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
-        else if (!Farts(finger)) CastOff();
+        else if (!Farts(pointer)) CastOff();
     }
 
     void CastOff()
@@ -247,16 +247,16 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void Zoom(float distance, float duration, float smoothTime)
     {
-        const float Wide = 16f / 9;
+        const float Width = 16f / 9;
         if (!zoomingEffectActive) return;
         // A narrow picture would cut off what hangs on the hook.
-        if (Camera.Main is { } child) distance *= MathF.Max(Wide / child.Aspect, 1);
+        if (Camera.Main is { } child) distance *= MathF.Max(Width / child.Aspect, 1);
         CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
-    bool Farts(PointerEvent? finger)
+    bool Farts(PointerEvent? pointer)
     {
-        if (finger is null) return false;
+        if (pointer is null) return false;
         if (Chance.Value <= 1 - fartProbability)
         {
             fartProbability += fartProbabilityRaise;
@@ -306,18 +306,18 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayClip(struggleEndClip, overrideCurrent: false);
     }
 
-    IEnumerator<Wait> TurnAlong(PointerEvent finger)
+    IEnumerator<Wait> TurnAlong(PointerEvent pointer)
     {
         double begin = Time.UnscaledNow;
         var plane = DragPlane.Through(Transform.Position - 1.5f * Vector3.UnitZ);
         Vector3 start = WayToFinger(), heading = Transform.Forward with { Y = 0 };
         try
         {
-            while (finger == touchEventData && finger.IsDown)
+            while (pointer == touchEventData && pointer.IsDown)
             {
                 var now = WayToFinger();
-                float turn = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
-                Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)));
+                float angle = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
+                Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle)));
                 IsDragged = fisherman.IsDragged = true;
                 yield return Wait.Frame;
             }
@@ -327,9 +327,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             IsDragged = fisherman.IsDragged = false;
         }
         // Whoever asks whether it was a tap counts from here.
-        finger.ClickTime = begin;
+        pointer.ClickTime = begin;
 
-        Vector3 WayToFinger() => ((plane.PointUnder(finger, Camera.Main) ?? default) - Transform.Position) with { Y = 0 };
+        Vector3 WayToFinger() => ((plane.PointUnder(pointer, Camera.Main) ?? default) - Transform.Position) with { Y = 0 };
     }
 
     IEnumerator<Wait> Hum()
@@ -363,25 +363,25 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             yield return Wait.Seconds(1);
         }
 
-        bool IsTooNear(Vector3 place) =>
-            place.AlongGround(Transform.Position) < JumpRoom || place.AlongGround(hookTransform.Position) < JumpRoom;
+        bool IsTooNear(Vector3 position) =>
+            position.AlongGround(Transform.Position) < JumpRoom || position.AlongGround(hookTransform.Position) < JumpRoom;
     }
 
     /// <summary>A place near the boat that nobody minds, and where a child sees who looks out of the water.</summary>
     internal Vector3 AroundBoat(Func<Vector3, bool> isWrong, float reach = JumpReach)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         int draws = 0;
-        do place = Transform.Position + reach * Chance.InSphere();
-        while (isWrong(place) || !Camera.Of(this).IsInPicture(place with { Y = 0 }, Edge) || IsBehindBoat(place) && ++draws < MostDraws);
-        return place;
+        do position = Transform.Position + reach * Chance.InSphere();
+        while (isWrong(position) || !Camera.Of(this).IsInPicture(position with { Y = 0 }, Edge) || IsBehindBoat(position) && ++draws < MostDraws);
+        return position;
     }
 
-    bool IsBehindBoat(Vector3 place)
+    bool IsBehindBoat(Vector3 position)
     {
         Vector3 eye = Camera.Of(this).Transform.Position, boat = Transform.Position;
-        float share = (boat.Z - eye.Z) / (place.Z - eye.Z);
-        return share < 1 && MathF.Abs(Blend.Lerp(eye.X, place.X, share) - boat.X) < BoatRoom;
+        float progress = (boat.Z - eye.Z) / (position.Z - eye.Z);
+        return progress < 1 && MathF.Abs(Blend.Lerp(eye.X, position.X, progress) - boat.X) < BoatRoom;
     }
 
     void Trigger(string trigger)

@@ -39,10 +39,10 @@ public sealed class CameoCroc : Crocodile
         }
         chanceOfAppearance = originalChanceOfAppearance;
         var man = fisherman.Transform.Position;
-        var place = BoatAndFisherman.Instance!.AroundBoat(
+        var position = BoatAndFisherman.Instance!.AroundBoat(
             point => point.AlongGround(man) < Nearest || point.AlongGround(log.Position) < LogRoom, Furthest);
-        Transform.Position = place with { Y = originalY };
-        Transform.Rotation = Angle.LookRotation((man - place) with { Y = 0 });
+        Transform.Position = position with { Y = originalY };
+        Transform.Rotation = Angle.LookRotation((man - position) with { Y = 0 });
         ShowCroc();
     }
 

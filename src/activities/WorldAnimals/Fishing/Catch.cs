@@ -27,10 +27,10 @@ public class Catch : Component, IPointerDown
 
     protected Transform Pivot => hookRefPosParent.Parent!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => OnPointerDown(finger);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnPointerDown(pointer);
 
-    /// <param name="finger">None, if it is the boat that was tapped.</param>
-    public virtual void OnPointerDown(PointerEvent? finger) => ToBin();
+    /// <param name="pointer">None, if it is the boat that was tapped.</param>
+    public virtual void OnPointerDown(PointerEvent? pointer) => ToBin();
 
     public virtual void ToBin()
     {
@@ -59,14 +59,14 @@ public class Catch : Component, IPointerDown
         yield return Wait.Seconds(Pause);
         Transform.Parent = null;
         var (bin, start, axis, isSwallowed) = (Boat.fishermansBin, Transform.Position, Boat.Transform.Right, false);
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, share);
+            Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, progress);
             Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
                 Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
-            if (share > ShrinkFrom)
-                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(share - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
-            if (isSwallowed || share <= SwallowFrom) return;
+            if (progress > ShrinkFrom)
+                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(progress - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
+            if (isSwallowed || progress <= SwallowFrom) return;
             isSwallowed = true;
             bin.Swallow();
         });

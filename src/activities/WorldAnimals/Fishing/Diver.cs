@@ -37,9 +37,9 @@ public sealed class Diver : Component, IPointerDown
     public void PopUp()
     {
         splasher.IsEnabled = true;
-        var place = Boat.AroundBoat(point =>
+        var position = Boat.AroundBoat(point =>
             DistFromFisherman(point) < Room || DistFromHook(point) < Room || point.Z > fisherMan.Transform.Position.Z);
-        Transform.Position = place with { Y = floatingHeight };
+        Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
         IsUnderWater = false;
@@ -67,7 +67,7 @@ public sealed class Diver : Component, IPointerDown
         Transform.Rotation = Angle.LookRotation(Vector3.Lerp(new(offset.X <= 0 ? 1 : -1, 0, 0), -Vector3.UnitZ, ahead));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isWaving = true;
         animator.SetTrigger("Wave");

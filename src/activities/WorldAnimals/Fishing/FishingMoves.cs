@@ -39,15 +39,15 @@ static class FishingMoves
         .With(new AnimatorLayer("Start",
             On("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
             {
-                float much = Keys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
-                pose.Turn(Body, x: -16 * much);
-                pose.Turn(Head, x: -10 * much, z: 6 * Swing(t, 6) * much);
+                float amount = Keys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
+                pose.Turn(Body, x: -16 * amount);
+                pose.Turn(Head, x: -10 * amount, z: 6 * Swing(t, 6) * amount);
                 pose.Move(Root, y: .3f * Arc(t, 0, .35f));
             })),
             On("WaveRod", Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
             {
-                float much = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
-                pose.Turn(Body, x: -14 * much, z: 16 * Swing(t, 1.7f) * much);
+                float amount = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
+                pose.Turn(Body, x: -14 * amount, z: 16 * Swing(t, 1.7f) * amount);
             }))) { IsAdditive = true });
 
     public static readonly AnimatorController Diver = new("Diver",
@@ -85,9 +85,9 @@ static class FishingMoves
     public static readonly AnimatorController JumpingFish = new("Jumping fish", new AnimatorLayer("All",
         On("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
         {
-            float share = t / 1.15f;
-            pose.Move(Root, y: -1.5f + 5.4f * Arc(share), z: -2 + 4 * share);
-            pose.Turn(Root, x: -70 + 140 * share);
+            float progress = t / 1.15f;
+            pose.Move(Root, y: -1.5f + 5.4f * Arc(progress), z: -2 + 4 * progress);
+            pose.Turn(Root, x: -70 + 140 * progress);
             pose.Turn(Tail, y: 30 * Swing(t, 6));
         })) with { BlendSeconds = 0, HoldSeconds = ForGood },
         Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3))) with { BlendSeconds = 0 }))

@@ -21,11 +21,11 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
             Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, 1);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (!boatAndFisherman.IsHeld && !finger.IsDragging) boatAndFisherman.OnTap(finger);
+        if (!boatAndFisherman.IsHeld && !pointer.IsDragging) boatAndFisherman.OnTap(pointer);
     }
 
     // It has answered already; the boat would again.
-    void IPointerClick.OnPointerClick(PointerEvent finger) { }
+    void IPointerClick.OnPointerClick(PointerEvent pointer) { }
 }

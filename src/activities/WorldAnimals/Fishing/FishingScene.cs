@@ -109,13 +109,13 @@ sealed class FishingScene : SubScene
 
     void Catches()
     {
-        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, turned: new(-80, 70, 0));
+        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, angles: new(-80, 70, 0));
         boat.krill = Catch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
         boat.alternatingFlowerLooks = FishingToys.Flowers;
         var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], CollisionShapes = [] };
         boat.junks.Add(Catch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
-        boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, turned: new(10, 120, 0)));
-        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, turned: new(0, -20, 0));
+        boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, angles: new(10, 120, 0)));
+        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, angles: new(0, -20, 0));
         toilet.toiletClip = SoundOf("toilet_flush");
         var money = Catch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
         money.moneyClip = SoundOf("cash_register");
@@ -130,19 +130,19 @@ sealed class FishingScene : SubScene
         boat.junks.AddRange([toilet, money, clock, radio, chest]);
     }
 
-    T Catch<T>(string name, IPrefab look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 turned = default)
+    T Catch<T>(string name, IPrefab look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 angles = default)
         where T : Catch, new()
     {
-        var thing = Template(name);
-        thing.Transform.Sizing = Sizing.Toy;
-        Add(look, hangs, scale: scale, parent: thing.Transform).Untouchable().Transform.LocalAngles = turned;
-        thing.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
-        var caught = thing.Add<T>();
+        var sceneObject = Template(name);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        Add(look, hangs, scale: scale, parent: sceneObject.Transform).Untouchable().Transform.LocalAngles = angles;
+        sceneObject.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
+        var caught = sceneObject.Add<T>();
         caught.hookRefPosParent = boat.hookTransform.Find("Barb")
             ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
         caught.hookAngles = new(0, 0, 8);
         caught.reaction = reaction;
-        caught.aSource = thing.Add<SoundSource>();
+        caught.aSource = sceneObject.Add<SoundSource>();
         return caught;
     }
 

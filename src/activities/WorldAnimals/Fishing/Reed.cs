@@ -20,7 +20,7 @@ public sealed class Reed : Component, IPointerDown
         set => Transform.Angles = new(0, 0, value);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         BoatAndFisherman.Instance?.PlayReedTapClip();
         Restart(ref anim, Bow());
@@ -53,5 +53,5 @@ public sealed class Reed : Component, IPointerDown
     }
 
     Wait LeanTo(float from, float to, float seconds, Func<float, float, float, float, float> ease) =>
-        Over(seconds, share => Lean = Blend.Lerp(from, to, ease(share, 0, 1, 1)));
+        Over(seconds, progress => Lean = Blend.Lerp(from, to, ease(progress, 0, 1, 1)));
 }

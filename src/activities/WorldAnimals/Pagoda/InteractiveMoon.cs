@@ -11,7 +11,7 @@ public sealed class InteractiveMoon : Component, IPointerDown
     public SoundSource aSource = null!;
     public SoundClip aClip = null!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (Time.Now < restsAt) return;
         restsAt = Time.Now + AnimationTime;

@@ -21,9 +21,9 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void RevealInDoor(PagodaDoor door)
     {
-        var spot = door.doorEdgeRefTransform;
+        var target = door.doorEdgeRefTransform;
         var foot = (doorEdgeRef?.LocalPosition ?? default) * Transform.Scale;
-        Transform.SetPose(spot.Position - Vector3.Transform(foot, spot.Rotation), spot.Rotation);
+        Transform.SetPose(target.Position - Vector3.Transform(foot, target.Rotation), target.Rotation);
         Object.IsActive = true;
         ResetNeckRotations();
         LookAround();

@@ -184,19 +184,19 @@ public sealed class MatchingPairGameController : Component
 
     void Compare(PagodaDoor first, PagodaDoor second)
     {
-        var (one, other) = (first.MatchingGameProp!, second.MatchingGameProp!);
-        if (one.GetMatchingIndex() == other.GetMatchingIndex())
+        var (prop, other) = (first.MatchingGameProp!, second.MatchingGameProp!);
+        if (prop.GetMatchingIndex() == other.GetMatchingIndex())
         {
             first.IsMatched = second.IsMatched = true;
-            one.Matched(other);
-            other.Matched(one);
+            prop.Matched(other);
+            other.Matched(prop);
             if (IsAllDoorMatched()) Restart(ref turn, Celebrate());
             aSource.PlayOneShot(matchedClips[pairCounter++ % matchedClips.Length]);
         }
         else
         {
-            one.Mismatched(other);
-            other.Mismatched(one);
+            prop.Mismatched(other);
+            other.Mismatched(prop);
             aSource.PlayOneShot(mismatchedSfx);
         }
         NewTurn(TurnTime);

@@ -70,7 +70,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         aSource.PlayOneShot(closeAudioClip);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         var game = MatchingPairGameController.Instance;
         if (IsOpen) game?.OpenDoorTapped(this);

@@ -107,13 +107,13 @@ sealed class PagodaScene : SubScene
         owl.dragDepth = Front;
         owl.floorLevel = 0;
         game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        foreach (var one in (Animal[])[game.monkey, .. game.otherSceneAnimals]) one.Object.WithTapResponse($"vo_{one.Object.Name}");
+        foreach (var animal in (Animal[])[game.monkey, .. game.otherSceneAnimals]) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
     }
 
-    Panda Panda(string species, Vector3 at)
+    Panda Panda(string species, Vector3 position)
     {
-        var panda = this.AddBeast<Panda>(species, at, FacingCamera);
-        panda.overrideZDragCoordinate = at.Z;
+        var panda = this.AddBeast<Panda>(species, position, FacingCamera);
+        panda.overrideZDragCoordinate = position.Z;
         panda.pandaTouchClip = SoundOf("panda_happy");
         return panda;
     }

@@ -67,7 +67,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         }
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (StarControllerRef.GroupSpin) return;
         StarControllerRef.HandleTap(this);
@@ -79,9 +79,9 @@ public sealed class StarTwinkle : Component, IPointerClick
         aSource.PlayOneShot(aClip[StarControllerRef.NextClip()]);
     }
 
-    void Twinkle(float share, float side, float drag, float step, (float Min, float Max) within)
+    void Twinkle(float progress, float side, float drag, float step, (float Min, float Max) within)
     {
-        Transform.LocalScale = new(Blend.Lerp(startScale, newScale, share));
+        Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
         Transform.Rotate(z: side * spinTime * spinSpeed * Time.Delta);
         if (spinTime > 1) spinTime -= drag * Time.Delta;
         else if (starClicked)

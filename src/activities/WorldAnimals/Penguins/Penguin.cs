@@ -251,26 +251,26 @@ public sealed class Penguin : Animal
                 SoftlyTurnTo(toChild);
                 yield return Wait.Frame;
             }
-            Vector3 goal = steps[next].Transform.Position, start = Transform.Position, way = ((goal - start) with { Y = 0 }).Normalized();
-            var facing = Angle.LookRotation(way);
+            Vector3 target = steps[next].Transform.Position, start = Transform.Position, direction = ((target - start) with { Y = 0 }).Normalized();
+            var facing = Angle.LookRotation(direction);
             animator.SetTrigger("Hop");
             Say(jumpClips);
-            yield return Over(LeanTime, share =>
+            yield return Over(LeanTime, progress =>
             {
-                Transform.Position = start + way * (Width * LeanTime * share);
+                Transform.Position = start + direction * (Width * LeanTime * progress);
                 SoftlyTurnTo(facing);
             });
             if (next == 0) LeaveLine();
             start = Transform.Position;
-            yield return Over(HopTime, share =>
+            yield return Over(HopTime, progress =>
             {
-                Transform.Position = Curves.Throw(start, goal.Add(x: -Width), HopHeight, share);
+                Transform.Position = Curves.Throw(start, target.Add(x: -Width), HopHeight, progress);
                 SoftlyTurnTo(facing);
             });
             LeaveStep();
             steps[next].Occupant = this;
             start = Transform.Position;
-            yield return Over(SettleTime, share => Transform.Position = Vector3.Lerp(start, goal, share));
+            yield return Over(SettleTime, progress => Transform.Position = Vector3.Lerp(start, target, progress));
             yield return Wait.Frame;
         }
         yield return Wait.Seconds(.25f);
@@ -295,7 +295,7 @@ public sealed class Penguin : Animal
         Trigger("JumpToSlide", .1f);
         Say(jumpClips);
         yield return Over(JumpTime,
-            share => Transform.SetPose(Curves.Throw(start, end, JumpHeight, share), Blend.Lerp(from, to, share)));
+            progress => Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress), Blend.Lerp(from, to, progress)));
         SlideSpeed = 2 * walkMaxSpeed;
         Say(slideClips);
         for (float way = 0; way < line.Length;)
@@ -322,25 +322,25 @@ public sealed class Penguin : Animal
         for (int i = row.Count - 1; i >= 0; i--)
         {
             var other = row[i];
-            var place = other.Transform.Position;
-            if (other == this || place.X <= Transform.Position.X || Vector3.Distance(place, Transform.Position) > BumpDistance) continue;
+            var position = other.Transform.Position;
+            if (other == this || position.X <= Transform.Position.X || Vector3.Distance(position, Transform.Position) > BumpDistance) continue;
             other.Say(other.knockDownClips);
             other.KnockDown(SlideSpeed);
         }
     }
 
-    IEnumerator<Wait> FlyIntoPond(float much)
+    IEnumerator<Wait> FlyIntoPond(float amount)
     {
         const float Middle = .63f, Gravity = 30;
         int side = Game.Alternate();
-        Vector3 speed = new(much * Chance.Between(.15f, .35f), 2 * much, side * much * Chance.Between(.2f, .4f));
+        Vector3 speed = new(amount * Chance.Between(.15f, .35f), 2 * amount, side * amount * Chance.Between(.2f, .4f));
         var pivot = Transform.Position + Transform.Up * Middle;
         animator.SetTrigger("Tumble");
         while (pivot.Y > SwimDepth)
         {
             pivot += speed * Time.Delta;
             speed.Y -= Gravity * Time.Delta;
-            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * much * Time.Delta);
+            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * amount * Time.Delta);
             Transform.Position = pivot - Transform.Up * Middle;
             yield return Wait.Frame;
         }
@@ -371,21 +371,21 @@ public sealed class Penguin : Animal
                 var fun = row.GetPoint(Chance.Between(0, row.Length)).Add(z: Chance.Between(1.2f, 2.5f) * side);
                 while (!SwimToward(fun with { Y = SwimDepth })) yield return Wait.Frame;
 
-                Vector3 spot;
+                Vector3 position;
                 do
                 {
                     // Somebody may have been faster.
                     if (!line.SpotAvailable())
                         (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
-                    spot = line.GetClosestOpenQueueSpotPosition(Transform.Position);
+                    position = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.Frame;
                 }
-                while (!SwimToward(new(spot.X, SwimDepth, spot.Z + ShoreRoom * side)));
+                while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreRoom * side)));
                 if (Time.Now - line.TimeOfLastAdd <= ShoreGap || !line.SpotAvailable()) continue;
                 activeQueueLine = line;
-                line.Add(this, spot);
+                line.Add(this, position);
                 IsQueueing = false;
-                yield return Wait.For(JumpOut(spot));
+                yield return Wait.For(JumpOut(position));
                 IsQueueing = true;
                 yield break;
             }
@@ -404,10 +404,10 @@ public sealed class Penguin : Animal
     /// <summary>A step in the water. True if it is there.</summary>
     bool SwimToward(Vector3 target)
     {
-        var way = (target - Transform.Position).Normalized();
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnVelocity,
+        var direction = (target - Transform.Position).Normalized();
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnVelocity,
             swimTurnSmoothTime);
-        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(way, Transform.Forward);
+        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(direction, Transform.Forward);
         swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
         Transform.Position += Transform.Forward * (swimSpeed * Time.Delta);
         animator.SetFloat(swimSpeedHash, swimSpeed);
@@ -415,20 +415,20 @@ public sealed class Penguin : Animal
         return Vector3.DistanceSquared(Transform.Position, target) < .01f;
     }
 
-    IEnumerator<Wait> JumpOut(Vector3 spot)
+    IEnumerator<Wait> JumpOut(Vector3 position)
     {
         const float JumpTime = .5f, Rise = .67f;
         var start = Transform.Position;
-        Quaternion from = Angle.LookRotation(((start + spot) / 2).Add(y: 3) - start),
-            to = Angle.LookRotation((spot - start) with { Y = 0 });
+        Quaternion from = Angle.LookRotation(((start + position) / 2).Add(y: 3) - start),
+            to = Angle.LookRotation((position - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
         ShowBody(true);
-        yield return Over(JumpTime, share =>
+        yield return Over(JumpTime, progress =>
         {
-            float high = share < Rise ? Tween.QuadOut(share, 0, 1, Rise) : Tween.QuadIn(share - Rise, 1, -1, 1 - Rise);
-            Transform.SetPose(Vector3.Lerp(start, spot, share).Add(y: high), Blend.Lerp(from, to, share));
+            float height = progress < Rise ? Tween.QuadOut(progress, 0, 1, Rise) : Tween.QuadIn(progress - Rise, 1, -1, 1 - Rise);
+            Transform.SetPose(Vector3.Lerp(start, position, progress).Add(y: height), Blend.Lerp(from, to, progress));
         });
         Transform.Rotation = to;
         animator.SetTrigger("Land");
@@ -445,7 +445,7 @@ public sealed class Penguin : Animal
             float yaw = QueueIndex < 1 ? -Chance.Between(90, 180f)
                 : side * (Chance.Between(0, 3) == 0 ? Chance.Between(165, 180f) : Chance.Between(90, 115f));
             var (from, to) = (Transform.Rotation, Angle.Euler(0, yaw, 0));
-            yield return Over(Angle.Between(from, to) * .0075f, share => Transform.Rotation = Blend.Lerp(from, to, share));
+            yield return Over(Angle.Between(from, to) * .0075f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         }
         finally
         {

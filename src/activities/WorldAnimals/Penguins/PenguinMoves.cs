@@ -11,18 +11,18 @@ static class PenguinMoves
 
     static readonly Clip flapping = Clip.Once("Excited0", 1.1f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .12f, 1, .9f, 1, 1.1f, 0);
-        pose.TurnBoth(ArmRight, z: (60 + 45 * Swing(t, 5)) * much);
-        pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * much);
-        pose.Turn(Head, x: -14 * much);
+        float amount = Keys(t, 0, 0, .12f, 1, .9f, 1, 1.1f, 0);
+        pose.TurnBoth(ArmRight, z: (60 + 45 * Swing(t, 5)) * amount);
+        pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * amount);
+        pose.Turn(Head, x: -14 * amount);
     });
 
     static readonly Clip dancing = Clip.Once("Excited1", 1.4f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, 1.2f, 1, 1.4f, 0);
-        pose.Turn(Root, z: 14 * Swing(t, 2) * much);
-        pose.Turn(Root, y: 30 * Swing(t, 1) * much);
-        pose.TurnBoth(ArmRight, z: 35 * much);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.2f, 1, 1.4f, 0);
+        pose.Turn(Root, z: 14 * Swing(t, 2) * amount);
+        pose.Turn(Root, y: 30 * Swing(t, 1) * amount);
+        pose.TurnBoth(ArmRight, z: 35 * amount);
     });
 
     static readonly Clip leaping = Clip.Once("Excited2", 1, static (pose, t) =>
@@ -78,10 +78,10 @@ static class PenguinMoves
         Triggers = ["Idle", "EyeBlink", "Land", "Tap", "Hop", "JumpToSlide", "Tumble", "Excited0", "Excited1", "Excited2"],
     };
 
-    static void OnBelly(Pose pose, float much)
+    static void OnBelly(Pose pose, float amount)
     {
-        pose.Turn(Root, x: 82 * much);
-        pose.Move(Root, y: .42f * much, z: -.7f * much);
-        pose.Turn(Head, x: -52 * much);
+        pose.Turn(Root, x: 82 * amount);
+        pose.Move(Root, y: .42f * amount, z: -.7f * amount);
+        pose.Turn(Head, x: -52 * amount);
     }
 }

@@ -47,7 +47,7 @@ sealed class PenguinsScene : SubScene
         game.oneShotsAudioSource = game.Add<SoundSource>();
         game.queueLine = Line("Queue", new(-1.1f, PenguinToys.Ice, -1.7f), new(-3.1f, PenguinToys.Ice, -1.7f),
             new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
-        game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).Add<Step>())];
+        game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => Mark($"Step {i + 1}", position, yaw: 90).Add<Step>())];
         game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.Ice, PenguinToys.Lane), new(4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.slideLine = Add<SlideLine>(name: "Way down");
         game.slideLine.wayPoints = [.. PenguinToys.Way.Select((point, i) =>
@@ -91,7 +91,7 @@ sealed class PenguinsScene : SubScene
 
     void Pond()
     {
-        var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), deep: 1.9f, opacity: .72f);
+        var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), depth: 1.9f, opacity: .72f);
         var pond = lake.Add<PondSurface>();
         pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), 190, lake, SoundOf, scale: 1.5f);
     }

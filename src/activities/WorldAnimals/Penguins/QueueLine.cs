@@ -50,7 +50,7 @@ public sealed class QueueLine : Component
     /// <summary>The nearest point of the line that has room; its start, if there is none.</summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {
-        float wanted = Line.GetDistanceFromStart(worldPoint), best = 0, least = float.PositiveInfinity, from = 0;
+        float wanted = Line.GetDistanceFromStart(worldPoint), best = 0, min = float.PositiveInfinity, from = 0;
         foreach (var penguin in QueueingPenguins)
         {
             Try(from, penguin.QueuedDistance - Place);
@@ -63,7 +63,7 @@ public sealed class QueueLine : Component
         {
             if (end < start) return;
             float spot = Math.Clamp(wanted, start, end), away = MathF.Abs(spot - wanted);
-            if (away < least) (best, least) = (spot, away);
+            if (away < min) (best, min) = (spot, away);
         }
     }
 

@@ -95,17 +95,17 @@ public sealed class GiraffeCalf : Giraffe
 
         var head = MothersHead with { Z = Transform.Position.Z };
         var (from, to) = (Transform.Rotation, Angle.LookRotation((head - Transform.Position) with { Y = 0 }));
-        yield return Over(Angle.Between(from, to) / TurnSpeed, share =>
+        yield return Over(Angle.Between(from, to) / TurnSpeed, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, progress);
             CurrentWalkSpeed = .67f * walkMaxSpeed;
         });
 
-        var spot = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
-        while (Vector3.Distance(Transform.Position, spot) is > There and var distance)
+        var position = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
+        while (Vector3.Distance(Transform.Position, position) is > There and var distance)
         {
             Hurry(ShouldBreak(distance) ? -breakingForce : acceleration);
-            Transform.Position = Transform.Position.MoveToward(spot, currentWalkSpeed * Time.Delta);
+            Transform.Position = Transform.Position.MoveToward(position, currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;

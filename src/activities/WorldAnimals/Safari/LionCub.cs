@@ -68,15 +68,15 @@ public sealed class LionCub : Animal
     /// <summary>What is left of the way from here: it leaves out the points that lie behind it.</summary>
     public Vector3[] GetPathToDrinkPoint()
     {
-        var here = Transform.Position;
-        Vector3[] way = [.. wayPoints.Select(static point => point.Position)];
-        if (Vector3.DistanceSquared(here, way[^1]) < AtWater) return [];
+        var position = Transform.Position;
+        Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
+        if (Vector3.DistanceSquared(position, path[^1]) < AtWater) return [];
         int first = 0;
-        while (Array.Exists(way[(first + 1)..], next => IsLeftOf(way[first], next))) first++;
-        return way[first..];
+        while (Array.Exists(path[(first + 1)..], next => IsLeftOf(path[first], next))) first++;
+        return path[first..];
 
         bool IsLeftOf(Vector3 point, Vector3 next) =>
-            (point.Z - here.Z) * (next.X - here.X) - (point.X - here.X) * (next.Z - here.Z) > 0;
+            (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
     }
 
     public void StartDrinkWaterCircles()
@@ -185,7 +185,7 @@ public sealed class LionCub : Animal
     void FadeDrinking(float target)
     {
         float start = drinkWaterLoopAudioSource.Volume;
-        Over(ref fading, FadeTime, share => drinkWaterLoopAudioSource.Volume = Blend.Lerp(start, target, share), () =>
+        Over(ref fading, FadeTime, progress => drinkWaterLoopAudioSource.Volume = Blend.Lerp(start, target, progress), () =>
         {
             if (target <= 0) drinkWaterLoopAudioSource.Stop();
         });
@@ -233,11 +233,11 @@ public sealed class LionCub : Animal
         for (float time = 0; time < seconds;)
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            float turn = Angle.Between(Transform.Rotation, ahead);
+            float angle = Angle.Between(Transform.Rotation, ahead);
             Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, ahead, ref turnVelocity, .2f);
             Transform.Position = Vector3.Lerp(start, end, time / seconds);
             yield return Wait.Frame;
-            time += Time.Delta * (1 - MathF.Min(turn, 170) / 180);
+            time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);
         }
     }
 }

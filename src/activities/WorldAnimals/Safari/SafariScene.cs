@@ -55,9 +55,9 @@ sealed class SafariScene : SubScene
         kisses.aSource = kisses.Add<SoundSource>();
         kisses.kissAudioClip = SoundOf("kiss");
 
-        T Giraffe<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
+        T Giraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
         {
-            var giraffe = this.AddBeast<T>(species, at, yaw, scale, moves);
+            var giraffe = this.AddBeast<T>(species, position, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
             // Body and neck, so that fingers find a rider between them.
             giraffe.Object.Untouchable();

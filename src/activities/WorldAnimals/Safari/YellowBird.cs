@@ -75,7 +75,7 @@ public sealed class YellowBird : Animal
     {
         State = BirdState.FlyingToTarget;
         Vector3 start = Transform.Position, end = start.Add(y: amount);
-        yield return Over(FlyTime, share => Transform.Position = Blend.Slerp(start, end, share));
+        yield return Over(FlyTime, progress => Transform.Position = Blend.Slerp(start, end, progress));
         State = BirdState.Waiting;
         yield return Wait.Seconds(StayTime);
         while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.Frame;
@@ -83,7 +83,7 @@ public sealed class YellowBird : Animal
         PlayOnce(flyingSquawkClip);
         activePeg?.SetAvailable(false);
         start = Transform.Position;
-        yield return Over(ReturnTime, share => Transform.Position = Vector3.Lerp(start, perchedPos, share));
+        yield return Over(ReturnTime, progress => Transform.Position = Vector3.Lerp(start, perchedPos, progress));
         animator.ResetTrigger("FirstClick");
         animator.SetBool("Flying", false);
         Perch();

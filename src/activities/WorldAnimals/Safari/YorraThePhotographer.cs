@@ -79,7 +79,7 @@ public sealed class YorraThePhotographer : Human
         Vector3 start = ScreenRightPosition(Transform).Add(x: .5f), end = walkInPosition!.Value;
         Transform.SetPose(start, Facing(-1));
         CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         SetTemporaryObjectOfInterest(Child, 3, true);

@@ -123,16 +123,16 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     }
 
     /// <summary>Whether no other brick and nobody is where it would stand, upright even if it lies in the sand now.</summary>
-    public bool HasRoomAt(Vector3 place)
+    public bool HasRoomAt(Vector3 position)
     {
-        var middle = place + overlapTestBox.Centre;
+        var centre = position + overlapTestBox.Centre;
         overlapResults.Clear();
-        Physics.Overlaps(middle with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
+        Physics.Overlaps(centre with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
             Manager.bricksOverlapTestLayerMask);
         return overlapResults.TrueForAll(other => other.GetAbove<Brick>() == this);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Play("brick_tap", Transform);
         if (!IsDraggable)
@@ -143,13 +143,13 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         }
         Touched?.Invoke(this);
         Disconnect();
-        TouchEventData = finger;
-        Restart(ref following, FollowFinger(finger));
+        TouchEventData = pointer;
+        Restart(ref following, FollowFinger(pointer));
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == TouchEventData) TouchEventData = null;
+        if (pointer == TouchEventData) TouchEventData = null;
     }
 
     protected override void OnPhysicsStep()
@@ -161,23 +161,23 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     Vector3 SnappedTo(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
 
-    IEnumerator<Wait> FollowFinger(PointerEvent finger)
+    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         var body = SetUpRigidbody(isKinematic: true);
         // It passes through others, but the finger keeps it.
         physicsCollider.IsTrigger = true;
         var plane = DragPlane.Through(Transform.Position);
-        var eye = Camera.Main;
-        Vector3 grip = plane.PointUnder(finger, eye) ?? Transform.Position, offset = Transform.Position - grip;
+        var camera = Camera.Main;
+        Vector3 grip = plane.PointUnder(pointer, camera) ?? Transform.Position, offset = Transform.Position - grip;
         (Peg Peg, Hole Hole)? goal = null;
-        var last = finger.Position;
+        var last = pointer.Position;
         try
         {
-            while (finger == TouchEventData && finger.IsDown)
+            while (pointer == TouchEventData && pointer.IsDown)
             {
-                last = finger.Position;
-                var place = (plane.PointUnder(finger, eye) ?? grip) + offset;
-                Transform.SetPose(new(place.X, MathF.Max(place.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
+                last = pointer.Position;
+                var position = (plane.PointUnder(pointer, camera) ?? grip) + offset;
+                Transform.SetPose(new(position.X, MathF.Max(position.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
                 goal = GetClosestPegAndHole();
                 if (goal is var (peg, hole)) Transform.Position = SnappedTo(peg, hole);
                 yield return Wait.Frame;
@@ -190,7 +190,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
             }
             Manager.AddBrick(this);
             body.IsDynamic = true;
-            body.AddImpulse(((finger.Position - last) / Screen.Height * ThrowForce).AsVector3());
+            body.AddImpulse(((pointer.Position - last) / Screen.Height * ThrowForce).AsVector3());
         }
         finally
         {

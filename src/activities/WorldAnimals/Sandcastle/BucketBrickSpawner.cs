@@ -79,7 +79,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Comes from its shaking.</summary>
     public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         hasBeenTapped = true;
         if (!isSpawningBrick) Sound.Play("bucket", Transform);
@@ -127,9 +127,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
     }
 
-    void OnBrickOffscreen(SceneObject thing)
+    void OnBrickOffscreen(SceneObject sceneObject)
     {
-        if (!thing.IsAlive || thing.Get<Brick>() is not { IsAttached: false } brick) return;
+        if (!sceneObject.IsAlive || sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
         if (brick.TouchEventData is not null)
         {
             Run(LookAgain(brick));
@@ -138,7 +138,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
         scubaGirl.RemoveSnapPegs(brick.SnapPegs);
         BrickSystemManager.Instance.RemoveBrick(brick);
-        thing.Destroy();
+        sceneObject.Destroy();
     }
 
     // The finger that holds it may still bring it back.
@@ -150,12 +150,12 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     IEnumerator<Wait> ShootBrick()
     {
-        var (low, high) = (maxBucketCompact, maxBucketExpand);
+        var (low, height) = (maxBucketCompact, maxBucketExpand);
         isSpawningBrick = true;
         try
         {
-            yield return Over(bucketCompactTime, share => Stretch(Blend.Lerp(1, high, share), Blend.Lerp(1, low, share)));
-            yield return Over(bucketExpandTime, share => Stretch(Blend.Lerp(high, 1, share), Blend.Lerp(low, high, share)));
+            yield return Over(bucketCompactTime, progress => Stretch(Blend.Lerp(1, height, progress), Blend.Lerp(1, low, progress)));
+            yield return Over(bucketExpandTime, progress => Stretch(Blend.Lerp(height, 1, progress), Blend.Lerp(low, height, progress)));
             var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
             brick.Touched += OnBrickTouch;
             brick.Connected += OnPreviousBrickAttached;
@@ -166,7 +166,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             Run(Grow(brick));
             if (previousBrick.OrNull() is { TouchEventData: null } last) Run(Sink(last));
             previousBrick = brick;
-            yield return Over(bucketRestoreTime, share => Stretch(1, Blend.Lerp(high, 1, share)));
+            yield return Over(bucketRestoreTime, progress => Stretch(1, Blend.Lerp(height, 1, progress)));
         }
         finally
         {
@@ -174,14 +174,14 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             isSpawningBrick = false;
         }
 
-        void Stretch(float wide, float tall) => Transform.LocalScale = new(wide, tall, wide);
+        void Stretch(float width, float tall) => Transform.LocalScale = new(width, tall, width);
     }
 
     IEnumerator<Wait> Grow(Brick brick)
     {
         brick.SetCollidersActive(false);
         oneShotAudio.PlayOneShot(brickFromBucketSound);
-        yield return Over(brickExpandTime, share => brick.Transform.LocalScale = new(MathF.Max(share, .01f)));
+        yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
         // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
         var reach = brick.Object.AddChild(Reach);

@@ -148,27 +148,27 @@ public sealed class CameoBird : Bird
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
-    bool FlyToward(Vector3 goal)
+    bool FlyToward(Vector3 target)
     {
-        Transform.Position = Vector3.Lerp(Transform.Position, goal, MathF.Min(Time.Delta * flightSpeed, 1));
-        return Vector3.Distance(Transform.Position, goal) < Reached;
+        Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
+        return Vector3.Distance(Transform.Position, target) < Reached;
     }
 
-    void TurnToward(Vector3 goal, float speed)
+    void TurnToward(Vector3 target, float speed)
     {
-        var way = (goal - Transform.Position) with { Y = 0 };
-        if (way.LengthSquared() > .001f) Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), Time.Delta * speed);
+        var offset = (target - Transform.Position) with { Y = 0 };
+        if (offset.LengthSquared() > .001f) Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
-    Vector3 BesideHeads(Vector3 place)
+    Vector3 BesideHeads(Vector3 position)
     {
         const float Below = -.9f, Above = 1.5f;
         foreach (var kid in kids)
         {
-            var from = place - kid.Transform.Position;
-            if (from.Y is > Below and < Above && MathF.Abs(from.X) < Aside) place.X += MathF.CopySign(Aside, from.X) - from.X;
+            var from = position - kid.Transform.Position;
+            if (from.Y is > Below and < Above && MathF.Abs(from.X) < Aside) position.X += MathF.CopySign(Aside, from.X) - from.X;
         }
-        return place;
+        return position;
     }
 
     IEnumerator<Wait> GetCuriousNowAndThen()
@@ -234,7 +234,7 @@ public sealed class CameoBird : Bird
         ToIdle();
         animator.SetTrigger("TapReact");
         var landed = Transform.Rotation;
-        yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(landed, originalRotation, share));
+        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landed, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
         flyAwayReset = flyAwayTapCount = 0;
         swatted = false;

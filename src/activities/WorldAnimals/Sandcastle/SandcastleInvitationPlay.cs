@@ -52,14 +52,14 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         else if (IsEndInvitationSequence && !pointing) Run(PointAtCloud());
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         invitationInterupt = true;
         pointerUp = false;
         LiftArm(0);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         pointerUp = true;
         LiftArm(0);
@@ -73,17 +73,17 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     void LiftArm(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
 
-    void Look(Transform at, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(at, seconds, true);
+    void Look(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
 
     IEnumerator<Wait> ShowHowToBuild()
     {
         yield return Wait.Seconds(1);
         boysBrickScript.ObjectOfInterest = invitationBlock;
         Vector3 high = dropStart.LocalPosition, low = dropEnd.LocalPosition;
-        yield return Over(Vector3.Distance(high, low) / FallSpeed, share =>
+        yield return Over(Vector3.Distance(high, low) / FallSpeed, progress =>
         {
-            invitationBlock.LocalPosition = Vector3.Lerp(high, low, share);
-            if (share > .5f) boysAnimator.SetBool("HoldingBlock", true);
+            invitationBlock.LocalPosition = Vector3.Lerp(high, low, progress);
+            if (progress > .5f) boysAnimator.SetBool("HoldingBlock", true);
         });
         aSource.PlayOneShot(wowClip);
 
@@ -119,8 +119,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         var (start, from, ahead) = (Boy.Position, Boy.Rotation, Angle.LookRotation((end - Boy.Position) with { Y = 0 }));
         float seconds = Vector3.Distance(start, end) / walkMaxSpeed, turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
         boysBrickScript.CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(seconds, share => Boy.SetPose(Vector3.Lerp(start, end, share), share < 1 - turnShare
-            ? Blend.Lerp(from, ahead, share / turnShare) : Blend.Lerp(ahead, arrived, (share - 1 + turnShare) / turnShare)));
+        yield return Over(seconds, progress => Boy.SetPose(Vector3.Lerp(start, end, progress), progress < 1 - turnShare
+            ? Blend.Lerp(from, ahead, progress / turnShare) : Blend.Lerp(ahead, arrived, (progress - 1 + turnShare) / turnShare)));
         boysBrickScript.CurrentWalkSpeed = 0;
     }
 
@@ -135,7 +135,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         {
             Look(lookAtCloud, 5);
             yield return Wait.Seconds(3);
-            yield return Over(.5f, share => LiftArm(1 - share), asLongAs: () => !invitationInterupt);
+            yield return Over(.5f, progress => LiftArm(1 - progress), asLongAs: () => !invitationInterupt);
         }
         LiftArm(0);
         if (Camera.Main is { } child) Look(child.Transform, 3);

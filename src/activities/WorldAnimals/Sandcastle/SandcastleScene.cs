@@ -81,9 +81,9 @@ sealed class SandcastleScene : SubScene
         // One is up there already, and shows that it can be done.
         StandOn(castle.SnapPegs[0], bucket.scubaGirl);
 
-        SandcastleKid Kid(Appearance look, Vector3 at, float yaw)
+        SandcastleKid Kid(Appearance appearance, Vector3 position, float yaw)
         {
-            var kid = Person<SandcastleKid>(look, at, yaw, scale: 1.02f);
+            var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
             kid.Object.PassThrough();
             // So no brick is built over whoever stands on the castle.
             kid.Object.Layer = CastleToys.Layer;
@@ -114,7 +114,7 @@ sealed class SandcastleScene : SubScene
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky), new(X, 0, .6f)).Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
-        var shape = BrickShape.Block(1, deep: 1);
+        var shape = BrickShape.Block(1, depth: 1);
         var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
         // Farther to the left it would hide the bucket.
         brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
@@ -179,12 +179,12 @@ sealed class SandcastleScene : SubScene
         Arrived += toucan.SceneStart;
     }
 
-    void Road() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static builder =>
+    void Road() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static mesh =>
     {
-        builder.Paint = new Colour(0xB9B3C4).Shine(.1f);
-        builder.Block(new(60, .03f, 2.5f), .01f, 1);
-        builder.Paint = Palette.Milk;
-        for (int i = -15; i <= 15; i++) builder.Block(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
+        mesh.Paint = new Colour(0xB9B3C4).Shine(.1f);
+        mesh.Block(new(60, .03f, 2.5f), .01f, 1);
+        mesh.Paint = Palette.Milk;
+        for (int i = -15; i <= 15; i++) mesh.Block(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
     }));
 
     void Vans()

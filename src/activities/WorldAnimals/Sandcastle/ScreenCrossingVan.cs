@@ -79,8 +79,8 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         dirtParticles.Stop();
         oneShotAudio.PlayOneShot(isParked ? hornSoundWithMusic : hornSound);
         Vector3 low = originalPosition, high = low.Add(y: hopHeight);
-        yield return Over(Rise * hopTime, share => hopper.LocalPosition = Vector3.Lerp(low, high, share));
-        yield return Over((1 - Rise) * hopTime, share => hopper.LocalPosition = Vector3.Lerp(high, low, share));
+        yield return Over(Rise * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(low, high, progress));
+        yield return Over((1 - Rise) * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(high, low, progress));
         isHopping = false;
         dirtParticles.Play();
     }

@@ -91,27 +91,27 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     protected override void OnDisabled() => touchEventData = null;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true }) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         driving?.Stop();
         currentSpeed = 0;
         draggingPlane = DragPlane.Through(Transform.Position);
         gripped = Transform.Position.X;
-        grip = draggingPlane.PointUnder(finger, Camera.Main)?.X ?? gripped;
-        Restart(ref metering, MeasureSpeed(finger));
+        grip = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? gripped;
+        Restart(ref metering, MeasureSpeed(pointer));
     }
 
-    void IDrag.OnDrag(PointerEvent finger)
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (finger == touchEventData && draggingPlane.PointUnder(finger, Camera.Main) is { } point)
+        if (pointer == touchEventData && draggingPlane.PointUnder(pointer, Camera.Main) is { } point)
             Transform.Position = Transform.Position with { X = gripped + point.X - grip };
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
         metering?.Stop();
         if (Transform.Position.X > vanArrivePoint.Position.X + ComesBackFrom && currentSpeed < Flung)
@@ -128,11 +128,11 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     void Rev() => aSourceLoop.Pitch = MathF.Min(MathF.Abs(currentSpeed * enginePitchMultiplier), 2);
 
-    IEnumerator<Wait> MeasureSpeed(PointerEvent finger)
+    IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
     {
         const float Period = .05f;
         StartEngine();
-        while (finger == touchEventData)
+        while (pointer == touchEventData)
         {
             float last = Transform.Position.X;
             yield return Wait.Seconds(Period);

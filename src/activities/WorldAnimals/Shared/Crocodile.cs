@@ -46,7 +46,7 @@ public class Crocodile : Component, IPointerClick
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
-        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime, share => peekValue = Blend.Lerp(start, targetPeekValue, share));
+        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime, progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
     }
 
     public void WaterSurfTapped()
@@ -61,7 +61,7 @@ public class Crocodile : Component, IPointerClick
         foreach (var animal in freakables) animal.FreakOut(Transform);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnClick();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
 
     /// <summary>It snaps and is gone.</summary>
     public virtual void OnClick()
@@ -92,9 +92,9 @@ public class Crocodile : Component, IPointerClick
         prevPeekValue = peekValue;
     }
 
-    void Splash(Transform at, float magnitude)
+    void Splash(Transform target, float magnitude)
     {
-        SplashController.Instance.DoSplash(at.Position with { Y = lakeSurface.waterLevel }, magnitude);
+        SplashController.Instance.DoSplash(target.Position with { Y = lakeSurface.waterLevel }, magnitude);
         aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
     }
 }

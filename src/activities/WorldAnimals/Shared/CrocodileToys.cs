@@ -36,10 +36,10 @@ static class CrocodileToys
     };
 
     /// <summary>Furnishes the crocodile of a water.</summary>
-    public static T AddCrocodile<T>(this SubScene place, Vector3 at, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
+    public static T AddCrocodile<T>(this SubScene place, Vector3 position, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
         float scale = 1.7f) where T : Crocodile, new()
     {
-        var toy = place.Add(Toy.Animal("crocodile"), at, yaw, scale);
+        var toy = place.Add(Toy.Animal("crocodile"), position, yaw, scale);
         var croc = toy.Add<T>();
         croc.animator = toy.Require<Animator>();
         croc.animator.Controller = moves;

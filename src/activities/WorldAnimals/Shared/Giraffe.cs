@@ -84,16 +84,16 @@ public class Giraffe : Animal
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
             // Counted in its own picture, which may be sliding over the screen.
-            var eye = Camera.Of(this);
-            float width = eye.Aspect, x = eye.ToViewport(Transform.Position).X * width;
+            var camera = Camera.Of(this);
+            float width = camera.Aspect, x = camera.ToViewport(Transform.Position).X * width;
             float side = x < EdgeRoom ? 1 : x > width - EdgeRoom ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
             Transform.Rotation = Facing(side);
             PlayOnce(jumpAudioClip);
             Vector3 start = Transform.Position, end = start.Add(x: side * distance);
-            yield return Over(airTime, share =>
+            yield return Over(airTime, progress =>
             {
                 ResetNeckRotations();
-                Transform.Position = Curves.Throw(start, end, jumpHeight, share);
+                Transform.Position = Curves.Throw(start, end, jumpHeight, progress);
             }, asLongAs: () => !isDragged);
         }
         finally

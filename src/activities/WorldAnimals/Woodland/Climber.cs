@@ -81,10 +81,10 @@ public sealed class Climber : Human
     public int ClosestStepIndex(Vector3 position)
     {
         int closest = -1;
-        float least = float.PositiveInfinity;
+        float min = float.PositiveInfinity;
         for (int i = 0; i < stepTransforms.Length; i++)
-            if (Vector3.DistanceSquared(position, stepTransforms[i].Position) is var distance && distance < least)
-                (closest, least) = (i, distance);
+            if (Vector3.DistanceSquared(position, stepTransforms[i].Position) is var distance && distance < min)
+                (closest, min) = (i, distance);
         return closest;
     }
 
@@ -94,7 +94,7 @@ public sealed class Climber : Human
         && Vector3.DistanceSquared(peg.Transform.Position, position) < OnStep ? peg : null;
 
     public bool IsOnTop() => CurrentStepIndex >= 0
-        && Array.TrueForAll(stepTransforms, spot => spot.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
+        && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
 
     /// <summary>Whether it can go on the way that it goes: neither off the trail nor into somebody.</summary>
     public bool CanJumpOnNextStep()
@@ -163,13 +163,13 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    static bool IsNearWay(Vector3 place, Vector3 from, Vector3 to)
+    static bool IsNearWay(Vector3 position, Vector3 from, Vector3 to)
     {
         var foot =
-            GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), place)),
+            GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), position)),
                 new(from, (to - from).Normalized()));
         bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
-        float distance = isBeyond ? MathF.Min(Vector3.Distance(place, from), Vector3.Distance(place, to)) : Vector3.Distance(place, foot);
+        float distance = isBeyond ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to)) : Vector3.Distance(position, foot);
         return distance < InTheWay;
     }
 
@@ -181,10 +181,10 @@ public sealed class Climber : Human
     void LookAtChild(float seconds) => SetTemporaryObjectOfInterest(Child, seconds, true);
 
     /// <summary>Leaves its peg for the one of another step.</summary>
-    void TakePegAt(Vector3 place)
+    void TakePegAt(Vector3 position)
     {
         LeavePeg();
-        if (ClosestSnapPeg(place) is { AttachedItem: null } peg) peg.Attach(this);
+        if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
     }
 
     void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, false);
@@ -201,7 +201,7 @@ public sealed class Climber : Human
         if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
         ResetNeckRotations();
         CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed, share => Transform.Position = Vector3.Lerp(start, target, share),
+        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, target, progress),
             asLongAs: () => run.IsNewest);
         if (run.IsNewest) CurrentWalkSpeed = 0;
     }
@@ -236,8 +236,8 @@ public sealed class Climber : Human
             TakePegAt(end);
             yield return Wait.Seconds(CrouchTime);
             PlayOnce(jumpClip);
-            yield return Over(FlightTime, share => Transform.SetPose(Curves.Throw(start, end, JumpHeight, share),
-                Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1))));
+            yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress),
+                Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1))));
         }
         finally
         {
@@ -299,7 +299,7 @@ public sealed class Climber : Human
             var (from, to) = (Transform.Rotation, Angle.Euler(0, 180, 0));
             Trigger("Jump", .15f);
             yield return Wait.Seconds(.25f);
-            yield return Over(.3f, share => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1)),
+            yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
                 asLongAs: () => run.IsNewest);
         }
         yield return Wait.Seconds(1);
@@ -334,8 +334,8 @@ public sealed class Climber : Human
         var (run, low) = (climbs.Now, Transform.Position);
         var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, share => Transform.Position = Vector3.Lerp(low, high, share), asLongAs: () => run.IsNewest);
-        yield return Over(.2f, share => Transform.Position = Vector3.Lerp(high, low, share), asLongAs: () => run.IsNewest);
+        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(low, high, progress), asLongAs: () => run.IsNewest);
+        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(high, low, progress), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> Celebrate()

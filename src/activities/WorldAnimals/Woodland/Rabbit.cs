@@ -105,7 +105,7 @@ public sealed class Rabbit : Animal
             ResetNeckRotations();
             animator.SetTrigger("Jump");
             PlayOnce(jumpClip);
-            yield return Over(HopTime, share => Transform.Position = Curves.Throw(start, end, HopHeight, share));
+            yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, end, HopHeight, progress));
             if (next == 0 || target != State.Hidden) break;
         }
         IsInAir = false;

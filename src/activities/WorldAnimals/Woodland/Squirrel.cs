@@ -40,8 +40,8 @@ public sealed class Squirrel : Animal
     public bool IsPathFree(SquirrelPath path)
     {
         var line = new Line(path.wayPoints);
-        return Array.TrueForAll(obstacles, thing =>
-            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(thing.Position)), thing.Position) >= InTheWay);
+        return Array.TrueForAll(obstacles, target =>
+            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(target.Position)), target.Position) >= InTheWay);
     }
 
     public void TakeNextRandomPath()
@@ -74,7 +74,7 @@ public sealed class Squirrel : Animal
     BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> mayBe) => treeTopSnapPegs.Where(peg => mayBe(peg, this))
         .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
-    bool IsAt(Transform place) => Vector3.DistanceSquared(place.Position, Transform.Position) < There;
+    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < There;
 
     IEnumerator<Wait> RunThroughTrees()
     {
@@ -128,8 +128,8 @@ public sealed class Squirrel : Animal
         float height = MathF.Max(Vector3.Distance(start, end) / 2, LeastHeight);
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
-        return Over(seconds ?? height / 2, share =>
-            Transform.SetPose(Curves.Throw(start, end, height, share), Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1))));
+        return Over(seconds ?? height / 2, progress =>
+            Transform.SetPose(Curves.Throw(start, end, height, progress), Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1))));
     }
 
     IEnumerator<Wait> HopRound()

@@ -60,9 +60,9 @@ sealed class WoodlandScene : SubScene
         climber.adultDeer = Grazing("deer", new(3.1f, 0, Front), yaw: 250, scale: 1);
         climber.babyDeer = Grazing("fawn", new(4.4f, 0, Front), yaw: 235, scale: 1.15f);
 
-        Deer Grazing(string species, Vector3 at, float yaw, float scale)
+        Deer Grazing(string species, Vector3 position, float yaw, float scale)
         {
-            var deer = this.AddBeast<Deer>(species, at, yaw, scale, deerMoves);
+            var deer = this.AddBeast<Deer>(species, position, yaw, scale, deerMoves);
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
             deer.jumpAudioClip = SoundOf("jump");
             deer.jumpDistance = 1;

@@ -82,11 +82,11 @@ public class S3RemoteConfig : Component, IRemoteConfig
         yield return Wait.For(Run(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
         WebRequest? answer = null;
-        yield return Wait.For(Run(Ask(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, call => answer = call)));
+        yield return Wait.For(Run(Ask(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, request => answer = request)));
         TakeETag(answer!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(Run(Ask(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, call => answer = call)));
+        yield return Wait.For(Run(Ask(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, request => answer = request)));
         TakeETag(answer!);
         if (remoteETag is null || answer!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, answer.Bytes));
@@ -104,17 +104,17 @@ public class S3RemoteConfig : Component, IRemoteConfig
     /// <summary>Asks until there is an answer.</summary>
     static IEnumerator<Wait> Ask(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
     {
-        var call = ask();
-        yield return Wait.For(call);
-        while (!call.HasSucceeded)
+        var request = ask();
+        yield return Wait.For(request);
+        while (!request.HasSucceeded)
         {
-            report($"[RemoteConfig] Error downloading remote config:{call.Error}, trying again in {downloadRetryWaitTime} seconds");
+            report($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
             yield return Wait.Until(static () => Connectivity.IsReachable);
             yield return downloadRetryTimer;
-            call = ask();
-            yield return Wait.For(call);
+            request = ask();
+            yield return Wait.For(request);
         }
-        take(call);
+        take(request);
     }
 
     void TakeETag(WebRequest answer)

@@ -20,7 +20,7 @@ struct CosmeticRandom(uint seed)
 
     public Vector3 Way()
     {
-        float up = 2 * Share() - 1, turn = Share() * MathF.Tau, flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
-        return new(flat * MathF.Cos(turn), up, flat * MathF.Sin(turn));
+        float up = 2 * Share() - 1, angle = Share() * MathF.Tau, flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
+        return new(flat * MathF.Cos(angle), up, flat * MathF.Sin(angle));
     }
 }

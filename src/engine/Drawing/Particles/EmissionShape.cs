@@ -55,14 +55,14 @@ public readonly record struct EmissionShape
                 var (out_, ahead) = MathF.SinCos(float.DegreesToRadians(Angle) * far);
                 return (Offset + new Vector3(cos, sin, 0) * Radius * far, new(cos * out_, sin * out_, ahead), false);
             case Kind.Sphere or Kind.Hemisphere:
-                var way = lots.Way();
-                if (Form == Kind.Hemisphere) way.Z = MathF.Abs(way.Z);
-                return (Offset + way * Radius * (IsHollow ? 1 : MathF.Cbrt(lots.Share())), way, false);
+                var offset = lots.Way();
+                if (Form == Kind.Hemisphere) offset.Z = MathF.Abs(offset.Z);
+                return (Offset + offset * Radius * (IsHollow ? 1 : MathF.Cbrt(lots.Share())), offset, false);
             case Kind.Box or Kind.Edge:
                 return (Offset + new Vector3(lots.Share() - .5f, lots.Share() - .5f, lots.Share() - .5f) * Size, Vector3.UnitZ, false);
             case Kind.Surface when Source.IsAlive():
-                var (at, normal) = SurfaceSampler.Pick(Source, ref lots);
-                return (at, normal, true);
+                var (position, normal) = SurfaceSampler.Pick(Source, ref lots);
+                return (position, normal, true);
             default:
                 return (Offset, Vector3.UnitZ, false);
         }

@@ -7,5 +7,5 @@ public readonly record struct FloatRange(float From, float To)
 
     public static implicit operator FloatRange((float From, float To) ends) => new(ends.From, ends.To);
 
-    public float Lerp(float share) => From + (To - From) * share;
+    public float Lerp(float progress) => From + (To - From) * progress;
 }

@@ -128,10 +128,10 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : I
         (system.Lifetime, system.Gravity, system.Stretch) = (1.1f, 9.81f, .03f);
     });
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         // Shapes open along z: up is where most things fly.
-        thing.Transform.LocalRotation = Quaternion.Concatenate(Angle.Euler(-90, 0, 0), thing.Transform.LocalRotation);
-        thing.Add<ParticleSystem>(system => Set(system));
+        sceneObject.Transform.LocalRotation = Quaternion.Concatenate(Angle.Euler(-90, 0, 0), sceneObject.Transform.LocalRotation);
+        sceneObject.Add<ParticleSystem>(system => Set(system));
     }
 }

@@ -231,18 +231,18 @@ public sealed class ParticleSystem : FlatRenderer
     void BearDue(float seconds)
     {
         float before = time;
-        var here = Transform.Position;
+        var position = Transform.Position;
         time += seconds;
         if (time >= 0)
         {
-            float travelled = Vector3.Distance(here, lastPlace) / Transform.Unit * RateOverDistance;
+            float travelled = Vector3.Distance(position, lastPlace) / Transform.Unit * RateOverDistance;
             due += Rate * seconds + travelled;
             int number = (int)due;
             due -= number;
             // Those of one frame are spread along the way that the object has come.
-            for (int i = 1; i <= number; i++) Bear(travelled > 0 ? Vector3.Lerp(lastPlace, here, i / (float)number) : here);
+            for (int i = 1; i <= number; i++) Bear(travelled > 0 ? Vector3.Lerp(lastPlace, position, i / (float)number) : position);
         }
-        lastPlace = here;
+        lastPlace = position;
         Fire(before, MathF.Min(time, Duration));
         if (time < Duration) return;
         isStopped = !Loops;
@@ -262,15 +262,15 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (count >= MaxParticles) return;
         Room(count + 1);
-        var (at, way, isWorldly) = Shape.Next(ref lots);
+        var (position, direction, isWorldly) = Shape.Next(ref lots);
         float speed = lots.Of(Speed) * SpeedFactor, scale = MathF.Abs(Transform.Scale.X);
         if (SimulatesInWorld && !isWorldly)
-            (at, way) = (Vector3.TransformNormal(at, Transform.ToWorld) + from, Transform.DirectionToWorld(way) * scale);
-        else if (!SimulatesInWorld && isWorldly) (at, way) = (Transform.PointFromWorld(at), Transform.DirectionFromWorld(way));
+            (position, direction) = (Vector3.TransformNormal(position, Transform.ToWorld) + from, Transform.DirectionToWorld(direction) * scale);
+        else if (!SimulatesInWorld && isWorldly) (position, direction) = (Transform.PointFromWorld(position), Transform.DirectionFromWorld(direction));
         float mix = lots.Share();
         particles[count++] = new()
         {
-            Position = at, Velocity = way * speed, Size = lots.Of(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
+            Position = position, Velocity = direction * speed, Size = lots.Of(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
             Turn = lots.Of(Turn), Spin = lots.Of(Spin), Lifetime = lots.Of(Lifetime), Seed = lots.Seed(),
             Colour = StartColours.Count > 0
                 ? StartColours[(int)(mix * StartColours.Count)] : Tint.Lerp(StartColour.From, StartColour.To, mix),
@@ -290,7 +290,7 @@ public sealed class ParticleSystem : FlatRenderer
             var particle = particles[i];
             particle.Age += seconds;
             if (particle.Age >= particle.Lifetime) continue;
-            var before = particle.Position;
+            var previous = particle.Position;
             particle.Velocity = (particle.Velocity + pull) * keeps;
             particle.Position += particle.Velocity * seconds;
             if (Wander > 0)
@@ -300,7 +300,7 @@ public sealed class ParticleSystem : FlatRenderer
                     * new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f));
             }
             particle.Turn += particle.Spin * seconds;
-            if (CollisionLayers != 0 && Meets(before, particle.Position)) continue;
+            if (CollisionLayers != 0 && Meets(previous, particle.Position)) continue;
             particles[kept++] = particle;
         }
         count = kept;
@@ -346,10 +346,10 @@ public sealed class ParticleSystem : FlatRenderer
     {
         foreach (var child in Transform.Children) Below(child, act);
 
-        static void Below(Transform at, Action<ParticleSystem> act)
+        static void Below(Transform target, Action<ParticleSystem> act)
         {
-            if (at.Object.Get<ParticleSystem>() is { } system) act(system);
-            foreach (var child in at.Children) Below(child, act);
+            if (target.Object.Get<ParticleSystem>() is { } system) act(system);
+            foreach (var child in target.Children) Below(child, act);
         }
     }
 
@@ -387,10 +387,10 @@ public sealed class ParticleSystem : FlatRenderer
         return true;
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (count == 0) return;
-        brush.SetTexture(this, Surface.Picture ?? Texture);
+        batch.SetTexture(this, Surface.Picture ?? Texture);
         var toWorld = Transform.ToWorld;
         float scale = SimulatesInWorld ? 1 : Transform.Scale.X;
         for (int i = 0; i < count; i++)
@@ -398,17 +398,17 @@ public sealed class ParticleSystem : FlatRenderer
             ref var particle = ref particles[i];
             float size = SizeOf(particle) * scale;
             if (size < 1e-3f) continue;
-            var at = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
+            var position = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
-            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (brush.Right, brush.Up);
+            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
             Vector3 right = (across * cos + along * sin) * size, up = (along * cos - across * sin) * size;
             if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
             {
                 up = Vector3.Normalize(particle.Velocity);
-                right = Vector3.Normalize(Vector3.Cross(up, brush.WayTo(at))) * size;
+                right = Vector3.Normalize(Vector3.Cross(up, batch.WayTo(position))) * size;
                 up *= size + Stretch * particle.Velocity.Length();
             }
-            brush.Quad(at - (right + up) / 2, right, up, ColourOf(particle), new(0, 0, 1, 1));
+            batch.Quad(position - (right + up) / 2, right, up, ColourOf(particle), new(0, 0, 1, 1));
         }
     }
 }

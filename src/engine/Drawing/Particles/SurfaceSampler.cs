@@ -14,15 +14,15 @@ static class SurfaceSampler
         {
             case ModelRenderer { Model: { } model }: return Pick(model[DetailLevel.Far], toy.Transform.ToWorld, ref lots);
             case MeshRenderer mesh when mesh.Mesh.Triangles.Count > 0: return Pick(mesh.Mesh.Solid(), toy.Transform.ToWorld, ref lots);
-            case RiggedModelRenderer puppet:
-                var parts = puppet.Puppet.Parts;
-                float whole = 0, size = puppet.Puppet.UnitSize * puppet.Puppet.UnitSize;
+            case RiggedModelRenderer rig:
+                var parts = rig.Puppet.Parts;
+                float whole = 0, size = rig.Puppet.UnitSize * rig.Puppet.UnitSize;
                 foreach (var part in parts) whole += AreaOf(part.Model[DetailLevel.Far]);
                 whole *= lots.Share();
                 int chosen = 0;
                 while (chosen < parts.Count - 1 && (whole -= AreaOf(parts[chosen].Model[DetailLevel.Far])) > 0) chosen++;
                 Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.Joints];
-                puppet.Place(places);
+                rig.Place(places);
                 return Pick(parts[chosen].Model[DetailLevel.Far], places[(int)parts[chosen].Joint], ref lots);
             default: return (toy.Transform.Position, Vector3.UnitY);
         }

@@ -81,7 +81,7 @@ public sealed class Audio(float[] samples) : IShared
     public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
 
     /// <summary>A small room around the sound. Share 0.1 is hardly noticed, 0.5 is a bathroom.</summary>
-    public Audio Reverb(double share = .15, double seconds = .25) => Synth.Reverb.Apply(this, share, seconds);
+    public Audio Reverb(double progress = .15, double seconds = .25) => Synth.Reverb.Apply(this, progress, seconds);
 
     /// <summary>Without the end that nobody hears, so that a sound's length is what it seems.</summary>
     public Audio Trim()

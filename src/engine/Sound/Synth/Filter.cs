@@ -20,12 +20,12 @@ static class Filter
                 g = (float)Math.Tan(Math.PI * Math.Clamp(output[i], 10, .45 * Audio.Rate) / Audio.Rate);
                 a = 1 / (1 + g * (g + damping));
             }
-            float high = (input[i] - (damping + g) * first - second) * a;
-            float band = g * high + first;
+            float height = (input[i] - (damping + g) * first - second) * a;
+            float band = g * height + first;
             float low = g * band + second;
-            first = g * high + band;
+            first = g * height + band;
             second = g * band + low;
-            output[i] = keep switch { Keep.Low => low, Keep.Band => band * damping, _ => high };
+            output[i] = keep switch { Keep.Low => low, Keep.Band => band * damping, _ => height };
         }
         return new(output);
     }

@@ -127,7 +127,7 @@ sealed class FormantSynth(SpeechVoice speaker)
     Audio Speak(Shape[] track)
     {
         var output = new float[track.Length * Frame];
-        var dice = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
+        var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
         var mouth = new Resonance[5];
         var hiss = new Resonance();
         float open = (float)Math.Min(.8, .6 + speaker.Breath), soften = (float)(1 - Math.Exp(-Math.Tau * speaker.Edge / Audio.Rate));
@@ -143,7 +143,7 @@ sealed class FormantSynth(SpeechVoice speaker)
             mouth[3].Tune(3500 * size, 300 * size);
             mouth[4].Tune(Math.Min(9000, 4600 * size), 500 * size);
             if (now.HissPitch > 0) hiss.Tune(now.HissPitch, 1500);
-            drift += .2f * ((dice.Next() - .5f) * .03f - drift);
+            drift += .2f * ((random.Next() - .5f) * .03f - drift);
             double time = (double)f * Frame / Audio.Rate;
             // An open "a" rings far louder than an "i" or "u". People make up for most of that, and so does this.
             double strength = 0;
@@ -169,7 +169,7 @@ sealed class FormantSynth(SpeechVoice speaker)
                 }
                 float pulse = weak * Pulse(phase, step, open);
                 voice += soften * (pulse - voice);
-                float noise = dice.Next() * 2 - 1;
+                float noise = random.Next() * 2 - 1;
                 air += .35f * (noise - air);
                 float sound = loud * voice + breath * air * (.6f + .4f * loud * (phase < open ? 1 : 0));
                 for (int r = 0; r < mouth.Length; r++) sound = mouth[r].Pass(sound);

@@ -59,12 +59,12 @@ public sealed record Material(double Ring, double Knock, params (double Ratio, d
 
     static void AddKnock(float[] target, double pitch, double loudness)
     {
-        var dice = new SeededRandom((uint)pitch);
+        var random = new SeededRandom((uint)pitch);
         float low = 0;
         int length = Math.Min(target.Length, (int)(.006 * Audio.Rate));
         for (int i = 0; i < length; i++)
         {
-            low += .3f * (dice.Next() * 2 - 1 - low);
+            low += .3f * (random.Next() * 2 - 1 - low);
             float left = 1 - (float)i / length;
             target[i] += (float)loudness * 2 * low * left * left;
         }

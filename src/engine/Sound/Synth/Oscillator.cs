@@ -11,8 +11,8 @@ public static class Oscillator
         float second = (float)(.35 * body), third = (float)(.18 * body);
         return Make(seconds, pitch, (phase, _) =>
         {
-            float turn = MathF.Tau * phase;
-            return MathF.Sin(turn) + second * MathF.Sin(2 * turn) + third * MathF.Sin(3 * turn);
+            float angle = MathF.Tau * phase;
+            return MathF.Sin(angle) + second * MathF.Sin(2 * angle) + third * MathF.Sin(3 * angle);
         });
     }
 

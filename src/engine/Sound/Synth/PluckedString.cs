@@ -40,7 +40,7 @@ public sealed record PluckedString(double Ring, double Bright, double Place)
 
     float[] Excite(int length, uint seed)
     {
-        var dice = new SeededRandom(seed);
+        var random = new SeededRandom(seed);
         var burst = new float[length];
         float soft = 0, take = (float)(.12 + .5 * Bright);
         for (int lap = 0; lap < 2; lap++)
@@ -49,7 +49,7 @@ public sealed record PluckedString(double Ring, double Bright, double Place)
             {
                 // Half a shaped pulse, half noise: each pluck has a tone from the first moment.
                 float pulse = i < length * Place ? (float)(i / (length * Place)) : (float)((length - i) / (length * (1 - Place)));
-                soft += take * ((dice.Next() - .5f) * .7f + pulse - .5f - soft);
+                soft += take * ((random.Next() - .5f) * .7f + pulse - .5f - soft);
                 burst[i] = soft;
             }
         }

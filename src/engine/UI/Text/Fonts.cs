@@ -63,7 +63,7 @@ static class Fonts
     public static bool Have(int character)
     {
         lock (gate)
-            return plain.Value.Exists(one => one.Has(character)) || EastFor(character, PrefersJapanese)[0][0].Value.Has(character);
+            return plain.Value.Exists(face => face.Has(character)) || EastFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
     static FontFace? FindInEast(int character, bool isBold, bool isJapanese) =>

@@ -22,14 +22,14 @@ sealed class TextLayout : IShared
         (this.text, Size) = (text, size);
         var broken = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out _);
         float step = size * lineHeight, height = broken.Count * step;
-        var share = align.Share();
-        float top = -(room.Y - height) * (1 - share.Y);
+        var fraction = align.Share();
+        float top = -(room.Y - height) * (1 - fraction.Y);
         Extent = new(broken.Max(line => line.Width) * size, height);
         for (int i = 0; i < broken.Count; i++)
         {
             var line = broken[i];
             // Capitals stand in the middle of their line.
-            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2, left = (room.X - line.Width * size) * share.X;
+            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2, left = (room.X - line.Width * size) * fraction.X;
             Lines.Add(new(text.SourceOf(line.Start), left, baseline, line.Width * size));
             spans.Add((line.Start, line.End, left, left + line.Width * size));
             Place(line, left, baseline);
@@ -45,16 +45,16 @@ sealed class TextLayout : IShared
     public List<Letter> Letters { get; } = [];
 
     /// <summary>The largest whole size between two at which a text has room without cutting words.</summary>
-    public static float FindSize(ShapedText text, Vector2 room, bool wraps, float least, float most, float lineHeight = LineHeight)
+    public static float FindSize(ShapedText text, Vector2 room, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
-        int low = (int)least, high = (int)most;
-        while (low < high)
+        int low = (int)min, height = (int)max;
+        while (low < height)
         {
-            int size = (low + high + 1) / 2;
+            int size = (low + height + 1) / 2;
             var lines = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out bool cutsWords);
             bool fits = !cutsWords && lines.Count * size * lineHeight <= room.Y + .01f && (wraps || text.Width * size <= room.X + .01f);
             if (fits) low = size;
-            else high = size - 1;
+            else height = size - 1;
         }
         return low;
     }

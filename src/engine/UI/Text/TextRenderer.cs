@@ -85,7 +85,7 @@ public sealed class TextRenderer : FlatRenderer
         }
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (text == "") return;
         var extent = Extent;
@@ -96,12 +96,12 @@ public sealed class TextRenderer : FlatRenderer
         bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
         var ink = isColourful ? colour.WithAlpha(1) : Tint.White;
         if (picture is null || ink != drawnIn) picture = Draw(Layout, extent, border, drawnIn = ink);
-        brush.SetTexture(this, picture);
+        batch.SetTexture(this, picture);
         var place = Transform.ToWorld;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
-        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
+        if (FacesCamera) (right, up) = (batch.Right * right.Length(), batch.Up * up.Length());
         var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
-        brush.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
+        batch.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
             isColourful ? Tint.White.WithAlpha(colour.Alpha) : colour, new(0, 0, 1, 1));
     }
 
@@ -111,18 +111,18 @@ public sealed class TextRenderer : FlatRenderer
         float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
         return Texture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
         {
-            using var ink = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
             {
                 using var outline = letter.Face.Outline(letter.Id);
                 if (outline is null) continue;
                 var own = letter.Colour ?? colour;
-                ink.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
-                float thick = letter.Face.Thickened * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
-                (ink.Style, ink.StrokeWidth) = (thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thick);
+                paint.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
+                float thickness = letter.Face.Thickened * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
+                (paint.Style, paint.StrokeWidth) = (thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thickness);
                 canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale,
                     (border - letter.At.Y) * scale));
-                canvas.DrawPath(outline, ink);
+                canvas.DrawPath(outline, paint);
             }
         });
     }

@@ -10,10 +10,10 @@ public sealed class FaceTest : Component, IPointerDown
 
     public Renderer faceTestRenderer = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        var share = Transform.PointFromWorld(finger.WorldPosition) / this.Require<BoxCollider>().Size + new Vector3(.5f);
-        Show(Math.Clamp((int)(share.X * Columns), 0, Columns - 1), Math.Clamp((int)(share.Y * Rows), 0, Rows - 1));
+        var fraction = Transform.PointFromWorld(pointer.WorldPosition) / this.Require<BoxCollider>().Size + new Vector3(.5f);
+        Show(Math.Clamp((int)(fraction.X * Columns), 0, Columns - 1), Math.Clamp((int)(fraction.Y * Rows), 0, Rows - 1));
     }
 
     public void RandomFace() => Show(Chance.Between(0, Columns), Chance.Between(0, Rows));

@@ -56,9 +56,9 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
 
     BaseProp Meal(Toy toy)
     {
-        var thing = Add(toy);
-        thing.IsActive = false;
-        var prop = thing.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var sceneObject = Add(toy);
+        sceneObject.IsActive = false;
+        var prop = sceneObject.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
         prop.draggingPlane = new(0, 0, Front);
         return prop;
     }

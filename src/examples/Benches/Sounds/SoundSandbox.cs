@@ -24,9 +24,9 @@ sealed class SoundSandbox : SubScene
 
         void AddRow(float y, Colour colour, params (string Name, Action Act)[] buttons)
         {
-            foreach (var (i, (name, act)) in buttons.Index())
+            foreach (var (i, (name, action)) in buttons.Index())
                 screen.AddTextButton(name, name, colour, new(210, 90), new((i - (buttons.Length - 1) / 2f) * 230, y),
-                    new(.5f, 1)).Clicked += act;
+                    new(.5f, 1)).Clicked += action;
         }
     }
 }

@@ -47,13 +47,13 @@ sealed class StationSandbox : SubScene
 
     void AddBanana(BaseSnapPeg[] pegs, ComplexCharacter cook)
     {
-        var thing = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
-        var banana = thing.Add<ExampleBanana>();
-        banana.holdInHandsRef = thing.AddChild("Grip", new(0, .2f, 0)).Transform;
-        banana.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        var sceneObject = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
+        var banana = sceneObject.Add<ExampleBanana>();
+        banana.holdInHandsRef = sceneObject.AddChild("Grip", new(0, .2f, 0)).Transform;
+        banana.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         pegs[0].Attach(banana);
 
-        var item = thing.Add<DraggableItem>();
+        var item = sceneObject.Add<DraggableItem>();
         item.snapPegs = [.. pegs];
         item.snapHole = banana.SnapHole;
         item.snappableItem = banana;
@@ -61,7 +61,7 @@ sealed class StationSandbox : SubScene
         item.draggingPlane = new(0, 0, Front);
         item.onDragUpdate += banana.HandleDragUpdate;
         // A station finds what hangs on its peg.
-        item.onAttachedToPeg += peg => thing.Transform.Parent = peg.Transform;
-        item.onRemovedFromPeg += _ => thing.Transform.Parent = null;
+        item.onAttachedToPeg += peg => sceneObject.Transform.Parent = peg.Transform;
+        item.onRemovedFromPeg += _ => sceneObject.Transform.Parent = null;
     }
 }

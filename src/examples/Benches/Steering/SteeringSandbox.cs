@@ -17,9 +17,9 @@ sealed class SteeringSandbox : SubScene
         var path = this.AddPath(7, -.5f, 7.5f);
 
         var panel = Add<SteeringKidUI>();
-        foreach (var (i, look) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
+        foreach (var (i, appearance) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
         {
-            var body = Add(Toy.RoundPerson(look), new(4 * i - 6, 0, 0), 70 * i + 80, name: $"Kid {i + 1}");
+            var body = Add(Toy.RoundPerson(appearance), new(4 * i - 6, 0, 0), 70 * i + 80, name: $"Kid {i + 1}");
             var agent = body.Add<SteeredAiAgent>();
             agent.Bounds = yard;
             agent.MaxSpeed = 2;

@@ -172,8 +172,8 @@ public class AudioSourceAsset : Component
         return clip;
     }
 
-    void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? done = null) =>
-        Over(ref asset.Fading, seconds, share => source.Volume = Blend.Lerp(from, to, share), done);
+    void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? onComplete = null) =>
+        Over(ref asset.Fading, seconds, progress => source.Volume = Blend.Lerp(from, to, progress), onComplete);
 
     void Silence(string audioId, float fadeDuration, Action<SoundSource> end)
     {

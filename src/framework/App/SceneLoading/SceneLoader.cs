@@ -72,9 +72,9 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     {
         if (isCached) Run(LoadSceneByAddress());
         else if (Connectivity.Kind != ConnectionType.Mobile) DownloadDependencies();
-        else Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, answer =>
+        else Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, result =>
         {
-            if (answer == DialogResult.Yes) DownloadDependencies();
+            if (result == DialogResult.Yes) DownloadDependencies();
             else ReturnToMainMenu();
         });
     }
@@ -115,7 +115,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     {
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
-        yield return Over(1, share => canvasGroup.Alpha = 1 - share);
+        yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
         // It would still answer fingers, unseen.
         loadingAnimation.IsActive = false;
         GC.Collect();

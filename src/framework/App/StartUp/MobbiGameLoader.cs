@@ -100,8 +100,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     }
 
     // No browser has opened: parents can read the address, and type it elsewhere.
-    static void ShowAddress(string address) =>
-        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}",
+    static void ShowAddress(string url) =>
+        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{url.Split('?')[0].Replace("mailto:", "")}",
             null);
 
     static void SetDragThreshold() => Pointers.DragThreshold = ThresholdFor(Screen.Dpi);

@@ -105,9 +105,9 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>Adds who runs the play here, and lets him hear when the child comes and goes.</summary>
-    protected T AddController<T>(Vector3 at = default) where T : Component, ISceneController, new()
+    protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
-        var controller = Add<T>(at);
+        var controller = Add<T>(position);
         controller.transitionData = Data;
         Entering += controller.HandleTransitionIn;
         Arrived += controller.HandleTransitionInComplete;

@@ -17,5 +17,5 @@ public abstract class Floor : Component
     }
 
     /// <summary>A finger goes over it.</summary>
-    public abstract void Brush(Vector3 spot);
+    public abstract void Brush(Vector3 position);
 }

@@ -5,7 +5,7 @@ public sealed class PointerRelay : Component, IPointerDown, IPointerUp
 {
     public Action<PointerEvent>? Down, Up;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => Down?.Invoke(finger);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Down?.Invoke(pointer);
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => Up?.Invoke(finger);
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => Up?.Invoke(pointer);
 }

@@ -44,7 +44,7 @@ public sealed class SubSceneCamera : Component
     {
         Stop();
         return move = Tweening.To(this, () => Pose, pose, seconds, Put,
-            (from, to, share) => CameraPose.Lerp(from, to, share).PulledBack(dip * MathF.Sin(share * MathF.PI))).Eased(Ease.InOutSine);
+            (from, to, progress) => CameraPose.Lerp(from, to, progress).PulledBack(dip * MathF.Sin(progress * MathF.PI))).Eased(Ease.InOutSine);
     }
 
     /// <summary>Glides back to <see cref="DefaultPose"/>.</summary>
@@ -53,14 +53,14 @@ public sealed class SubSceneCamera : Component
     /// <summary>Goes along with a thing, and keeps it where it is in the picture now.</summary>
     /// <param name="within">Where the camera may stand. A box without width holds it still from left to right.</param>
     /// <param name="seconds">By how much it lags.</param>
-    public void Follow(Transform thing, Bounds? within = null, float seconds = .4f)
+    public void Follow(Transform target, Bounds? within = null, float seconds = .4f)
     {
         var start = Pose;
-        var from = thing.Position - Transform.Position;
+        var from = target.Position - Transform.Position;
         Follow(() =>
         {
-            if (!thing.IsAlive()) return Pose;
-            var position = start.Position + thing.Position - Transform.Position - from;
+            if (!target.IsAlive()) return Pose;
+            var position = start.Position + target.Position - Transform.Position - from;
             if (within is { } box) position = Vector3.Clamp(position, box.Min, box.Max);
             return start.Moved(position - start.Position);
         }, seconds);

@@ -75,10 +75,10 @@ public sealed class SubSceneSession : Component
         (piece.Object.Scene as AbstractSubScene)?.Session ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
 
     /// <summary>Goes on to a neighbour as soon as the view is free to, unless the child has left by then.</summary>
-    /// <param name="way">1 is to the right, -1 to the left.</param>
-    public void GoToNeighbour(int way = 1)
+    /// <param name="direction">1 is to the right, -1 to the left.</param>
+    public void GoToNeighbour(int direction = 1)
     {
-        if (IsCurrent && movingOn is not { IsRunning: true }) movingOn = Run(MoveOnWhenFree(way));
+        if (IsCurrent && movingOn is not { IsRunning: true }) movingOn = Run(MoveOnWhenFree(direction));
     }
 
     /// <summary>From now on play time counts for this lesson: for a place that parents know as two.</summary>
@@ -150,17 +150,17 @@ public sealed class SubSceneSession : Component
         clock?.StopTiming();
         UseGravity(Toybox.Physics.DefaultGravity);
         Time.Scale = 1;
-        if (SharedEye is not { } eye) return;
-        eye.Overlay = usualOverlay;
+        if (SharedEye is not { } camera) return;
+        camera.Overlay = usualOverlay;
         if (CameraEffects.Instance.OrNull() is { IsActiveAndEnabled: true } effects) effects.ResetCameraOffset();
     }
 
-    IEnumerator<Wait> MoveOnWhenFree(int way)
+    IEnumerator<Wait> MoveOnWhenFree(int direction)
     {
         // Not within the call, which may come from a handler of the arrival itself.
         do yield return Wait.Frame;
         while (TransitionSystem.Instance.OrNull() is { } busy
             && (busy.transitionInProgress || busy.loadingScenesInProgress || !HasArrived || !data.IsActiveScene));
-        TransitionSystem.Instance.OrNull()?.Transition(way);
+        TransitionSystem.Instance.OrNull()?.Transition(direction);
     }
 }

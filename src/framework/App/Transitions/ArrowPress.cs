@@ -9,11 +9,11 @@ sealed class ArrowPress
     double arrowPointerDownTime;
     SceneObject? buttonTapped;
 
-    public void Begin(PointerEvent? finger)
+    public void Begin(PointerEvent? pointer)
     {
         arrowPointerDownTime = Time.Now;
-        buttonTapped = finger?.Target;
+        buttonTapped = pointer?.Target;
     }
 
-    public bool IsTap(PointerEvent? finger) => Time.Now - arrowPointerDownTime < LongestTap && finger?.Target == buttonTapped;
+    public bool IsTap(PointerEvent? pointer) => Time.Now - arrowPointerDownTime < LongestTap && pointer?.Target == buttonTapped;
 }

@@ -45,10 +45,10 @@ sealed class SubSceneAudio
     {
         float startVolume = fadeOutSource.Volume;
         if (fadeInSource.Clip is not null && !fadeInSource.IsPlaying) fadeInSource.Play();
-        yield return Wait.Over(1, share =>
+        yield return Wait.Over(1, progress =>
         {
-            fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * share, 0, 1));
-            fadeInSource.Volume = Math.Clamp(2 * share - 1, 0, 1);
+            fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * progress, 0, 1));
+            fadeInSource.Volume = Math.Clamp(2 * progress - 1, 0, 1);
         }, fadeOutSource.Stop);
     }
 

@@ -22,7 +22,7 @@ sealed class SubSceneSequence(int count)
     public bool IsHost(int index) => index == host;
 
     /// <summary>The neighbour on the right, or with -1 the one on the left.</summary>
-    public int NeighbourOf(int index, int way) => (index + way + count) % count;
+    public int NeighbourOf(int index, int direction) => (index + direction + count) % count;
 
     /// <summary>Whether a sub-scene is another one or its neighbour.</summary>
     public bool IsNear(int index, int middle) => index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);

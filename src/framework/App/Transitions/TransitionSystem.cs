@@ -284,17 +284,17 @@ public class TransitionSystem : Component
     }
 
     /// <summary>Asks for a move to a neighbour.</summary>
-    /// <param name="way">1 is to the right, -1 to the left.</param>
-    internal void Transition(int way)
+    /// <param name="direction">1 is to the right, -1 to the left.</param>
+    internal void Transition(int direction)
     {
-        if (transitionDelay <= 0) StartTransition(way);
+        if (transitionDelay <= 0) StartTransition(direction);
         else if (isTransitionScheduled) return;
-        else if (!CanMove(way)) GoBack();
+        else if (!CanMove(direction)) GoBack();
         else
         {
             isTransitionScheduled = true;
             Raise(OnTransitionStart);
-            CallAfter(transitionDelay, way < 0 ? StartTransitionLeft : StartTransitionRight);
+            CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
         }
     }
 
@@ -351,21 +351,21 @@ public class TransitionSystem : Component
         ring.Arrive(Tell);
     }
 
-    void StartTransition(int way)
+    void StartTransition(int direction)
     {
         swipe.End();
         isTransitionScheduled = false;
-        if (!CanMove(way))
+        if (!CanMove(direction))
         {
             GoBack();
             return;
         }
-        int target = ring.NeighbourOf(ring.Current, way);
-        Move(target, isAnnounced: transitionDelay > 0, isRound: target != ring.Current + way);
+        int target = ring.NeighbourOf(ring.Current, direction);
+        Move(target, isAnnounced: transitionDelay > 0, isRound: target != ring.Current + direction);
     }
 
-    bool CanMove(int way) =>
-        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(ring.NeighbourOf(ring.Current, way));
+    bool CanMove(int direction) =>
+        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(ring.NeighbourOf(ring.Current, direction));
 
     void Move(int target, bool isAnnounced, bool isRound)
     {
@@ -420,11 +420,11 @@ public class TransitionSystem : Component
         transitionInProgress = false;
     }
 
-    void JumpRound(int way)
+    void JumpRound(int direction)
     {
         if (PlaceOf(0) is not { } first || PlaceOf(SceneCount - 1) is not { } last) return;
         var jump = RigCoordinates.Jump(first, last, loopTransitionDistance);
-        rig.Pose = rig.Pose.Moved(way * jump.Camera.X, way * jump.Pivot.X);
+        rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
     }
 
     /// <summary>Paints the colours of the skies to both sides of the view. A camera that shows the sky of its stage needs none.</summary>

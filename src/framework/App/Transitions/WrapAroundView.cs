@@ -55,5 +55,5 @@ public sealed class WrapAroundView : Component
         left.IsEnabled = right.IsEnabled = true;
     }
 
-    LightingZone AddStage(string name) => Object.AddChild(name).Add<LightingZone>(static stage => stage.IsEnabled = false);
+    LightingZone AddStage(string name) => Object.AddChild(name).Add<LightingZone>(static zone => zone.IsEnabled = false);
 }

@@ -120,12 +120,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public virtual void SetEdgeBounds()
     {
-        if (Camera.Main is not { } eye) return;
+        if (Camera.Main is not { } camera) return;
         // Nearer to the viewer the picture is narrower, and a brick behind its edge could never be played with.
-        var place = Building.Transform.Position;
-        place.Z = MathF.Min(place.Z, Building.LooseDepth);
-        ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(place, eye).Add(x: ScreenBoundsAllowance);
-        ScreenRightBounds = GeometryClasses.ScreenRightPosition(place, eye).Add(x: -ScreenBoundsAllowance);
+        var position = Building.Transform.Position;
+        position.Z = MathF.Min(position.Z, Building.LooseDepth);
+        ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
+        ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
     }
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
@@ -167,7 +167,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
 
     /// <summary>A brick that stood there would be where it belongs.</summary>
-    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 place) => placement.IsSpotOf(brick, place);
+    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotOf(brick, position);
 
     /// <summary>Looks at all bricks on the base anew.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
@@ -256,7 +256,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Transform.Position = spawnPositions[SpawnPosition].Position;
         foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
         SetEdgeBounds();
-        Over(GrowDuration, share => Transform.LocalScale = new(share * scaleupAnimation.At(share)), done: () =>
+        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.At(progress)), onComplete: () =>
         {
             Transform.LocalScale = Vector3.One;
             InitializeBlocks();

@@ -46,8 +46,8 @@ sealed class BuildHints(BuildBlueprint model)
 
     bool HasRoom(FreeBuildKiroBrick brick)
     {
-        var spot = NextSpot.Transform.Position;
-        brick.UpdateWorldOutline(spot.X, spot.Y);
+        var position = NextSpot.Transform.Position;
+        brick.UpdateWorldOutline(position.X, position.Y);
         bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
         brick.UpdateWorldOutline();
         return hasRoom;
@@ -65,6 +65,6 @@ sealed class BuildHints(BuildBlueprint model)
         brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
     void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref pulsing, PulseDuration,
-        share => highlighter.Transform.LocalScale = new(1, curve.At(share), 1),
+        progress => highlighter.Transform.LocalScale = new(1, curve.At(progress), 1),
         asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

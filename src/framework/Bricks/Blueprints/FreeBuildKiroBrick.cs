@@ -79,8 +79,8 @@ public class FreeBuildKiroBrick : KiroBrick
     public bool IsTooLowDown()
     {
         // Beside the table, or right through the ground.
-        Vector3 place = Transform.Position, model = buildBlueprint.Transform.Position;
-        return place.Y < model.Y - .4f && place.Z > model.Z - .25f || place.Y < floorLevel - 2;
+        Vector3 position = Transform.Position, model = buildBlueprint.Transform.Position;
+        return position.Y < model.Y - .4f && position.Z > model.Z - .25f || position.Y < floorLevel - 2;
     }
 
     public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + .25f;
@@ -135,9 +135,9 @@ public class FreeBuildKiroBrick : KiroBrick
         if (buildBlueprint.TappedBlock.OrNull() is { } tapped && tapped != this) return;
         CutWaitShort();
         if (!buildBlueprint.CorrectTapOption(this)) return;
-        var spot = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
-        UpdateWorldOutline(spot.X, spot.Y);
-        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) moves.FlyTo(spot);
+        var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
+        UpdateWorldOutline(position.X, position.Y);
+        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) moves.FlyTo(position);
         else if (!IsClicked) moves.HopOnTheSpot();
         else LetGoHere();
     }
@@ -234,8 +234,8 @@ public class FreeBuildKiroBrick : KiroBrick
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
 
     /// <summary>Into its own spot it can be put from the front, also when the model has been built on above that.</summary>
-    protected internal override bool SlidesInto(Vector3 spot) =>
-        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, spot);
+    protected internal override bool SlidesInto(Vector3 position) =>
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, position);
 
     protected override void BlockCliked()
     {
@@ -247,15 +247,15 @@ public class FreeBuildKiroBrick : KiroBrick
         Transform.Parent = null;
         var start = Transform.Position;
         float x = Chance.Between(start.X - Scatter, start.X + Scatter);
-        var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
+        var target = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
         rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = default;
         rgdbody?.FrozenAxes = Axes.Depth;
-        float duration = MathF.Abs(goal.X - start.X) < ShortFlight ? .4f : .65f;
+        float duration = MathF.Abs(target.X - start.X) < ShortFlight ? .4f : .65f;
         controller.PlayExplodingAudio();
-        yield return Over(duration, share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)));
+        yield return Over(duration, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .8f * explodeCurve.At(progress)));
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();
@@ -272,7 +272,7 @@ public class FreeBuildKiroBrick : KiroBrick
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
     }
 
-    void LetGo(PointerEvent? finger)
+    void LetGo(PointerEvent? pointer)
     {
         if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
         else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
@@ -281,7 +281,7 @@ public class FreeBuildKiroBrick : KiroBrick
             // It has not set out if another one is still on its way to a spot.
             if (buildBlueprint.TappedBlock != this) PutDown();
         }
-        else if (!IsDragged && finger is not null) PutDown();
+        else if (!IsDragged && pointer is not null) PutDown();
         else if (!IsAnchoredBlocked)
         {
             buildBlueprint.CheckAllAnchoredBricks();

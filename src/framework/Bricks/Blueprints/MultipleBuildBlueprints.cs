@@ -101,12 +101,12 @@ public class MultipleBuildBlueprints : BuildBlueprint
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
         bool isWide = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= WideFrom;
-        int tries = 0;
+        int attempts = 0;
         for (int model = 0; model < multipleBuildBlueprints.Length; model++)
         {
             if (IsInTheWay(model, next.SpawnPosition, halfWidth))
             {
-                if (++tries == MostTries)
+                if (++attempts == MostTries)
                 {
                     next.SpawnPosition = SetNextBestSpawnPosition();
                     yield break;

@@ -133,8 +133,8 @@ public class BrickBuilding : Component
     }
 
     /// <inheritdoc cref="SideOutline.IsInSight"/>
-    internal bool IsInSight(Vector2[] outline, float share) =>
-        SideOutline.IsInSight(outline, share, Plane.Depth(), Camera.Of(this), menus);
+    internal bool IsInSight(Vector2[] outline, float progress) =>
+        SideOutline.IsInSight(outline, progress, Plane.Depth(), Camera.Of(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
@@ -142,11 +142,11 @@ public class BrickBuilding : Component
     internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.OrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
-    /// <param name="at">What has come onto the building, for those who let it sound from there.</param>
-    public virtual void PlayClickedAudio(Transform? at = null) => aSource?.PlayOneShot(clickAudioClip);
+    /// <param name="target">What has come onto the building, for those who let it sound from there.</param>
+    public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    /// <param name="at">What has left it.</param>
-    public virtual void PlayUnclickedAudio(Transform? at = null) => aSource?.PlayOneShot(unclickAudioClip);
+    /// <param name="target">What has left it.</param>
+    public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
     /// <summary>Lets somebody be put on the bricks.</summary>
     public void AddHumanBrick(IBrickGuest person)
@@ -246,12 +246,12 @@ public class BrickBuilding : Component
     {
         foreach (var seat in SnapPegsForHuman)
             if (seat.IsAlive()) seat.SetAvailable(HasRoomAt(seat.Transform));
-        foreach (var place in tottleAttachPoints)
+        foreach (var attachPoint in tottleAttachPoints)
         {
-            if (!place.IsAlive()) continue;
-            if (AnchoredSlideAttachPoints.Contains(place) || HasRoomAt(place.Transform)) place.CancelReservationFor(blocker);
+            if (!attachPoint.IsAlive()) continue;
+            if (AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform)) attachPoint.CancelReservationFor(blocker);
             // Whoever stands there collides with itself, and keeps the place.
-            else if (place.Attached is null) place.ReserveFor(blocker);
+            else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
         }
     }
 

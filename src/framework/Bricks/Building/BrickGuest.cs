@@ -61,8 +61,8 @@ public class BrickGuest : Component, IBrickGuest
         // A finger that holds it decides where it goes.
         if (Figure.IsDragging) return;
         Figure.animator.IsSitting = false;
-        var place = Transform.Position;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(place.X, Figure.groundLevel, zPos ?? place.Z)));
+        var position = Transform.Position;
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(position.X, Figure.groundLevel, zPos ?? position.Z)));
         GoToInitialPosition();
     }
 
@@ -77,13 +77,13 @@ public class BrickGuest : Component, IBrickGuest
     /// Shows how to play: it takes a loose brick, such as one that a menu has <see cref="BrickUIElement.RespawnFirstBrick">hung up</see>,
     /// carries it to the building and lets it go there. Until then nobody can touch it, and the vacuum sleeps.
     /// </summary>
-    /// <param name="place">Where the brick is let go. A peg is near.</param>
-    public FigureTask BringFirstBrick(KiroBrick brick, Transform place)
+    /// <param name="target">Where the brick is let go. A peg is near.</param>
+    public FigureTask BringFirstBrick(KiroBrick brick, Transform target)
     {
         BrickBuilding.Instance.InvitationToPlayComplete = false;
         Figure.IsTouchable = false;
         brick.Interactable = false;
-        return Figure.Do(new BuildingTutorial(this, brick, place).Bring);
+        return Figure.Do(new BuildingTutorial(this, brick, target).Bring);
     }
 
     /// <summary>Stands still, or comes down first, looks at its viewer, and cannot be touched until somebody lets it.</summary>
@@ -133,8 +133,8 @@ public class BrickGuest : Component, IBrickGuest
     {
         if (touched is null) return [];
         var size = touched.Bounds.Max - touched.Bounds.Min;
-        var (half, high) = (.3f * size.X, .95f * size.Y);
-        return [new(-half, .06f), new(half, .06f), new(half, high), new(-half, high)];
+        var (half, height) = (.3f * size.X, .95f * size.Y);
+        return [new(-half, .06f), new(half, .06f), new(half, height), new(-half, height)];
     }
 
     Transform MarkHome()
@@ -156,10 +156,10 @@ public class BrickGuest : Component, IBrickGuest
         Building?.PlayUnclickedAudio(Transform);
     }
 
-    IEnumerator<Wait> GoHome(FigureTask errand)
+    IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return errand.Seek(Home, .1f, doRun: true);
-        if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+        yield return task.Seek(Home, .1f, doRun: true);
+        if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
     }
 
     sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)
@@ -180,9 +180,9 @@ public class BrickGuest : Component, IBrickGuest
         protected override void HandleUpdate(float deltaTime)
         {
             time += deltaTime;
-            float share = time / Duration;
-            tottle.Transform.SetPose(Blend.Lerp(start, end, share), Blend.Lerp(turned, MobbiTottle.FacingCamera, share));
-            if (share < 1) return;
+            float progress = time / Duration;
+            tottle.Transform.SetPose(Blend.Lerp(start, end, progress), Blend.Lerp(turned, MobbiTottle.FacingCamera, progress));
+            if (progress < 1) return;
             animator.IsInAir = false;
             animator.IsSitting = false;
             HandleGroundHit();

@@ -44,18 +44,18 @@ sealed class BrickVacuum : Component
         rest?.Stop();
         Fade(1, building.vacuumLoopPitch, .3f);
         float interval = MathF.Min(1f / things.Count, .25f);
-        foreach (var thing in things)
+        foreach (var target in things)
         {
-            Run(FlyAway(thing));
+            Run(FlyAway(target));
             yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
         }
         // Unless the building is cleared again before.
         After(ref rest, 1, () => Fade(0, 0, 1.5f));
     }
 
-    IEnumerator<Wait> FlyAway(Transform thing)
+    IEnumerator<Wait> FlyAway(Transform target)
     {
-        yield return Wait.For(new SkyPull { Shake = building.shakeCurve, Rise = 2 * building.pegHeight }.Take(thing));
+        yield return Wait.For(new SkyPull { Shake = building.shakeCurve, Rise = 2 * building.pegHeight }.Take(target));
         PlaySuckIn();
     }
 
@@ -73,11 +73,11 @@ sealed class BrickVacuum : Component
     {
         float fromVolume = vacuumCleanerAudioSource.Volume, fromPitch = vacuumCleanerAudioSource.Pitch;
         if (volume > 0) vacuumCleanerAudioSource.Play();
-        Over(ref fade, duration, share =>
+        Over(ref fade, duration, progress =>
         {
-            vacuumCleanerAudioSource.Volume = Blend.Lerp(fromVolume, volume, share);
-            vacuumCleanerAudioSource.Pitch = Blend.Lerp(fromPitch, pitch, share);
-        }, done: () =>
+            vacuumCleanerAudioSource.Volume = Blend.Lerp(fromVolume, volume, progress);
+            vacuumCleanerAudioSource.Pitch = Blend.Lerp(fromPitch, pitch, progress);
+        }, onComplete: () =>
         {
             if (volume <= 0) vacuumCleanerAudioSource.Stop();
         });

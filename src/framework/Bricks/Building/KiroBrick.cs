@@ -142,7 +142,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>())
         {
             var from = plastic.Color;
-            Over(transitionTime, share => plastic.Color = Tint.Lerp(from, colour, share));
+            Over(transitionTime, progress => plastic.Color = Tint.Lerp(from, colour, progress));
         }
     }
 
@@ -153,8 +153,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual bool IsTopBrick()
     {
         if (!IsAnchored) return false;
-        var place = Transform.Position;
-        UpdateWorldOutline(place.X, place.Y + Building.pegHeight);
+        var position = Transform.Position;
+        UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
         bool isFree = !Building.OutlineCollidesAnchoredBricks(OutlineWorld);
         UpdateWorldOutline();
         return isFree;
@@ -162,7 +162,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>The peg for a brick that is held there; none if all are too far away or have no room above them.</summary>
     public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
-        Camera.Main is { } eye ? PegSearch.Nearest(this, position, eye) : null;
+        Camera.Main is { } camera ? PegSearch.Nearest(this, position, camera) : null;
 
     /// <summary>Remembers the spot that it stands on, so that a drag from there knows what it leaves.</summary>
     /// <returns>False if there is none.</returns>
@@ -214,15 +214,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (eventData == touchEventData) Building.OnBrickDrag(this);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (PlaysTapSound) Sound.Play(tapSound, Transform);
-        OnPointerDown(finger);
+        OnPointerDown(pointer);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => OnPointerUp(finger);
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
@@ -254,7 +254,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Ends the touch, if there is one, as if the finger had been lifted.</summary>
     public void ForcePointerUp()
     {
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     /// <summary>
@@ -285,10 +285,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
-        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } spot)
+        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } position)
         {
-            Transform.Position = above with { X = spot.X };
-            Restart(ref fall, FallOnto(spot));
+            Transform.Position = above with { X = position.X };
+            Restart(ref fall, FallOnto(position));
         }
         else Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
 
@@ -318,7 +318,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected virtual bool ClicksInByItself => true;
 
     /// <summary>It needs no room above itself to get there.</summary>
-    protected internal virtual bool SlidesInto(Vector3 spot) => false;
+    protected internal virtual bool SlidesInto(Vector3 position) => false;
 
     /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
     protected virtual Vector3 GoalAt(Vector3 drop) => drop;
@@ -356,9 +356,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (rgdbody is not { IsDynamic: true } body) return;
         // Flung away above the picture, it was never seen and so cannot go out of sight.
         if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - Abyss) OnBecameInvisible();
-        float now = body.Velocity.Length(), most = speed + LargestJolt;
-        if (now > most) body.Velocity *= most / now;
-        speed = MathF.Min(now, most);
+        float now = body.Velocity.Length(), max = speed + LargestJolt;
+        if (now > max) body.Velocity *= max / now;
+        speed = MathF.Min(now, max);
     }
 
     /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
@@ -415,27 +415,27 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // Once it lies still on pegs, it looks like a part of the building, and so becomes one.
     IEnumerator<Wait> Land()
     {
-        Vector3 before;
+        Vector3 previous;
         do
         {
-            before = Transform.Position;
+            previous = Transform.Position;
             yield return Wait.Seconds(.2f);
         }
-        while (Vector3.Distance(before, Transform.Position) > .01f);
+        while (Vector3.Distance(previous, Transform.Position) > .01f);
         ClickIn();
     }
 
     // Straight down and through whatever is about there, so that many taps in a row build something and leave no heap.
-    IEnumerator<Wait> FallOnto(Vector3 spot)
+    IEnumerator<Wait> FallOnto(Vector3 position)
     {
-        FallsTo = spot;
+        FallsTo = position;
         SetSolid(false);
         try
         {
-            yield return Wait.While(() => IsFalling && Transform.Position.Y > spot.Y);
+            yield return Wait.While(() => IsFalling && Transform.Position.Y > position.Y);
             if (!IsFalling) yield break;
             rgdbody?.IsDynamic = false;
-            Transform.Position = spot;
+            Transform.Position = position;
             // Another one, on which it belongs, may still be on its way.
             yield return Wait.Until(() => !IsFalling || ClickIn(), atMost: .3f);
         }
@@ -446,7 +446,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
         if (!IsFalling) yield break;
         // Another finger has built there meanwhile.
-        Transform.Position = spot with { Z = Building.LooseDepth };
+        Transform.Position = position with { Z = Building.LooseDepth };
         rgdbody?.IsDynamic = true;
     }
 
@@ -462,7 +462,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return true;
     }
 
-    IEnumerator<Wait> FollowFinger(PointerEvent finger)
+    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         Transform.Rotation = Quaternion.Identity;
         velocity = default;
@@ -471,9 +471,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         grip.Begin();
         while (true)
         {
-            if (finger == touchEventData && !finger.IsDown) OnPointerUp(finger);
-            if (finger != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            velocity = grip.Carry(finger);
+            if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
+            if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
+            velocity = grip.Carry(pointer);
             yield return Wait.Frame;
         }
         IsDragged = false;

@@ -12,9 +12,9 @@ static class PegSearch
 
     /// <param name="position">Where the brick is held.</param>
     /// <returns>None if all pegs are too far away or have no room above them.</returns>
-    public static PegAndHolePair? Nearest(KiroBrick brick, Vector3 position, Camera eye)
+    public static PegAndHolePair? Nearest(KiroBrick brick, Vector3 position, Camera camera)
     {
-        var view = new ScreenProjection(eye);
+        var view = new ScreenProjection(camera);
         pegsOnScreen.Clear();
         foreach (var anchored in Building.AnchoredKiroBricks)
         {
@@ -26,7 +26,7 @@ static class PegSearch
         float nearest = Building.SnappingScreenSqrDist;
         foreach (var hole in brick.holes)
         {
-            var spot = view.ToScreen(position + hole.LocalPosition);
+            var point = view.ToScreen(position + hole.LocalPosition);
             int i = 0;
             foreach (var anchored in Building.AnchoredKiroBricks)
             {
@@ -34,7 +34,7 @@ static class PegSearch
                 if (anchored == brick) continue;
                 foreach (var peg in brick.PegsOf(anchored))
                 {
-                    float distance = Vector2.DistanceSquared(spot, pegsOnScreen[i++]);
+                    float distance = Vector2.DistanceSquared(point, pegsOnScreen[i++]);
                     if (distance >= nearest || !HasRoomAt(peg.Position - hole.LocalPosition, brick)) continue;
                     (best, nearest) = (new(peg, hole), distance);
                 }
@@ -57,15 +57,15 @@ static class PegSearch
                 let spot = peg.Position - hole.LocalPosition + (below.FallsTo - below.Transform.Position ?? default)
                 where spot.Y < point.Y && brick.WithinReach(spot) == spot
                 orderby MathF.Round(spot.Y, 1), MathF.Abs(spot.X - point.X)
-                select (Vector3?)spot).FirstOrDefault(spot => IsOpen(spot!.Value));
+                select (Vector3?)spot).FirstOrDefault(position => IsOpen(position!.Value));
 
-        bool IsOpen(Vector3 spot)
+        bool IsOpen(Vector3 position)
         {
-            brick.UpdateWorldOutline(spot.X, spot.Y);
+            brick.UpdateWorldOutline(position.X, position.Y);
             if (!Building.IsInSight(brick.OutlineWorld, Seen)) return false;
-            for (; spot.Y < point.Y; spot.Y += Grid.Layer)
+            for (; position.Y < point.Y; position.Y += Grid.Layer)
             {
-                brick.UpdateWorldOutline(spot.X, spot.Y);
+                brick.UpdateWorldOutline(position.X, position.Y);
                 if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)
                     || loose.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld))) return false;
             }
@@ -74,13 +74,13 @@ static class PegSearch
     }
 
     // It could stand there, and be put there: from above, or from the front.
-    static bool HasRoomAt(Vector3 spot, KiroBrick brick)
+    static bool HasRoomAt(Vector3 position, KiroBrick brick)
     {
-        brick.UpdateWorldOutline(spot.X, spot.Y);
+        brick.UpdateWorldOutline(position.X, position.Y);
         if (!Building.IsInSight(brick.OutlineWorld, Seen) || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
         // One that falls may have been overtaken by what belongs on top of it.
-        if (brick.FallsTo is not null || brick.SlidesInto(spot)) return true;
-        brick.UpdateWorldOutline(spot.X, spot.Y + Building.pegHeight);
+        if (brick.FallsTo is not null || brick.SlidesInto(position)) return true;
+        brick.UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
     }
 }

@@ -176,8 +176,8 @@ public class BrickBuildingController : Component
     }
 
     // What it carries does not count: a finger gets at it without that.
-    bool IsInSight(BuildComponent piece, Vector3 place) => SideOutline.IsInSight(
-        [.. piece.LocalOutline.Select(corner => place.AsVector2() + corner)], Seen, place.Z, Camera.Of(this), menus);
+    bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
+        [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], Seen, position.Z, Camera.Of(this), menus);
 
     /// <summary>Sucks up all that is not in somebody's hand. Plates stay, and so do those who live here.</summary>
     public virtual void ClearBricks()

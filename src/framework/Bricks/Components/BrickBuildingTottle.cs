@@ -168,13 +168,13 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HopDown(float height)
     {
-        var (from, turn) = (Transform.Position, Transform.Rotation);
+        var (from, rotation) = (Transform.Position, Transform.Rotation);
         var to = new Vector3(from.X, groundLevel, DraggingPlane.Depth());
         var toward = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,
-            share => Transform.SetPose(Vector3.Lerp(from, to, share).Add(y: height * MathF.Sin(share * MathF.PI)),
-                Quaternion.Lerp(turn, toward, share)),
-            done: () =>
+            progress => Transform.SetPose(Vector3.Lerp(from, to, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
+                Quaternion.Lerp(rotation, toward, progress)),
+            onComplete: () =>
             {
                 Transform.SetPose(to, toward);
                 WhenIdle(ReturnToPicture);

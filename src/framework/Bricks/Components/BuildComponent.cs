@@ -140,9 +140,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual void UpdateWorldOutline()
     {
-        var place = Place;
+        var position = Place;
         WorldOutline.Clear();
-        foreach (var corner in LocalOutline) WorldOutline.Add(place + corner);
+        foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
     }
 
     /// <summary>The same, around all that it carries too.</summary>
@@ -171,12 +171,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         ClearBuildComponent();
         this.Get<PhysicsBody>()?.IsDynamic = false;
         var (position, rotation) = (Transform.Position, Transform.Rotation);
-        Over(SuckTime, share =>
+        Over(SuckTime, progress =>
         {
-            float rock = -Rocking * MathF.Sin(share * SuckTime * RocksPerSecond * MathF.Tau);
-            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(share)),
+            float rock = -Rocking * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
+            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(progress)),
                 Quaternion.Concatenate(Angle.Euler(0, 0, rock), rotation));
-        }, done: DestroyBuildComponent);
+        }, onComplete: DestroyBuildComponent);
     }
 
     public virtual void DestroyBuildComponent()
@@ -189,10 +189,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } place)
+        if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } attachPoint)
         {
             // Nobody goes on chewing what is no longer there.
-            if (prop.Get<Food>() is not null && place.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
+            if (prop.Get<Food>() is not null && attachPoint.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
                 eater.TrySetState(new IdleState());
             prop.Detach();
         }

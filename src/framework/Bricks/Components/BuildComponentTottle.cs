@@ -67,8 +67,8 @@ public class BuildComponentTottle : BuildComponent
     // A hand that still reaches into the picture is not enough.
     void SeekPicture()
     {
-        var place = Transform.Position;
-        if (IsVisible && Camera.Of(this).ClampToView(place, 0) == place) return;
+        var position = Transform.Position;
+        if (IsVisible && Camera.Of(this).ClampToView(position, 0) == position) return;
         if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
     }
 

@@ -46,18 +46,18 @@ static class StackPickUp
 
     static BuildAttachPoint? FindPlace(BuildComponent lower, BuildComponent piece, BrickBuildingController building, Camera camera)
     {
-        var at = piece.Transform.Position;
+        var position = piece.Transform.Position;
         foreach (var variation in lower.attachPointVariations)
-            if (variation.BaseTypeID == piece.baseTypeID && IsNear(at, variation.BuildAttachPoints)
-                && building.GetModuleBrickNearestAttachPoint(at, variation.BuildAttachPoints, camera) is { } point)
+            if (variation.BaseTypeID == piece.baseTypeID && IsNear(position, variation.BuildAttachPoints)
+                && building.GetModuleBrickNearestAttachPoint(position, variation.BuildAttachPoints, camera) is { } point)
                 return point;
         return null;
     }
 
-    static bool IsNear(Vector3 place, List<BuildAttachPoint> points)
+    static bool IsNear(Vector3 position, List<BuildAttachPoint> points)
     {
         foreach (var point in points)
-            if (Vector3.DistanceSquared(place, point.Transform.Position) < Reach * Reach) return true;
+            if (Vector3.DistanceSquared(position, point.Transform.Position) < Reach * Reach) return true;
         return false;
     }
 }

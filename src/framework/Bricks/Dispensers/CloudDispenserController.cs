@@ -87,9 +87,9 @@ public class CloudDispenserController : Component
 
     /// <summary>Slides the cloud. A slide that is under way gives way.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
-        Over(ref transition, duration, share =>
+        Over(ref transition, duration, progress =>
         {
-            float way = Easing.Quadratic.Out(share);
+            float way = Easing.Quadratic.Out(progress);
             cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, Dip * MathF.Sin(way * MathF.PI));
         }, callback);
 
@@ -141,5 +141,5 @@ public class CloudDispenserController : Component
         scrollRect?.OnDragEnd(data);
     }
 
-    static CloudDispenserUIElement? SlotAt(SceneObject? thing) => thing.OrNull()?.Get<CloudDispenserUIElement>();
+    static CloudDispenserUIElement? SlotAt(SceneObject? sceneObject) => sceneObject.OrNull()?.Get<CloudDispenserUIElement>();
 }

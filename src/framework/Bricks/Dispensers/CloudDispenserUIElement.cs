@@ -115,11 +115,11 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         // It belongs to the scene of its cloud, wherever the child has just been.
         Scenes.Activate(Object.Scene);
-        var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, turned: Quaternion.Identity, isActive: true).Transform;
+        var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
-        Over(ref popping, PopTime, share => image.Transform.LocalScale =
-            Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, share) + new Vector3(Bulge * MathF.Sin(share * MathF.PI)));
+        Over(ref popping, PopTime, progress => image.Transform.LocalScale =
+            Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, progress) + new Vector3(Bulge * MathF.Sin(progress * MathF.PI)));
         return item;
     }
 
@@ -132,5 +132,5 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     }
 
     void FadeTo(float alpha) =>
-        Over(ref fading, FadeTime, share => image.Alpha = float.Lerp(image.Alpha, alpha, share));
+        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
 }

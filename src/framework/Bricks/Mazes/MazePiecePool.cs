@@ -70,8 +70,8 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
 
     void Make<T>(Queue<T> queue, SceneObject template, int code) where T : MobbiMazePiece
     {
-        var thing = template.Copy(parent, isActive: false);
-        thing.Name = MobbiMazeGenerator.CellType.Name(code);
-        queue.Enqueue(thing.Require<T>());
+        var sceneObject = template.Copy(parent, isActive: false);
+        sceneObject.Name = MobbiMazeGenerator.CellType.Name(code);
+        queue.Enqueue(sceneObject.Require<T>());
     }
 }

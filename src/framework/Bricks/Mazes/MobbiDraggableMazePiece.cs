@@ -105,9 +105,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
         if (!IsReady) return;
-        var way = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
+        var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         // A cell of the board is a unit of the world.
-        if ((way.X == 0 || way.Y == 0) && IsFree(way, way.Length())) Run(MoveFromTo(Position, piece.Position));
+        if ((offset.X == 0 || offset.Y == 0) && IsFree(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
     }
 
     /// <summary>Glides to the next cell.</summary>
@@ -124,20 +124,20 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
         clickTimer = Time.Now;
-        pointerData = finger;
+        pointerData = pointer;
         ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), .4f, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
-        Run(Drag(finger));
+        Run(Drag(pointer));
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (Time.Now - clickTimer < ClickTime) TriggerTapEvent();
-        if (finger != pointerData) return;
+        if (pointer != pointerData) return;
         pointerData = null;
         OnEndDrag?.Invoke();
     }
@@ -156,8 +156,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     protected override void OnLateUpdate()
     {
         if (!isInvitingToPlay) StayOnBoard();
-        var (cell, at) = (Settings.cellPixelSize, Position);
-        var corner = new Vector3((at.X / cell.Width).Rounded() * cell.Width, (at.Y / cell.Height).Rounded() * cell.Height, at.Z);
+        var (cell, position) = (Settings.cellPixelSize, Position);
+        var corner = new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
         Cell = Settings.PositionToMazeCell(corner);
         // Unless it glides, it stands right in a cell.
         if (!IsMovingProgrammatically) Position = corner;
@@ -165,9 +165,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     void StayOnBoard()
     {
-        var (place, last) = (Position, ParentTransform.Size - rectTransform.Size);
-        var inside = new Vector3(Inside(place.X, last.X), Inside(place.Y, last.Y), place.Z);
-        if (inside == place) return;
+        var (position, last) = (Position, ParentTransform.Size - rectTransform.Size);
+        var inside = new Vector3(Inside(position.X, last.X), Inside(position.Y, last.Y), position.Z);
+        if (inside == position) return;
         Stop();
         Position = inside;
 
@@ -175,20 +175,20 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     }
 
     // It jumps from cell to cell: only who is pulled hard enough gets more than halfway to the next one within a frame.
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         IsInteractable = false;
         ShowMoving(true);
-        var grip = Position.AsVector2() - PointUnder(finger);
-        while (finger == pointerData)
+        var grip = Position.AsVector2() - PointUnder(pointer);
+        while (pointer == pointerData)
         {
-            if (!finger.IsDown) OnPointerUp(finger);
+            if (!pointer.IsDown) OnPointerUp(pointer);
             else
             {
-                Vector2 goal = PointUnder(finger) + grip, place = Position.AsVector2();
+                Vector2 target = PointUnder(pointer) + grip, position = Position.AsVector2();
                 // Outside the board it would find no walls, and come back behind one.
-                var inside = Vector2.Clamp(goal, default, ParentTransform.Size - rectTransform.Size);
-                body.Velocity = (goal - place).Length() > LongestLead ? default : (inside - place) * dragSpeed;
+                var inside = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
+                body.Velocity = (target - position).Length() > LongestLead ? default : (inside - position) * dragSpeed;
                 yield return Wait.Frame;
             }
         }
@@ -197,15 +197,15 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsInteractable = true;
     }
 
-    Vector2 PointUnder(PointerEvent finger) => ParentTransform.ToLocal(finger.Position) ?? default;
+    Vector2 PointUnder(PointerEvent pointer) => ParentTransform.ToLocal(pointer.Position) ?? default;
 
-    void Move(Vector2 way)
+    void Move(Vector2 direction)
     {
-        if (!IsReady || !CanMoveInDirection(way)) return;
+        if (!IsReady || !CanMoveInDirection(direction)) return;
         OnStartProgrammaticMove?.Invoke();
         ShowMoving(true);
         IsMovingProgrammatically = true;
-        body.Velocity = way * speedMultiplier;
+        body.Velocity = direction * speedMultiplier;
     }
 
     IEnumerator<Wait> Enter(Action? callback)
@@ -221,8 +221,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             var look = ImageTransform.Transform;
-            yield return Over(ExpandDuration, share => look.LocalScale = new(1 + Easing.Elastic.Out(share)));
-            yield return Over(ExpandDuration, share => look.LocalScale = new(2 - Easing.Elastic.Out(share)));
+            yield return Over(ExpandDuration, progress => look.LocalScale = new(1 + Easing.Elastic.Out(progress)));
+            yield return Over(ExpandDuration, progress => look.LocalScale = new(2 - Easing.Elastic.Out(progress)));
             callback?.Invoke();
         }
         finally { isInvitingToPlay = false; }
@@ -238,17 +238,17 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         ShowMoving(true);
         OnStartProgrammaticMove?.Invoke();
         yield return Over(Vector3.Distance(start, end) / GlideSpeed,
-            share => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(share)));
+            progress => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)));
         ShowMoving(false);
         IsInteractable = true;
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
     }
 
-    bool CanMoveInDirection(Vector2 way) => IsFree(way, WallProbe);
+    bool CanMoveInDirection(Vector2 direction) => IsFree(direction, WallProbe);
 
-    bool IsFree(Vector2 way, float length) => way == default
-        || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(way), 0)), length, 1u << WallLayer) is not { } hit
+    bool IsFree(Vector2 direction, float length) => direction == default
+        || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(direction), 0)), length, 1u << WallLayer) is not { } hit
         || hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
 
     // The target ends whatever moves it.

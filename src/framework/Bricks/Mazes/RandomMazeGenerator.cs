@@ -22,7 +22,7 @@ sealed class RandomMazeGenerator(int width, int height)
     {
         if (width < Smallest || height < Smallest)
             throw new InvalidOperationException($"A maze needs {Smallest} cells in each direction, not {width} x {height}.");
-        for (int tries = 0; tries < MostTries; tries++)
+        for (int attempts = 0; attempts < MostTries; attempts++)
         {
             var maze = MakeCells(width, height, static (_, _) => CellType.Wall);
             int row = OddBelow(height), column = OddBelow(width);

@@ -16,7 +16,7 @@ public class BlocksMenuTransitionHider : Component
     bool appeared;
 
     protected override void OnStarted() =>
-        Over(AppearDuration, share => normalizedOffset.Y = 1 - Easing.Quadratic.Out(share), done: () => appeared = true);
+        Over(AppearDuration, progress => normalizedOffset.Y = 1 - Easing.Quadratic.Out(progress), onComplete: () => appeared = true);
 
     protected override void OnLateUpdate()
     {

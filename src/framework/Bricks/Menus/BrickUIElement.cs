@@ -24,7 +24,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     Coroutine? growth, wobble;
     WobbleController? wobbleController;
 
-    public virtual void OnPointerDown(PointerEvent finger) => draggedOut = false;
+    public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
     /// <summary>Wired in the scene to the click of the button.</summary>
     public void OnTap()
@@ -37,25 +37,25 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     {
         if (!HasBrick) return null;
         var brick = TakeBrick();
-        var place = ScreenPosition;
-        brick.DropFromScreenPos(place.X, place.Y);
+        var position = ScreenPosition;
+        brick.DropFromScreenPos(position.X, position.Y);
         Regrow();
         return brick;
     }
 
     /// <inheritdoc cref="ItemDrop"/>
-    public virtual KiroBrick? ItemDragOut(PointerEvent finger)
+    public virtual KiroBrick? ItemDragOut(PointerEvent pointer)
     {
         if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false }) return null;
         var brick = TakeBrick();
         Sound.Play(pullSound, Transform);
-        brick.MenuDragOut(finger);
+        brick.MenuDragOut(pointer);
         draggedOut = true;
         Regrow();
         return brick;
     }
 
-    void IDragSource.DragOut(PointerEvent finger) => ItemDragOut(finger);
+    void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
 
     /// <summary>Makes one for somebody of the scene who shows how to play, and hangs it there.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
@@ -69,8 +69,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public void Wobble()
     {
         Sound.PlayIfIdle(promptSound);
-        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
-            done: () => Transform.LocalRotation = Quaternion.Identity);
+        Over(ref wobble, wobbleDuration, progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.At(progress)),
+            onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
@@ -95,9 +95,9 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         get
         {
             var rect = this.Require<UiRect>();
-            var place = Transform.PointToWorld(new(rect.Area.Centre, 0));
+            var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
             // What is laid over the screen counts in pixels already.
-            return (rect.Root?.Camera.OrNull()?.ToScreen(place) ?? place).AsVector2();
+            return (rect.Root?.Camera.OrNull()?.ToScreen(position) ?? position).AsVector2();
         }
     }
 
@@ -109,6 +109,6 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return MakeBrick();
     }
 
-    void Regrow() => Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)),
-        done: () => Transform.LocalScale = Vector3.One);
+    void Regrow() => Over(ref growth, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.At(progress)),
+        onComplete: () => Transform.LocalScale = Vector3.One);
 }

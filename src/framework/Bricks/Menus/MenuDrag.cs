@@ -17,21 +17,21 @@ public sealed class MenuDrag
         _ => -Vector2.UnitY,
     };
 
-    public void Begin(PointerEvent finger, Vector2 wayOut)
+    public void Begin(PointerEvent pointer, Vector2 wayOut)
     {
         this.wayOut = wayOut;
-        start = finger.PressPosition;
+        start = pointer.PressPosition;
         isScroll = false;
     }
 
     /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user
     /// interface.</param>
-    public bool PullsOut(PointerEvent finger, float threshold, UiScrollView menu, UiRoot? root)
+    public bool PullsOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
-        var way = finger.Position - start;
-        if (!isScroll && way.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
+        var offset = pointer.Position - start;
+        if (!isScroll && offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
         {
-            float angle = AngleBetween(way, wayOut);
+            float angle = AngleBetween(offset, wayOut);
             if (angle < 45) return true;
             isScroll = angle is > 45 and < 135;
         }

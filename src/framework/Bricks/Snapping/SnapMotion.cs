@@ -31,29 +31,29 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     public readonly bool IsAligned => aligned;
 
     /// <summary>Whether it clicks in this step. It does so once.</summary>
-    public bool TrySnap(Transform thing, Vector3 seat)
+    public bool TrySnap(Transform target, Vector3 seat)
     {
-        if (!IsUnderWay || !IsAbove(thing, seat)) return false;
+        if (!IsUnderWay || !IsAbove(target, seat)) return false;
         if (!aligned)
         {
             aligned = true;
             speed = default;
             turning = 0;
         }
-        if (clicksWhenDown && MathF.Abs(thing.Position.Y - seat.Y) >= Down) return false;
+        if (clicksWhenDown && MathF.Abs(target.Position.Y - seat.Y) >= Down) return false;
         IsUnderWay = false;
         return true;
     }
 
     /// <summary>Where it is in the next step, and how it is turned.</summary>
     /// <param name="hover">How far above its seat it comes in.</param>
-    public (Vector3 Place, Quaternion Turned) Next(Transform thing, Vector3 seat, Quaternion turned, float hover = 0)
+    public (Vector3 Place, Quaternion Turned) Next(Transform target, Vector3 seat, Quaternion rotation, float hover = 0)
     {
-        var (place, goal, seconds) = (thing.Position, seat.Add(y: hover), rush);
-        if (IsAbove(thing, seat)) (place, goal, seconds) = (seat with { Y = place.Y }, seat, settle);
-        return (Smooth.Damp(place, goal, ref speed, seconds),
-            GeometryClasses.SmoothDampRotation(thing.Rotation, turned, ref turning, seconds));
+        var (position, destination, seconds) = (target.Position, seat.Add(y: hover), rush);
+        if (IsAbove(target, seat)) (position, destination, seconds) = (seat with { Y = position.Y }, seat, settle);
+        return (Smooth.Damp(position, destination, ref speed, seconds),
+            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref turning, seconds));
     }
 
-    static bool IsAbove(Transform thing, Vector3 seat) => (thing.Position - seat).With(y: 0).LengthSquared() <= Above;
+    static bool IsAbove(Transform target, Vector3 seat) => (target.Position - seat).With(y: 0).LengthSquared() <= Above;
 }

@@ -115,7 +115,7 @@ public class HumanBrick : Human, IBrickGuest
 
     void WaveAtViewer()
     {
-        if (Camera.Main is { } eye) WaveAt(eye.Transform);
+        if (Camera.Main is { } camera) WaveAt(camera.Transform);
     }
 
     IEnumerator<Wait> HopOff()
@@ -129,10 +129,10 @@ public class HumanBrick : Human, IBrickGuest
         SetSitPoseActive(false);
         // A finger that holds it decides where it goes.
         if (isDragged) yield break;
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var (start, rotation) = (Transform.Position, Transform.Rotation);
         var end = new Vector3(start.X, floorLevel, zPos);
-        yield return Over(HopTime, share => Transform.SetPose(Curves.Throw(start, end, HopHeight, share),
-            Blend.Lerp(turned, Angle.LookRotation(-Vector3.UnitZ), share)));
+        yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
+            Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         WaveAtViewer();
     }
 }

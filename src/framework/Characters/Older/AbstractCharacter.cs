@@ -236,11 +236,11 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
             ResetTrigger(jumpHash, .15f);
         }
         if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
-        yield return Over(style.Seconds, share =>
+        yield return Over(style.Seconds, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(share) ?? share);
+            Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
             ResetNeckRotations();
-        }, done: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
+        }, onComplete: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
     }
 
     // The viewer looks along z.
@@ -266,17 +266,17 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <param name="dragRotation">How it hangs; walking, it becomes the way that it is pulled.</param>
     protected (Vector3 Place, Quaternion Turned) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
     {
-        var place = target with { Y = MathF.Max(target.Y, floorLevel) };
-        bool walks = place.Y < floorLevel + walkToHangHeight;
+        var position = target with { Y = MathF.Max(target.Y, floorLevel) };
+        bool walks = position.Y < floorLevel + walkToHangHeight;
         if (walks)
         {
-            place.Y = floorLevel;
+            position.Y = floorLevel;
             if (MathF.Abs(speed.X) > TurningSpeed) dragDir = MathF.Sign(speed.X);
             dragRotation = Facing(dragDir);
         }
         CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
         IsInAir = !walks;
-        return (place, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
+        return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
     }
 
     /// <summary>It was switched off in the air.</summary>
@@ -299,16 +299,16 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> Fall()
     {
-        var (drag, goal) = (drags.Now, GetDropRotation());
+        var (drag, targetRotation) = (drags.Now, GetDropRotation());
         float speed = 0;
         isFalling = true;
         IsInAir = true;
         while (drag.IsNewest && Seat is null && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
-            var place = Transform.Position;
-            Transform.SetPose(place with { Y = MathF.Max(place.Y + speed * Time.Delta, floorLevel) },
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref snapRotVelocity, 2 * snapSmoothTime));
+            var position = Transform.Position;
+            Transform.SetPose(position with { Y = MathF.Max(position.Y + speed * Time.Delta, floorLevel) },
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, 2 * snapSmoothTime));
             yield return Wait.Frame;
         }
         if (!drag.IsNewest) yield break;
@@ -317,7 +317,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (Seat is not null) yield break;
         animator?.SetTrigger(landHash);
         ResetTrigger(landHash, .3f);
-        Transform.Rotation = goal;
+        Transform.Rotation = targetRotation;
         bodyVelocity.Y = speed;
         Land();
     }

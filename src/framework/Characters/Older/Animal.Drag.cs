@@ -51,8 +51,8 @@ public partial class Animal
 
     /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
-        !FindsPegs || Camera.Main is not { } eye ? null
-        : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + FromHole(animalRotation), snapPegs, this, eye,
+        !FindsPegs || Camera.Main is not { } camera ? null
+        : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + FromHole(animalRotation), snapPegs, this, camera,
             MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2));
 
     /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
@@ -89,9 +89,9 @@ public partial class Animal
     /// <summary>How it is turned when it has been put down on the floor: its side toward the viewer.</summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
-        float aside = Transform.Forward.X;
+        float sideOffset = Transform.Forward.X;
         // Straight ahead is hardly ever exactly so.
-        return Facing(MathF.Abs(aside) > 1e-3f ? aside : dragVelocity.X);
+        return Facing(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
     /// <summary>The finger is gone, or has lost it.</summary>
@@ -161,10 +161,10 @@ public partial class Animal
     void GoOffPegs(AnimalDrag hold)
     {
         var left = SnapPeg is { } seat && seat.Detach(this) ? seat : null;
-        var (place, turned) = WalkOrHang(hold.Target, ref hold.turned, hold.Velocity);
-        HandleOnDragUpdate(place, turned, hold.Finger);
+        var (position, rotation) = WalkOrHang(hold.Target, ref hold.turned, hold.Velocity);
+        HandleOnDragUpdate(position, rotation, hold.Finger);
         if (left is null) return;
-        hold.MeasureFrom(place);
+        hold.MeasureFrom(position);
         hold.approach.IsUnderWay = false;
         HandlePulledOff(left);
     }
@@ -184,9 +184,9 @@ public partial class Animal
     {
         if (GetSnapPeg(hold.Target, hold.turned) is { } near) return near;
         // Put down on the floor, it is where it should be, and a clumsy tap was to carry it nowhere.
-        if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } eye) return null;
+        if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } camera) return null;
         // It belongs to the peg that it covers, though its hole may be far off. Off the one that it was taken from it shall come.
-        return new ScreenBounds(Object, eye, hold.Finger, hold.Target)
+        return new ScreenBounds(Object, camera, hold.Finger, hold.Target)
             .FindDropTarget(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
     }
 
@@ -221,8 +221,8 @@ public partial class Animal
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (place, turned) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
-        HandleOnDragUpdate(place, turned, hold.Finger);
+        var (position, rotation) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
+        HandleOnDragUpdate(position, rotation, hold.Finger);
         IsInAir = false;
         CurrentWalkSpeed = 0;
     }

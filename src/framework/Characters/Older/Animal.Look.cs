@@ -110,11 +110,11 @@ public partial class Animal
     {
         if (neck is null) return;
         neck.RestIdleBones();
-        var thing = ObjectOfInterest.OrNull();
-        var place = thing is null ? attention.Place : neck.InFront(thing.Position);
-        float seconds = thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        float turn = neck.Follow(CanLookAround() ? place : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
-        if (turn > BlinkingTurn && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
+        var target = ObjectOfInterest.OrNull();
+        var position = target is null ? attention.Place : neck.InFront(target.Position);
+        float seconds = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        float angle = neck.Follow(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
+        if (angle > BlinkingTurn && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
     }
 
     void LookAroundIfBored()

@@ -42,18 +42,18 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
 
     /// <summary>Whether a finger holds it still.</summary>
-    protected bool IsHeldBy(PointerEvent finger) => finger == touchEventData && finger.IsDown;
+    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
     /// <summary>The place on the left edge of the picture that is as high and as far away as another.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
-        Camera.Main is { } eye ? GeometryClasses.ScreenLeftPosition(refPos, eye) : refPos;
+        Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
     public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
 
     /// <summary>The place on the right edge of the picture that is as high and as far away as another.</summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos) =>
-        Camera.Main is { } eye ? GeometryClasses.ScreenRightPosition(refPos, eye) : refPos;
+        Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
     public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
@@ -107,12 +107,12 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         if (touchEventData is null && (!eventData.IsDragging || !isDragged && HasOnlySlipped(eventData))) OnTap(eventData);
     }
 
-    static bool HasOnlySlipped(PointerEvent finger) =>
-        Vector2.Distance(finger.Position, finger.PressPosition) / Screen.Height < ClumsyTapWay;
+    static bool HasOnlySlipped(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapWay;
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (CanBeDragged) OnBeginDrag(finger);
+        if (CanBeDragged) OnBeginDrag(pointer);
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -180,7 +180,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected override void OnFocus(bool hasFocus)
     {
-        if (!hasFocus && touchEventData is { } finger) OnPointerUp(finger);
+        if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     protected override void OnDisabled()

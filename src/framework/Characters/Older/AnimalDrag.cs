@@ -21,13 +21,13 @@ sealed class AnimalDrag
     readonly Vector3 offset;
     VelocityTracker hand;
 
-    public AnimalDrag(PointerEvent finger, Animal animal)
+    public AnimalDrag(PointerEvent pointer, Animal animal)
     {
-        Finger = finger;
+        Finger = pointer;
         Origin = animal.Seat;
         Target = animal.Transform.Position;
         turned = animal.Transform.Rotation;
-        offset = Target - (DragPlane.GrabPoint(finger, Target, eye) ?? Target);
+        offset = Target - (DragPlane.GrabPoint(pointer, Target, eye) ?? Target);
         hand = new(Target);
     }
 
@@ -52,5 +52,5 @@ sealed class AnimalDrag
     public void Measure() => hand.Update(Target);
 
     /// <summary>Measures anew from here: the way off a peg is a jump.</summary>
-    public void MeasureFrom(Vector3 place) => hand = new(place);
+    public void MeasureFrom(Vector3 position) => hand = new(position);
 }

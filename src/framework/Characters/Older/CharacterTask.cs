@@ -23,20 +23,20 @@ public sealed class CharacterTask : AbstractTask
     public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
-    public Wait GoTo(Vector3 destination, float? speed = null) => Step(done => Figure.Motions.GoTo(destination, done, speed: speed));
+    public Wait GoTo(Vector3 destination, float? speed = null) => Step(onComplete => Figure.Motions.GoTo(destination, onComplete, speed: speed));
 
     /// <inheritdoc cref="CharacterMotions.TurnTo"/>
     public Wait TurnTo(Transform target, TurnStyle? style = null) =>
-        Step(done => Figure.Motions.TurnTo(target.Position, done, style: style));
+        Step(onComplete => Figure.Motions.TurnTo(target.Position, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopTo"/>
-    public Wait HopTo(Transform target, HopStyle? style = null) => Step(done => Figure.Motions.HopTo(target, done, style: style));
+    public Wait HopTo(Transform target, HopStyle? style = null) => Step(onComplete => Figure.Motions.HopTo(target, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopOnto"/>
-    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) => Step(done => Figure.Motions.HopOnto(peg, done, style: style));
+    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) => Step(onComplete => Figure.Motions.HopOnto(peg, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.Act"/>
-    public Wait Act(string trigger) => Step(done => Figure.Motions.Act(trigger, done));
+    public Wait Act(string trigger) => Step(onComplete => Figure.Motions.Act(trigger, onComplete));
 
     internal void Start(Func<CharacterTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
 

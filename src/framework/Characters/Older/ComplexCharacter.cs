@@ -69,10 +69,10 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         if (holdableItem is ISnappable item) item.SnapHole.OrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
-        var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
-        thing.Parent = ItemHoldParent;
-        thing.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
-        thing.LocalPosition = Vector3.Transform(-grip.LocalPosition, thing.LocalRotation);
+        var (target, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
+        target.Parent = ItemHoldParent;
+        target.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
+        target.LocalPosition = Vector3.Transform(-grip.LocalPosition, target.LocalRotation);
     }
 
     public void ReleaseItem()
@@ -176,11 +176,11 @@ public class ComplexCharacter : Human, ICanHoldItem
     IEnumerator<Wait> TurnAsMarked(Station station, RunToken.RunOf run)
     {
         Quaternion from = Transform.Rotation, to = station.FloorMark.OrNull()?.Rotation ?? from;
-        yield return Over(Angle.Between(from, to) / 180, share =>
+        yield return Over(Angle.Between(from, to) / 180, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, progress);
             CurrentWalkSpeed = walkMaxSpeed;
-        }, done: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
+        }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
     }
 
     void StandStill()

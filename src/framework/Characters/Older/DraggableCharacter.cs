@@ -34,7 +34,7 @@ public class DraggableCharacter : AbstractCharacter
         if (Seat is { } peg) HandleRemovedFromPeg(peg);
     }
 
-    public virtual void HandleDragBegin(PointerEvent finger)
+    public virtual void HandleDragBegin(PointerEvent pointer)
     {
         LetGoForDrag();
         drags.Cancel();
@@ -44,7 +44,7 @@ public class DraggableCharacter : AbstractCharacter
         IsDragged = true;
     }
 
-    public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         hand.Update(position);
         // In the frame in which a finger pulls it off its peg, it still sits there.
@@ -54,7 +54,7 @@ public class DraggableCharacter : AbstractCharacter
         Transform.SetPose(position, rotation);
     }
 
-    public virtual void HandleDragEnd(PointerEvent finger)
+    public virtual void HandleDragEnd(PointerEvent pointer)
     {
         IsDragged = false;
         CurrentWalkSpeed = 0;
@@ -62,7 +62,7 @@ public class DraggableCharacter : AbstractCharacter
         else if (isInAir) Drop();
     }
 
-    public virtual void HandleTap(PointerEvent finger) { }
+    public virtual void HandleTap(PointerEvent pointer) { }
 
     /// <summary>It goes along with the peg, and keeps its own size.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)

@@ -29,14 +29,14 @@ public class DraggableHuman : DraggableCharacter
 
     public bool IsSitting() => animator.GetBool("isSitting");
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (!IsInAir && Seat is null) TurnToCameraAfter(turnToCamDelay);
     }
 
-    public override void HandleTap(PointerEvent finger) => IncidentalTapReaction();
+    public override void HandleTap(PointerEvent pointer) => IncidentalTapReaction();
 
     public void IncidentalTapReaction()
     {

@@ -92,13 +92,13 @@ public partial class Human : Animal
         animator?.SetTrigger(landHash);
         HandleLandAudio();
         var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
-        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share) with { Y = Transform.Position.Y },
+        Over(StaggerTime, progress => Transform.Position = Vector3.Lerp(start, end, progress) with { Y = Transform.Position.Y },
             asLongAs: () => !isDragged && Seat is null);
     }
 
     public virtual void TurnToCamera()
     {
-        if (Camera.Main is { } eye) TurnTo(eye.Transform);
+        if (Camera.Main is { } camera) TurnTo(camera.Transform);
     }
 
     /// <summary>With a little hop, and not quite all the way, which looks friendlier.</summary>

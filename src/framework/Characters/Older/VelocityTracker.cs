@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>How fast a hand moves, by where it was a moment ago.</summary>
-public struct VelocityTracker(Vector3 place)
+public struct VelocityTracker(Vector3 position)
 {
     /// <summary>Seconds over which it is measured.</summary>
     const float Window = .05f;
 
-    Vector3 remembered = place;
+    Vector3 remembered = position;
     float timer;
 
     public Vector3 Velocity { get; private set; }

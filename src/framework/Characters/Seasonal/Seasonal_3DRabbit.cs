@@ -90,9 +90,9 @@ public class Seasonal_3DRabbit : Component
     {
         RandomColor();
         basePosition = rabbit.LocalPosition;
-        var spot = AnySpot();
-        Face(spot);
-        rabbit.Position = spot;
+        var position = AnySpot();
+        Face(position);
+        rabbit.Position = position;
         HopAfter(Chance.Between(5, 10f));
         CallEvery(8, Eating, first: Chance.Between(6, 12f));
     }
@@ -122,7 +122,7 @@ public class Seasonal_3DRabbit : Component
             yield return hopDelay;
             PlayAudio(audioVarriables.hopClip);
             yield return Over(HopTime,
-                share => rabbit.Position = Vector3.Lerp(start, end, share).Add(y: MathF.Sin(MathF.PI * share) * hopHeight));
+                progress => rabbit.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress) * hopHeight));
             yield return Wait.Frame;
         }
         HopAfter(Chance.Between(15, 30f));
@@ -131,5 +131,5 @@ public class Seasonal_3DRabbit : Component
     Vector3 AnySpot() => Transform.Position.Add(x: Chance.Between(-hoppingRange.X, hoppingRange.Y));
 
     // It hops along the ground, however high it stands.
-    void Face(Vector3 spot) => rabbit.Rotation = Angle.LookRotation((spot - rabbit.Position) with { Y = 0 });
+    void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
 }

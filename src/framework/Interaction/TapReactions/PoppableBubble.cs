@@ -78,6 +78,6 @@ public class PoppableBubble : Component, IPointerDown
     {
         float distance = RandomIn(floatUpDistance), seconds = RandomIn(floatUpDuration);
         Vector3 start = Transform.LocalPosition, end = start.Add(y: distance);
-        Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), done: Pop);
+        Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);
     }
 }

@@ -17,7 +17,7 @@ public class VantaroLaunchScreen : Component
     IEnumerator<Wait> Fade()
     {
         yield return Wait.Seconds(delayBeforeFade);
-        yield return Over(fadeDuration, share => canvasGroup.Alpha = 1 - share);
+        yield return Over(fadeDuration, progress => canvasGroup.Alpha = 1 - progress);
         yield return Wait.Seconds(delayAfterFade);
         OnVantaroLaunchScreenAnimationComplete?.Invoke();
     }

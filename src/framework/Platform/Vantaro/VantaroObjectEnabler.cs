@@ -7,7 +7,7 @@ public class VantaroObjectEnabler : Component
 
     protected override void OnCreated()
     {
-        foreach (var thing in vantaroObjectsToEnable) thing.IsActive = true;
-        foreach (var thing in vyxObjectsToDisable) thing.IsActive = false;
+        foreach (var sceneObject in vantaroObjectsToEnable) sceneObject.IsActive = true;
+        foreach (var sceneObject in vyxObjectsToDisable) sceneObject.IsActive = false;
     }
 }

@@ -42,9 +42,9 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         if (percent == lastFocus) return;
         if (percent >= InFocus != lastFocus >= InFocus) OnFocus?.Invoke(percent >= InFocus);
         lastFocus = percent;
-        float share = Math.Clamp(percent, 0, 1);
-        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, share);
-        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, share);
+        float progress = Math.Clamp(percent, 0, 1);
+        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);
+        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, progress);
     }
 
     protected override void OnCreated()

@@ -73,16 +73,16 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         {
             yield return Wait.Seconds(timeBetweenIcons);
             slotB.Show(displayList[next], MoreFrom);
-            yield return Over(slideTime, share => Slide(animationCurve.At(share * slideTime)));
+            yield return Over(slideTime, progress => Slide(animationCurve.At(progress * slideTime)));
             Slide(1);
             (slotA, slotB) = (slotB, slotA);
         }
     }
 
-    void Slide(float share)
+    void Slide(float progress)
     {
-        slotA.parent.AnchoredPosition = new(share * imageParent.Width, 0);
-        slotB.parent.AnchoredPosition = new((share - 1) * imageParent.Width, 0);
+        slotA.parent.AnchoredPosition = new(progress * imageParent.Width, 0);
+        slotB.parent.AnchoredPosition = new((progress - 1) * imageParent.Width, 0);
     }
 
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);

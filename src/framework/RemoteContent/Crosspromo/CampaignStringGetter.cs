@@ -9,15 +9,15 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit),
             this);
 
-    string Take(WebRequest call)
+    string Take(WebRequest request)
     {
-        if (call.Error is { } error)
+        if (request.Error is { } error)
         {
             logger.LogError(error);
             return "";
         }
-        string text = call.Text;
-        if (cache is not null && call.EntityTag is { } tag)
+        string text = request.Text;
+        if (cache is not null && request.EntityTag is { } tag)
         {
             logger.LogInfo($"Adding {text} to cache with etag {tag}");
             cache.Save(tag, text);
@@ -26,15 +26,15 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         return text;
     }
 
-    sealed class Request(WebRequest call, CampaignStringGetter getter) : StepwiseRequest<string>
+    sealed class Request(WebRequest request, CampaignStringGetter getter) : StepwiseRequest<string>
     {
         public override bool MoveNext()
         {
             if (Current is not null) return false;
-            if (call.IsDone) Current = getter.Take(call);
+            if (request.IsDone) Current = getter.Take(request);
             return true;
         }
 
-        public override void Dispose() => call.Cancel();
+        public override void Dispose() => request.Cancel();
     }
 }

@@ -97,10 +97,10 @@ public class CrossPromoBuilder : IShared
         : CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson
         : "";
 
-    IStringGetter MakeStringGetter(string address)
+    IStringGetter MakeStringGetter(string url)
     {
-        var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(address, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
-        IStringGetter getter = new CampaignStringGetter(address, cache, baseLogger.AddTag("StringGetter"));
+        var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(url, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
+        IStringGetter getter = new CampaignStringGetter(url, cache, baseLogger.AddTag("StringGetter"));
         if (cache is not null) getter = new CachedStringGetterDecorator(getter, cache, baseLogger.AddTag("CachedStringGetterDecorator"));
         return new ConditionalStringGetterDecorator(static () => Connectivity.IsReachable, getter, "",
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));

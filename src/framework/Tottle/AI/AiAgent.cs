@@ -110,8 +110,8 @@ public abstract class AiAgent : Component
     {
         switch (Behavior)
         {
-            case SteeringBehavior.Seek when SeekTarget is { Position: var goal }: Seek(goal); break;
-            case SteeringBehavior.Arrive when SeekTarget is { Position: var goal }: Arrive(goal); break;
+            case SteeringBehavior.Seek when SeekTarget is { Position: var target }: Seek(target); break;
+            case SteeringBehavior.Arrive when SeekTarget is { Position: var target }: Arrive(target); break;
             case SteeringBehavior.Flee when FleeTarget is { Position: var threat }: Flee(SteeringUtils.Threat(threat, position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;

@@ -95,18 +95,18 @@ public class NavmeshAiAgent : AiAgent
     /// <summary>Whoever is carried or sits does not walk.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
 
-    void WalkTo(Vector3 place, bool brakes)
+    void WalkTo(Vector3 position, bool brakes)
     {
         isStrolling = false;
         agent.IsEnabled = true;
         agent.SlowsDown = brakes;
-        SeekInternal(place);
+        SeekInternal(position);
     }
 
-    void SeekInternal(Vector3 place)
+    void SeekInternal(Vector3 position)
     {
         agent.IsStopped = false;
         agent.Speed = MaxSpeed;
-        agent.Destination = place;
+        agent.Destination = position;
     }
 }

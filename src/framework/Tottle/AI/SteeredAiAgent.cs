@@ -78,8 +78,8 @@ public class SteeredAiAgent : AiAgent
 
     public override void Arrive(Vector3 arrivePosition)
     {
-        float share = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * share);
+        float progress = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
+        steeringForce += ForceToward(arrivePosition, MaxSpeed * progress);
     }
 
     public override void Flee(Vector3 fleePosition)
@@ -135,8 +135,8 @@ public class SteeredAiAgent : AiAgent
 
     Vector3 OffsetTo(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
 
-    float DistanceTo(Vector3 place) => (place - position).With(y: 0).Length();
+    float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
     // The change of velocity that it takes to head there at that speed.
-    Vector3 ForceToward(Vector3 place, float speed) => (place - position).With(y: 0).Normalized() * speed - velocity;
+    Vector3 ForceToward(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

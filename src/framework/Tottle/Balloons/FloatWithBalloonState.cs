@@ -32,14 +32,14 @@ public class FloatWithBalloonState : AbstractTottleState
         }
         Balloons.Marvel(tottle);
         // Nearer to the viewer, the picture is less wide.
-        var eye = Camera.Of(tottle);
-        floatPoint = eye.ClampToView(
+        var camera = Camera.Of(tottle);
+        floatPoint = camera.ClampToView(
             startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
         // Others may still be on their way up.
         List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
             .Where(other => other != this).Select(static other => other.floatPoint.X)];
-        float aside = MathF.CopySign(Elbows, eye.Transform.Position.X - floatPoint.X);
-        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < Elbows)) floatPoint.X += aside;
+        float sideOffset = MathF.CopySign(Elbows, camera.Transform.Position.X - floatPoint.X);
+        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < Elbows)) floatPoint.X += sideOffset;
         timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
         targetRotation = Balloons.TowardCamera(tottle);
@@ -55,8 +55,8 @@ public class FloatWithBalloonState : AbstractTottleState
             currentTIme += deltaTime;
             return;
         }
-        float share = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
-        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, share), Blend.Lerp(startRotation, targetRotation, share));
+        float progress = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
+        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, progress), Blend.Lerp(startRotation, targetRotation, progress));
         currentTIme += deltaTime;
         if (currentTIme < timeToReachFloatPoint) return;
         tottle.Transform.Position = floatPoint;

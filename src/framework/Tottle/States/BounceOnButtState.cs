@@ -30,9 +30,9 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        float share = time / duration;
-        tottle.Transform.Position = share < 1 ? Blend.Lerp(start, end, share).Add(y: curve.At(share) * curveMultiplier) : end;
-        if (share >= 1) returnState = new IdleState();
+        float progress = time / duration;
+        tottle.Transform.Position = progress < 1 ? Blend.Lerp(start, end, progress).Add(y: curve.At(progress) * curveMultiplier) : end;
+        if (progress >= 1) returnState = new IdleState();
     }
 
     protected override void HandleExit()

@@ -41,8 +41,8 @@ public class DraggingState : AbstractTottleState
     protected internal override bool IsUnderWay => true;
 
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
-    public Vector3 PlaceUnder(PointerEvent finger) =>
-        mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point
+    public Vector3 PlaceUnder(PointerEvent pointer) =>
+        mainCam is { } camera && tottle.DraggingPlane.PointUnder(pointer, camera) is { } point
             ? camera.ClampToView(point + dragOffset, Elbow, tottle.groundLevel) : dragPosition;
 
     protected override void HandleEnter()
@@ -54,7 +54,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrip && input.TouchData is { } finger && DragPlane.GrabPoint(finger, position, mainCam) is { } point)
+        if (KeepsGrip && input.TouchData is { } pointer && DragPlane.GrabPoint(pointer, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -64,13 +64,13 @@ public class DraggingState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (input.TouchData is not { } finger)
+        if (input.TouchData is not { } pointer)
         {
             // The finger is gone, and no event has said so.
             HandleDragEnd(null);
             return;
         }
-        dragPosition = PlaceUnder(finger);
+        dragPosition = PlaceUnder(pointer);
         time += deltaTime;
         if (time > velocityMeasureTimeInterval)
         {
@@ -153,8 +153,8 @@ public class DraggingState : AbstractTottleState
         // It may still be on another point.
         if (tottle.AttachPoint.OrNull() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
-        var (body, place) = (tottle.Transform, ap.Transform);
-        if ((body.Position - place.Position).With(y: 0).LengthSquared() <= Arrived)
+        var (body, target) = (tottle.Transform, ap.Transform);
+        if ((body.Position - target.Position).With(y: 0).LengthSquared() <= Arrived)
         {
             ap.Attach(tottle);
             positionVelocity = Vector3.Zero;
@@ -163,9 +163,9 @@ public class DraggingState : AbstractTottleState
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        var (seconds, turn) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurn);
-        Put(Smooth.Damp(body.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
-            Blend.Lerp(body.Rotation, place.Rotation, turn));
+        var (seconds, angle) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurn);
+        Put(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
+            Blend.Lerp(body.Rotation, target.Rotation, angle));
     }
 
     protected virtual void UpdateWithDragVelocity()
@@ -197,9 +197,9 @@ public class DraggingState : AbstractTottleState
     protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     /// <summary>A quick finger lets go before it has been followed at all. Dropped from just above the ground, one stands.</summary>
-    protected void Lower(PointerEvent? finger)
+    protected void Lower(PointerEvent? pointer)
     {
-        if (finger is not null) dragPosition = PlaceUnder(finger);
+        if (pointer is not null) dragPosition = PlaceUnder(pointer);
         // One that was caught in a jump, however low, comes down where fingers carry it, and not in whatever it was jumping into.
         else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.Lifted && mainCam.IsAlive()
             && mainCam.ToScreen(dragPosition) is var seen)

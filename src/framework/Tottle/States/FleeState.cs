@@ -20,9 +20,9 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     {
         get
         {
-            var place = tottle.Transform.Position;
-            float back = Camera.Of(tottle).ClampToView(place, Edge).X - place.X;
-            return back * (Target.X - place.X) > 0;
+            var position = tottle.Transform.Position;
+            float back = Camera.Of(tottle).ClampToView(position, Edge).X - position.X;
+            return back * (Target.X - position.X) > 0;
         }
     }
 

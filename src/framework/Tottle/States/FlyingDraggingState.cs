@@ -26,10 +26,10 @@ public class FlyingDraggingState : DraggingState
         if (IsLow) UpdateOnGround();
         else UpdateInAir();
         var body = tottle.Transform;
-        var way = dragPosition - body.Position;
-        bool isNear = new Vector2(way.X, way.Y).Length() < minDragPositionDistance;
-        var turned = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(Flatten(way));
-        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, turned, TurnShare));
+        var offset = dragPosition - body.Position;
+        bool isNear = new Vector2(offset.X, offset.Y).Length() < minDragPositionDistance;
+        var rotation = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(Flatten(offset));
+        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, rotation, TurnShare));
     }
 
     // When the finger stops, it glides on until it is there.
@@ -49,11 +49,11 @@ public class FlyingDraggingState : DraggingState
         returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
     }
 
-    Vector3 Flatten(Vector3 way)
+    Vector3 Flatten(Vector3 direction)
     {
-        float fromUp = Angle.Between(way, Vector3.UnitY), limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
-        if (fromUp == limit) return way;
+        float fromUp = Angle.Between(direction, Vector3.UnitY), limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
+        if (fromUp == limit) return direction;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(limit));
-        return new(way.X >= 0 ? sin : -sin, cos, 0);
+        return new(direction.X >= 0 ? sin : -sin, cos, 0);
     }
 }

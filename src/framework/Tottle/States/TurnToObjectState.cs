@@ -35,8 +35,8 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleUpdate(float deltaTime)
     {
-        float turned = currentTime - pauseDuration;
-        if (turned is > 0 and < turnDuration) Turn(turned / turnDuration);
+        float angle = currentTime - pauseDuration;
+        if (angle is > 0 and < turnDuration) Turn(angle / turnDuration);
         Go(deltaTime);
     }
 
@@ -56,7 +56,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
         targetRotation = Angle.LookRotation(WayToTarget);
     }
 
-    protected void Turn(float share) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, share);
+    protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
     protected void Go(float deltaTime)
     {

@@ -20,8 +20,8 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
-    protected bool IsWithin(float distance, Vector3 place) =>
-        (tottle.Transform.Position - place).With(y: 0).Length() <= MathF.Max(distance, Nearest);
+    protected bool IsWithin(float distance, Vector3 position) =>
+        (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, Nearest);
 
     protected void StartWalking()
     {

@@ -57,9 +57,9 @@ public class DialogService : Singleton<DialogService>, IDialogService
     }
 
     void AskForStoreReview() =>
-        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, answer =>
+        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, result =>
         {
-            if (answer == DialogResult.Yes) OpenStorePage();
+            if (result == DialogResult.Yes) OpenStorePage();
         });
 
     void AskForFeedback() =>

@@ -83,31 +83,31 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public UiRoot? GetCanvas() => Object.GetAbove<UiRoot>();
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (dragging || Pointers.HitsAt(finger.Position) is [var hit, ..] && hit.Object != Object) return;
+        if (dragging || Pointers.HitsAt(pointer.Position) is [var hit, ..] && hit.Object != Object) return;
         dragging = true;
-        draggingID = finger.Id;
+        draggingID = pointer.Id;
         glide?.Stop();
-        initInputPos = finger.Position;
+        initInputPos = pointer.Position;
         initFirstBoxCanvasPos = FirstX;
         fingerTravelled = 0;
         tapCancelled = false;
-        flick.Begin(this, finger.Position.X * canvasScale);
+        flick.Begin(this, pointer.Position.X * canvasScale);
         var centrePanel = panels[NearestIndex];
-        draggedBox = centrePanel.Contains(finger.Position) ? centrePanel : null;
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(finger.Position);
+        draggedBox = centrePanel.Contains(pointer.Position) ? centrePanel : null;
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(pointer.Position);
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!dragging || finger.Id != draggingID) return;
-        flick.Follow(finger.Position.X * canvasScale);
-        var offset = (finger.Position - initInputPos) * canvasScale;
+        if (!dragging || pointer.Id != draggingID) return;
+        flick.Follow(pointer.Position.X * canvasScale);
+        var offset = (pointer.Position - initInputPos) * canvasScale;
         fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
         if (!tapCancelled && fingerTravelled > minFlickDistance && draggedBox is not null)
         {
-            draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
+            draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
             tapCancelled = true;
         }
         float x = initFirstBoxCanvasPos + offset.X, lastX = -spacing * (panels.Count - 1);
@@ -117,15 +117,15 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         FirstX = x;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (!dragging || finger.Id != draggingID) return;
-        float speed = flick.End(finger.Position.X * canvasScale);
-        if (fingerTravelled < minFlickDistance) Tap(finger.Position);
+        if (!dragging || pointer.Id != draggingID) return;
+        float speed = flick.End(pointer.Position.X * canvasScale);
+        if (fingerTravelled < minFlickDistance) Tap(pointer.Position);
         else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
         EndDrag();
     }
 
@@ -271,6 +271,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         public Action? Clicked;
 
-        public void OnPointerClick(PointerEvent finger) => Clicked?.Invoke();
+        public void OnPointerClick(PointerEvent pointer) => Clicked?.Invoke();
     }
 }

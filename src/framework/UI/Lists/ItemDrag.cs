@@ -53,17 +53,17 @@ sealed class ItemDrag
         return true;
     }
 
-    public void Follow(PointerEvent finger)
+    public void Follow(PointerEvent pointer)
     {
-        if (Area.ToWorld(finger.Position) is { } point)
+        if (Area.ToWorld(pointer.Position) is { } point)
         {
             var item = _draggingObject.Transform;
             item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
         }
-        _currentReorderableListRaycasted = FindListAt(finger.Position);
+        _currentReorderableListRaycasted = FindListAt(pointer.Position);
         if (_currentReorderableListRaycasted is { IsDropable: true, maxItems: > 0 } list && (!IsFull(list) || list.IsDisplacable))
         {
-            if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, finger.Position);
+            if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, pointer.Position);
             return;
         }
         ApplySizes();

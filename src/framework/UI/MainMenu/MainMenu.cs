@@ -102,9 +102,9 @@ public class MainMenu : Component
         if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
-            answer =>
+            result =>
         {
-            if (answer == DialogResult.Yes) World.Quit();
+            if (result == DialogResult.Yes) World.Quit();
             if (IsAlive) After(.25f, () => isExitPromptOpen = false);
         });
     }

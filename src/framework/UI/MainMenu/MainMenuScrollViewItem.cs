@@ -54,13 +54,13 @@ public class MainMenuScrollViewItem : Component
         Run(LoadPlaypackIcon());
     }
 
-    public void HandleTap(ZeltReorderableListElement element, PointerEvent finger)
+    public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
     {
         if (model.IsComingSoon) playpackIcon.Wobble();
         OnTap?.Invoke(Object, model);
     }
 
-    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent finger)
+    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent pointer)
     {
         MobileDevice.PerformHapticFeedback();
         OnLongPressBegin?.Invoke();
@@ -69,9 +69,9 @@ public class MainMenuScrollViewItem : Component
         ShowDragIcon();
     }
 
-    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent finger) => ScaleTo(.95f, .1f, Ease.Default);
+    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) => ScaleTo(.95f, .1f, Ease.Default);
 
-    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent finger)
+    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
     {
         OnTouchEnd?.Invoke();
         ScaleTo(1, .3f, Ease.OutElastic);

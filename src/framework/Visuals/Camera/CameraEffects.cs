@@ -126,9 +126,9 @@ public class CameraEffects : Component
     IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
     {
         camTransform.LocalRotation = Quaternion.Identity;
-        yield return Over(shakeDuration, share => camTransform.LocalPosition = cameraOffset
-            + shakeDir * (shakeMagnitude * verticalShakeCurve.At(share) * magnitudeMultiplier)
-            - Vector3.UnitZ * (zPosShakeCurve.At(share) * zoomEffectMultiplier));
+        yield return Over(shakeDuration, progress => camTransform.LocalPosition = cameraOffset
+            + shakeDir * (shakeMagnitude * verticalShakeCurve.At(progress) * magnitudeMultiplier)
+            - Vector3.UnitZ * (zPosShakeCurve.At(progress) * zoomEffectMultiplier));
         camTransform.LocalPosition = cameraOffset;
         camTransform.LocalRotation = Quaternion.Identity;
     }
@@ -136,13 +136,13 @@ public class CameraEffects : Component
     IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
         var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var place = lookAtPos - lookDir.Normalized() * distance;
-        var turn = Angle.LookRotation(lookDir);
+        var position = lookAtPos - lookDir.Normalized() * distance;
+        var rotation = Angle.LookRotation(lookDir);
         // Not by shares of the time: each step goes on from where the last one has left the camera, and the way back takes the last frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
-            camTransform.SetPose(Smooth.Damp(camTransform.Position, place, ref zoomCamPositionVelocity, smoothTime),
-                GeometryClasses.SmoothDampRotation(camTransform.Rotation, turn, ref zoomCamRotationVelocity, smoothTime));
+            camTransform.SetPose(Smooth.Damp(camTransform.Position, position, ref zoomCamPositionVelocity, smoothTime),
+                GeometryClasses.SmoothDampRotation(camTransform.Rotation, rotation, ref zoomCamRotationVelocity, smoothTime));
             yield return Wait.Frame;
         }
         ResetCamera(resetSmoothTime);
@@ -163,6 +163,6 @@ public class CameraEffects : Component
     {
         var start = cameraOffset;
         yield return Over(duration,
-            share => camTransform.LocalPosition = cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(share)));
+            progress => camTransform.LocalPosition = cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress)));
     }
 }

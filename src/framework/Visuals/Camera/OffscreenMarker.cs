@@ -13,16 +13,16 @@ public sealed class OffscreenMarker : Component
     bool isRight, isStale;
 
     /// <param name="beyond">Units from the edge of the picture.</param>
-    /// <param name="at">How high and how deep; by default as the mark is.</param>
-    public static void PlaceLeft(Transform mark, float beyond, Vector3? at = null) => Put(mark, beyond, at, isRight: false);
+    /// <param name="position">How high and how deep; by default as the mark is.</param>
+    public static void PlaceLeft(Transform mark, float beyond, Vector3? position = null) => Put(mark, beyond, position, isRight: false);
 
     /// <inheritdoc cref="PlaceLeft"/>
-    public static void PlaceRight(Transform mark, float beyond, Vector3? at = null) => Put(mark, beyond, at, isRight: true);
+    public static void PlaceRight(Transform mark, float beyond, Vector3? position = null) => Put(mark, beyond, position, isRight: true);
 
-    static void Put(Transform mark, float beyond, Vector3? at, bool isRight)
+    static void Put(Transform mark, float beyond, Vector3? position, bool isRight)
     {
         var it = mark.Object.GetOrAdd<OffscreenMarker>();
-        (it.place, it.beyond, it.isRight) = (at ?? mark.Position, beyond, isRight);
+        (it.place, it.beyond, it.isRight) = (position ?? mark.Position, beyond, isRight);
         mark.Position = it.FindPlace();
     }
 
@@ -35,17 +35,17 @@ public sealed class OffscreenMarker : Component
     {
         if (!isStale) return;
         isStale = false;
-        var way = FindPlace() - Transform.Position;
-        foreach (var one in Object.Scene.FindAll<IRepositionable>())
-            if (Vector3.Distance(one.Transform.Position, Transform.Position) < Near) one.Transform.Position += way;
-        Transform.Position += way;
+        var offset = FindPlace() - Transform.Position;
+        foreach (var repositionable in Object.Scene.FindAll<IRepositionable>())
+            if (Vector3.Distance(repositionable.Transform.Position, Transform.Position) < Near) repositionable.Transform.Position += offset;
+        Transform.Position += offset;
     }
 
     void ComeAlong() => isStale = true;
 
     Vector3 FindPlace()
     {
-        var eye = Camera.Of(this);
-        return isRight ? eye.RightEdge(place, beyond) : eye.LeftEdge(place, beyond);
+        var camera = Camera.Of(this);
+        return isRight ? camera.RightEdge(place, beyond) : camera.LeftEdge(place, beyond);
     }
 }

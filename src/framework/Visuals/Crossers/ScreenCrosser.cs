@@ -34,7 +34,7 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Where it goes now.</summary>
     public Direction currentDirection { get; private set; }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => OnTapped();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTapped();
 
     protected override void OnStarted()
     {
@@ -69,7 +69,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected virtual IEnumerator<Wait> MoveRoutine()
     {
         isMoving = true;
-        yield return Over(timeToMoveAcrossScreen, share => Transform.Position = Blend.Lerp(startPosition, endPosition, share));
+        yield return Over(timeToMoveAcrossScreen, progress => Transform.Position = Blend.Lerp(startPosition, endPosition, progress));
         OnMoveComplete();
     }
 

@@ -56,7 +56,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>How it goes, from beyond one edge to beyond the other. It must end in <see cref="Leave"/>.</summary>
     protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        yield return Over(timeToCrossScreen, share => Transform.Position = Blend.Lerp(start, end, share));
+        yield return Over(timeToCrossScreen, progress => Transform.Position = Blend.Lerp(start, end, progress));
         Leave();
     }
 

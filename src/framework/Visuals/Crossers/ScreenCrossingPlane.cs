@@ -83,7 +83,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     {
         isLooping = true;
         oneShotAudio.OrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
-        Over(loopTime, share => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * share)), done: Straighten);
+        Over(loopTime, progress => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * progress)), onComplete: Straighten);
     }
 
     void Straighten()
@@ -93,5 +93,5 @@ public class ScreenCrossingPlane : ScreenCrosser
     }
 
     void FadeVolume(float from, float to, float seconds) =>
-        Over(ref fading, seconds, share => engineLoopAudio.OrNull()?.Volume = Blend.Lerp(from, to, share));
+        Over(ref fading, seconds, progress => engineLoopAudio.OrNull()?.Volume = Blend.Lerp(from, to, progress));
 }

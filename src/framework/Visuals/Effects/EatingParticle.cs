@@ -38,12 +38,12 @@ public class EatingParticle : Component
         skinRenderer.IsEnabled = size > .5f;
         Transform.Position = spawnPos;
         var spin = Chance.OnSphere() * rotSpeed;
-        yield return Over(lifeTime, share =>
+        yield return Over(lifeTime, progress =>
         {
             velocity.Y += g * Time.Delta;
             Transform.Position += velocity * Time.Delta;
             Transform.Rotate(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
-            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(share)));
+            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(progress)));
         });
         Hide();
     }

@@ -18,8 +18,8 @@ public class EatingParticles : Component
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
-            var way = Transform.DirectionToWorld(AnyWayForward()) * forceMagnitude;
-            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, way with { Y = MathF.Abs(way.Y) * 2 }, scaleMultiplier);
+            var direction = Transform.DirectionToWorld(AnyWayForward()) * forceMagnitude;
+            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, direction with { Y = MathF.Abs(direction.Y) * 2 }, scaleMultiplier);
         }
     }
 
@@ -49,9 +49,9 @@ public class EatingParticles : Component
 
     static Vector3 AnyWayForward()
     {
-        Vector3 way;
-        do way = Chance.InSphere();
-        while (way.Length() < .5f);
-        return way with { Z = MathF.Abs(way.Z) };
+        Vector3 direction;
+        do direction = Chance.InSphere();
+        while (direction.Length() < .5f);
+        return direction with { Z = MathF.Abs(direction.Z) };
     }
 }

@@ -26,28 +26,28 @@ public sealed record SkyPull
     public float GoneAbove { get; init; } = 10;
 
     /// <summary>The steps of it, for a routine. Nobody else may move the thing from then on.</summary>
-    public IEnumerator<Wait> Take(Transform thing)
+    public IEnumerator<Wait> Take(Transform target)
     {
-        var look = thing.IsAlive() ? thing.Object.GetBelow<Renderer>() : null;
-        bool IsSeen() => thing.IsAlive() && look is null or { IsVisible: true };
+        var renderer = target.IsAlive() ? target.Object.GetBelow<Renderer>() : null;
+        bool IsSeen() => target.IsAlive() && renderer is null or { IsVisible: true };
 
         var velocity = new Vector3(0, Rise, 0);
-        var standing = thing.IsAlive() ? thing.Rotation : default;
-        yield return Wait.Over(Chance.Between(ShakeTime.Least, ShakeTime.Most), share =>
+        var standing = target.IsAlive() ? target.Rotation : default;
+        yield return Wait.Over(Chance.Between(ShakeTime.Least, ShakeTime.Most), progress =>
         {
-            thing.Rotation = standing * AboutDepth((Shake?.At(share) ?? 0) * ShakeAngle);
-            thing.Position += velocity * Time.Delta;
+            target.Rotation = standing * AboutDepth((Shake?.At(progress) ?? 0) * ShakeAngle);
+            target.Position += velocity * Time.Delta;
         }, asLongAs: IsSeen);
         float spin = 0, spinning = Chance.Between(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
-        while (IsSeen() && thing.Position.Y < GoneAbove)
+        while (IsSeen() && target.Position.Y < GoneAbove)
         {
-            velocity += pull * ((MathF.Abs(thing.Position.Y) + 1) * Time.Delta);
-            thing.Position += velocity * Time.Delta;
+            velocity += pull * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
+            target.Position += velocity * Time.Delta;
             spin += spinning * Time.Delta;
-            thing.Rotation *= AboutDepth(spin * Time.Delta);
+            target.Rotation *= AboutDepth(spin * Time.Delta);
             yield return Wait.Frame;
         }
-        if (thing.IsAlive()) thing.Object.Destroy();
+        if (target.IsAlive()) target.Object.Destroy();
     }
 
     // The way the hands of a clock go, as the viewer sees it.

@@ -82,8 +82,8 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         // The body may have turned meanwhile, and the head is not to swing after it.
         if (isBack) neck.Reset();
         else neck.Rest();
-        var thing = ObjectOfInterest.OrNull();
-        var place = thing is null ? attention.Place : neck.InFront(thing.Position);
-        neck.Follow(CanLookAround ? place : null, lookRangeMaxAngle, thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
+        var target = ObjectOfInterest.OrNull();
+        var position = target is null ? attention.Place : neck.InFront(target.Position);
+        neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
     }
 }

@@ -59,10 +59,10 @@ public sealed class Attention(Component owner)
 
     /// <summary>Looks at something for a while, then around again. A newer one of these takes over.</summary>
     /// <param name="overrideCurrent">Otherwise what interests it already goes first.</param>
-    public void LookFor(Transform thing, float seconds, bool overrideCurrent)
+    public void LookFor(Transform target, float seconds, bool overrideCurrent)
     {
         if (this.thing.IsAlive() && !overrideCurrent) return;
-        this.thing = thing;
+        this.thing = target;
         isPassing = true;
         owner.After(ref passing, seconds, LookAround);
     }
@@ -80,14 +80,14 @@ public sealed class Attention(Component owner)
 
     Vector3 PickPlace()
     {
-        float ahead = Chance.Between(RangeMin.Z, RangeMax.Z), aside = Chance.Between(RangeMin.X, RangeMax.X),
+        float ahead = Chance.Between(RangeMin.Z, RangeMax.Z), sideOffset = Chance.Between(RangeMin.X, RangeMax.X),
             up = Chance.Between(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
         // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
         if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Normalized() is var viewer
-            && (Vector3.Dot(body.Forward, viewer) < Sideways || Vector3.Dot(body.Forward * ahead + body.Right * aside, viewer) < 0))
-            aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)),
+            && (Vector3.Dot(body.Forward, viewer) < Sideways || Vector3.Dot(body.Forward * ahead + body.Right * sideOffset, viewer) < 0))
+            sideOffset = Math.Clamp(MathF.CopySign(sideOffset, Vector3.Dot(body.Right, viewer)),
                 MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
-        return body.Position + body.Forward * ahead + body.Right * aside + Vector3.UnitY * up;
+        return body.Position + body.Forward * ahead + body.Right * sideOffset + Vector3.UnitY * up;
     }
 }

@@ -30,10 +30,10 @@ public sealed class FaceSelector(Transform mark)
     }
 
     /// <summary>Puts it on a face; see <see cref="HumanExpression"/>.</summary>
-    public void Put(Vector3 place) => mark.LocalPosition = place;
+    public void Put(Vector3 position) => mark.LocalPosition = position;
 
     /// <summary>Puts it there as if it had been there before.</summary>
-    public void Settle(Vector3 place) => mark.LocalPosition = before = place;
+    public void Settle(Vector3 position) => mark.LocalPosition = before = position;
 
     static bool IsOn(float offset, float grid)
     {

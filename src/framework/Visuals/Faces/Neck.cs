@@ -54,29 +54,29 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     }
 
     /// <summary>What is behind the face is looked at sideways, not over the shoulder.</summary>
-    public Vector3 InFront(Vector3 place)
+    public Vector3 InFront(Vector3 position)
     {
         var (eyes, ahead) = (bones[0].Position, bones[0].Forward);
-        float depth = Vector3.Dot(ahead, place - eyes);
-        return depth < 0 ? place - ahead * depth : place;
+        float depth = Vector3.Dot(ahead, position - eyes);
+        return depth < 0 ? position - ahead * depth : position;
     }
 
     /// <summary>Once a frame, after animation.</summary>
-    /// <param name="place">Where to look; none lets the neck go back to its pose.</param>
+    /// <param name="position">Where to look; none lets the neck go back to its pose.</param>
     /// <param name="maxAngle">Degrees to each side.</param>
     /// <param name="seconds">How softly.</param>
     /// <param name="isSudden">Changes the softness at once, also to less.</param>
     /// <returns>How many degrees the bone that had the longest way was away from its aim.</returns>
-    public float Follow(Vector3? place, float maxAngle, float seconds, bool isSudden = false)
+    public float Follow(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
     {
         for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
-        if (place is { } spot)
+        if (position is { } point)
         {
-            var look = Toward(spot, maxAngle);
-            float share = 1;
-            for (int i = 0; i < target.Length; i++, share /= 2) target[i] = Blend.Lerp(target[i], look, share);
+            var look = Toward(point, maxAngle);
+            float progress = 1;
+            for (int i = 0; i < target.Length; i++, progress /= 2) target[i] = Blend.Lerp(target[i], look, progress);
         }
-        float turned = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = place is null || turned > FastTurn ? 0 : seconds;
+        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = position is null || angle > FastTurn ? 0 : seconds;
         if (wanted > smoothTime || isSudden)
         {
             smoothTime = wanted;
@@ -87,15 +87,15 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     }
 
     /// <summary>How the head is turned when it looks at a place.</summary>
-    public Quaternion Toward(Vector3 place, float maxAngle)
+    public Quaternion Toward(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
-        Vector3 way = place - root.Position, flat = way with { Y = 0 }, ahead = root.Forward with { Y = 0 };
-        float aside = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, way), MostTilt);
-        if (Vector3.Cross(ahead, flat).Y < 0) aside = -aside;
-        var turn = root.Rotation * Angle.Euler(0, Math.Clamp(aside, -maxAngle, maxAngle), 0);
-        var axis = Vector3.Cross(flat, way).Normalized();
-        return axis == Vector3.Zero ? turn : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * turn;
+        Vector3 offset = position - root.Position, flat = offset with { Y = 0 }, ahead = root.Forward with { Y = 0 };
+        float sideOffset = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, offset), MostTilt);
+        if (Vector3.Cross(ahead, flat).Y < 0) sideOffset = -sideOffset;
+        var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(sideOffset, -maxAngle, maxAngle), 0);
+        var axis = Vector3.Cross(flat, offset).Normalized();
+        return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
     // From the base up: a bone takes those above it along.

@@ -43,8 +43,8 @@ public class GradientSkyboxMaterial : Component
         set
         {
             value = Math.Clamp(value, 0, 2);
-            float high = endAndStartPositions.X;
-            Write(SkyProperties.StartBottom, endAndStartPositions.Y = value > high ? value : high + Gap);
+            float height = endAndStartPositions.X;
+            Write(SkyProperties.StartBottom, endAndStartPositions.Y = value > height ? value : height + Gap);
         }
     }
 
@@ -78,11 +78,11 @@ public class GradientSkyboxMaterial : Component
 
     public void UpdatAlleMaterialProperties()
     {
-        var values = SkyMaterial.Properties;
-        values.Set(SkyProperties.TopColour, topColor);
-        values.Set(SkyProperties.BottomColour, bottomColor);
-        values.Set(SkyProperties.EndTop, endAndStartPositions.X);
-        values.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
+        var properties = SkyMaterial.Properties;
+        properties.Set(SkyProperties.TopColour, topColor);
+        properties.Set(SkyProperties.BottomColour, bottomColor);
+        properties.Set(SkyProperties.EndTop, endAndStartPositions.X);
+        properties.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
     }
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();

@@ -205,12 +205,12 @@ public class KiroPlasticMaterial : Component
         DecalOffset = new(0, .75f);
     }
 
-    void Print(ref Texture? field, Texture? picture)
+    void Print(ref Texture? field, Texture? texture)
     {
         // Its shared material is found by its pictures: it leaves that of the old ones and joins that of the new ones.
         bool isCounted = IsCreated && renderer is not null;
         if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
-        field = picture;
+        field = texture;
         if (isCounted) PlasticMaterialManager.AddMaterial(this);
     }
 

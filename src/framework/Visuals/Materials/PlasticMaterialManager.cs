@@ -23,10 +23,10 @@ public static class PlasticMaterialManager
     {
         if (materials.TryGetValue(pictures, out var known)) return known;
         var data = new MaterialData();
-        var values = data.Material.Properties;
-        values.Set(Surface.Decal, pictures.Decal);
-        values.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
-        values.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);
+        var properties = data.Material.Properties;
+        properties.Set(Surface.Decal, pictures.Decal);
+        properties.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
+        properties.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);
         return materials[pictures] = data;
     }
 

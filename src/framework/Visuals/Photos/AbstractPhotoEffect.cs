@@ -104,12 +104,12 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
         float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
-        yield return Over(FlyTime, share =>
+        yield return Over(FlyTime, progress =>
         {
-            float way = Easing.Quadratic.Out(share);
+            float way = Easing.Quadratic.Out(progress);
             picture.AnchoredPosition = Vector2.Lerp(start, end, way);
             picture.Transform.LocalAngles = new(0, 0, float.Lerp(startTurn, endTurn, way));
-            picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(share)));
+            picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(progress)));
         });
     }
 
@@ -146,7 +146,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> Flash()
     {
         flashImage.Object.IsActive = true;
-        yield return Over(FlashTime, share => flashImage.Colour = Tint.White.WithAlpha(1 - share));
+        yield return Over(FlashTime, progress => flashImage.Colour = Tint.White.WithAlpha(1 - progress));
         flashImage.Object.IsActive = false;
     }
 
@@ -165,14 +165,14 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
         var picture = pictures[slot];
-        Vector2 start = picture.AnchoredPosition, way = clearDir.Normalized() * (CanvasHeight * Away);
-        float startTurn = picture.Transform.LocalAngles.Z, turn = 360 * Chance.Between(-1, 1f);
+        Vector2 start = picture.AnchoredPosition, direction = clearDir.Normalized() * (CanvasHeight * Away);
+        float startTurn = picture.Transform.LocalAngles.Z, angle = 360 * Chance.Between(-1, 1f);
         HandleClearing();
-        yield return Over(ClearTime, share =>
+        yield return Over(ClearTime, progress =>
         {
-            float gone = easeIn ? Easing.Cubic.In(share) : SwipeSpeed * share;
-            picture.AnchoredPosition = start + way * gone;
-            picture.Transform.LocalAngles = new(0, 0, startTurn + turn * gone);
+            float gone = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
+            picture.AnchoredPosition = start + direction * gone;
+            picture.Transform.LocalAngles = new(0, 0, startTurn + angle * gone);
         });
         Hide(slot);
     }

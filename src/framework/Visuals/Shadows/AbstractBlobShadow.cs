@@ -22,7 +22,7 @@ public abstract class AbstractBlobShadow : Component
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
-    protected abstract Vector3 SizeOf(float share);
+    protected abstract Vector3 SizeOf(float progress);
 
     protected override void OnStarted()
     {

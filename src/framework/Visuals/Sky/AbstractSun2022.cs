@@ -100,11 +100,11 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         {
             HandleSpin();
             float from = Spinner.LocalAngles.Z;
-            yield return Over(duration, share => TurnTo(from + speed * duration * share));
+            yield return Over(duration, progress => TurnTo(from + speed * duration * progress));
         }
         while (isLongPress);
         float start = Spinner.LocalAngles.Z;
-        yield return Over((1 - start / 360) * RunOut, share => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(share))));
+        yield return Over((1 - start / 360) * RunOut, progress => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(progress))));
     }
 
     void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
@@ -115,7 +115,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         {
             audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
             yield return Over(WobbleTime,
-                share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(share)) * strength));
+                progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(progress)) * strength));
         }
         while (isLongPress);
     }

@@ -31,7 +31,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        Over(ref wobbling, tapWobbleDuration, share => Transform.LocalScale = defaultScale * tapWobbleCurve.At(share));
+        Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.At(progress));
         SetRain(!IsRaining);
         if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
         else drying?.Stop();

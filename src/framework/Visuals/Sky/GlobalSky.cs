@@ -113,7 +113,7 @@ public class GlobalSky : Component
     // The cover clears, and shows the same picture from then on.
     IEnumerator<Wait> FadeAlpha()
     {
-        yield return Over(fadeTime / FadeSpeed, share => SetAlpha(currentColorAlpha = 1 - share * fadeTime));
+        yield return Over(fadeTime / FadeSpeed, progress => SetAlpha(currentColorAlpha = 1 - progress * fadeTime));
         transition = true;
         coverSky.Texture = BackgroundHere;
     }
@@ -137,9 +137,9 @@ public class GlobalSky : Component
 
     Vector3 PlaceOf(int index)
     {
-        var there = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
+        var target = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
             : default;
-        return there.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : there;
+        return target.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : target;
     }
 
     /// <summary>Where the things of the sky are in one sub-scene, if not at their usual places.</summary>

@@ -170,14 +170,14 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             var end = new Vector3(Within(start.X, changeX, minX, maxX),
                 Within(start.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
             // A long one does not get there: the next one begins first.
-            Over(ref moving, driftSpeed * length, share => Transform.LocalPosition = Blend.Lerp(start, end, share));
+            Over(ref moving, driftSpeed * length, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
             yield return driftTime;
         }
     }
 
     // A change that would lead it out of its range is turned round.
-    static float Within(float from, float change, float low, float high) =>
-        from + change < low ? from + MathF.Abs(change) : from + change > high ? from - MathF.Abs(change) : from + change;
+    static float Within(float from, float change, float low, float height) =>
+        from + change < low ? from + MathF.Abs(change) : from + change > height ? from - MathF.Abs(change) : from + change;
 
     IEnumerator<Wait> Rain()
     {
@@ -196,6 +196,6 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     void SetLook(SceneObject drop)
     {
-        if (dropLook is not null && drop.Get<ModelRenderer>() is { } look) look.Model = dropLook;
+        if (dropLook is not null && drop.Get<ModelRenderer>() is { } renderer) renderer.Model = dropLook;
     }
 }

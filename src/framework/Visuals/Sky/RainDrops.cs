@@ -32,7 +32,7 @@ public class RainDrops : Component
     public void FadeDelay()
     {
         scale = true;
-        Over(fadeTime, share => SetAlpha(1 - 1.25f * share));
+        Over(fadeTime, progress => SetAlpha(1 - 1.25f * progress));
     }
 
     protected override void OnCreated() => dropSprite = this.Require<Renderer>();

@@ -90,7 +90,7 @@ public class MobbiSudsEmitter : Component
     IEnumerator<Wait> BobRoutine(float delay)
     {
         float startY = Transform.LocalPosition.Y;
-        yield return Over(delay, share => SetHeight(startY * (1 - Easing.Quadratic.InOut(share))));
+        yield return Over(delay, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
         // Up to 1 it rises, up to 2 it sinks, at a speed that may change at any time.
         for (float beat = 0; isEmitting; beat = (beat + BobSpeed * Time.Delta) % 2)
         {

@@ -152,8 +152,8 @@ public class ProceduralWater : Component
         InitWater();
         if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
         if (Camera.Main is not { } camera) return;
-        float high = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale,
-            half = high * Screen.Width / Screen.Height;
+        float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale,
+            half = height * Screen.Width / Screen.Height;
         LeftBoundingPoint = camera.Transform.Position.X - half;
         RightBoundingPoint = camera.Transform.Position.X + half;
     }

@@ -47,12 +47,12 @@ public class Splasher : Component
         prevPos = now;
     }
 
-    void Cross(Vector3 now, float share, SoundClip[] clips, bool isHeard)
+    void Cross(Vector3 now, float progress, SoundClip[] clips, bool isHeard)
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(now, prevPos) / Time.Delta;
         if (velocity <= minSplashVelocity || SplashController.Instance.OrNull() is not { } splashes) return;
-        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * share;
+        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * progress;
         splashes.DoSplash(Vector3.Lerp(prevPos, now, (waterLevel - prevPos.Y) / (now.Y - prevPos.Y)),
             Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
         if (isHeard) aSource.OrNull()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);

@@ -148,15 +148,15 @@ public class WaterStream : Component
     }
 
     // A nozzle that is flung about leaves drops behind, and no jet from one of its places to the next.
-    static bool IsTorn(Vector3 before, in WaterProjectile drop, float seconds) =>
-        Vector3.Distance(before, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
+    static bool IsTorn(Vector3 previous, in WaterProjectile drop, float seconds) =>
+        Vector3.Distance(previous, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
 
     void Spray(in RayHit hit)
     {
-        var turn = Angle.LookRotation(hit.Normal);
+        var rotation = Angle.LookRotation(hit.Normal);
         foreach (var system in hitParticleSystems)
         {
-            system.Transform.SetPose(hit.Point, turn);
+            system.Transform.SetPose(hit.Point, rotation);
             system.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
         }
     }

@@ -83,9 +83,9 @@ public class WaterSurfaceEffect : Component
         metaball.Transform.LocalPosition = pos;
         metaball.IsActive = true;
         float lived = prewarmTime / lifeTime;
-        yield return Over((lifeTime - prewarmTime) / timeScale, share =>
+        yield return Over((lifeTime - prewarmTime) / timeScale, progress =>
         {
-            float age = Blend.Lerp(lived, 1, share), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
+            float age = Blend.Lerp(lived, 1, progress), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
             metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });
         metaball.IsActive = false;

@@ -73,9 +73,9 @@ public class WaterWave : Component
     IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
     {
         var wave = waveRenderers[index];
-        yield return Over((1 - startProgress) * waveDuration, share => Show(wave, startProgress + (1 - startProgress) * share));
+        yield return Over((1 - startProgress) * waveDuration, progress => Show(wave, startProgress + (1 - startProgress) * progress));
         wave.IsEnabled = true;
-        while (DoingWaves) yield return Over(waveDuration, share => Show(wave, share));
+        while (DoingWaves) yield return Over(waveDuration, progress => Show(wave, progress));
     }
 
     IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)
@@ -84,10 +84,10 @@ public class WaterWave : Component
         StopWaves();
     }
 
-    void Show(MeshRenderer wave, float share)
+    void Show(MeshRenderer wave, float progress)
     {
-        wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, share));
-        wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, share));
-        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour, ((Tint)colours.At(share)).WithAlpha(colours.OpacityAt(share)));
+        wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
+        wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
+        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour, ((Tint)colours.At(progress)).WithAlpha(colours.OpacityAt(progress)));
     }
 }

@@ -6,9 +6,9 @@ namespace Toybox.Game;
 /// <summary>The screen that tells parents what an activity is about.</summary>
 static class ActivityPage
 {
-    public static ItemInfoScreen AddActivityPage(this UiRect on)
+    public static ItemInfoScreen AddActivityPage(this UiRect parent)
     {
-        var screen = on.Add("Activity").Fill();
+        var screen = parent.Add("Activity").Fill();
         screen.Object.IsActive = false;
         var info = screen.Add<ItemInfoScreen>();
         var header = screen.AddHeader(Palette.Ocean);

@@ -14,11 +14,11 @@ static class GoalIcons
         hand = Draw("M40 112 C30 92 20 78 16 66 C20 58 30 62 38 74 V30 C38 20 52 20 52 30 V56 V22 C52 12 68 12 68 22 V56 V28 C68 18 82 18 82 28 V60 V42 C82 32 98 32 98 42 V78 C98 96 92 104 88 112 Z"),
         bubble = Draw("M26 20 H102 C110 20 114 26 114 32 V74 C114 82 108 86 102 86 H66 L40 110 V86 H26 C18 86 14 80 14 74 V32 C14 24 20 20 26 20 Z");
 
-    public static void Show(UiRect on, string term)
+    public static void Show(UiRect parent, string term)
     {
         var (sign, colour) = Of(term);
-        on.Add<UiImage>().ShowSign(Icons.Disc, colour);
-        on.Add("Sign", on.Size * .6f).Add<UiImage>().ShowSign(sign);
+        parent.Add<UiImage>().ShowSign(Icons.Disc, colour);
+        parent.Add("Sign", parent.Size * .6f).Add<UiImage>().ShowSign(sign);
     }
 
     static (Texture, Colour) Of(string term) => term[(term.IndexOf('/') + 4)..] switch
@@ -37,7 +37,7 @@ static class GoalIcons
     {
         using var shape = SKPath.ParseSvgPathData(path);
         shape.FillType = SKPathFillType.EvenOdd;
-        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.DrawPath(shape, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.DrawPath(shape, paint);
     });
 }

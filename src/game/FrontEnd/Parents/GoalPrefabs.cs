@@ -63,9 +63,9 @@ static class GoalPrefabs
     static void AddView<T>(string version, Action<T, UiRect> furnish) where T : LearningGoalViewBase, new()
     {
         string name = "LearningGoalsDialogView" + version;
-        Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (thing, face) => thing.Add<T>(view =>
+        Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
         {
-            thing.Add<RightToLeftLayout>();
+            sceneObject.Add<RightToLeftLayout>();
             var heading = face.AddLabel("Heading", "", 38, new(800, 60), new(0, -62), new(.5f, 1));
             heading.IsBold = heading.ShrinksToFit = true;
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
@@ -109,9 +109,9 @@ static class GoalPrefabs
     {
         public string Name => term;
 
-        public void Build(SceneObject thing)
+        public void Build(SceneObject sceneObject)
         {
-            var rect = thing.Add<UiRect>();
+            var rect = sceneObject.Add<UiRect>();
             rect.Size = new(200, 210);
             GoalIcons.Show(rect.Add("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
             var words = rect.AddLabel("Words", "", 27, new(200, 84), Vector2.Zero, new(.5f, 0));

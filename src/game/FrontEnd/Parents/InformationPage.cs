@@ -47,9 +47,9 @@ static class InformationPage
         return section;
     }
 
-    static UiButton AddWide(UiRect on, string name, string term, Colour colour, int place)
+    static UiButton AddWide(UiRect parent, string name, string term, Colour colour, int place)
     {
-        var button = on.AddTermButton(name, term, colour, new(100, 84));
+        var button = parent.AddTermButton(name, term, colour, new(100, 84));
         (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(place / 3f, 0), new((place + 1) / 3f, 1));
         (button.Rect.OffsetMin, button.Rect.OffsetMax) = (new(place == 0 ? 0 : 6, 0), new(place == 2 ? 0 : -6, 0));
         button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;

@@ -28,9 +28,9 @@ static class PageStyle
     }
 
     /// <summary>The band at the top of a screen.</summary>
-    public static UiImage AddHeader(this UiRect on, Colour colour)
+    public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
-        var header = on.Add("Header");
+        var header = parent.Add("Header");
         (header.AnchorMin, header.AnchorMax, header.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
         (header.OffsetMin, header.OffsetMax) = (new(0, -Header), Vector2.Zero);
         return header.Add<UiImage>(image => image.Colour = colour);
@@ -47,18 +47,18 @@ static class PageStyle
     }
 
     /// <summary>What hangs on it stands one below the other, all as wide as there is room.</summary>
-    public static void LayOutInColumn(this UiRect on, float spacing, UiInsets padding = default)
+    public static void LayOutInColumn(this UiRect parent, float spacing, UiInsets padding = default)
     {
-        var column = on.Add<UiColumn>();
+        var column = parent.Add<UiColumn>();
         column.Spacing = spacing;
         column.FillsBreadth = true;
         column.Padding = padding;
     }
 
     /// <summary>A page that can be pulled up, as high as what stands on it.</summary>
-    public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect on, string name)
+    public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect parent, string name)
     {
-        var page = on.Add(name).Fill();
+        var page = parent.Add(name).Fill();
         page.Add<UiImage>().Colour = Tint.Clear;
         page.Add<UiMask>(mask =>
         {
@@ -70,25 +70,25 @@ static class PageStyle
         list.FitsHeight = true;
         list.OffsetMin = list.OffsetMax = Vector2.Zero;
         list.LayOutInColumn(12, new(0, 16, 0, 4));
-        var scroll = page.Add<UiScrollView>();
-        scroll.Content = list;
-        return (page, list, scroll);
+        var scrollView = page.Add<UiScrollView>();
+        scrollView.Content = list;
+        return (page, list, scrollView);
     }
 
     /// <summary>A card as high as the lines in it.</summary>
     /// <param name="right">Room for something beside them.</param>
-    public static UiRect AddCard(this UiRect on, string name, float right = 28, Tint? colour = null)
+    public static UiRect AddCard(this UiRect parent, string name, float right = 28, Tint? colour = null)
     {
-        var card = on.Add(name);
+        var card = parent.Add(name);
         card.Add<UiImage>().ShowCard(colour ?? Palette.Milk);
         card.LayOutInColumn(4, new(28, 15, right, 14));
         return card;
     }
 
     /// <summary>A line of a card, or of a page.</summary>
-    public static UiLabel AddLine(this UiRect on, string name, float size, string term = "", bool isBold = false)
+    public static UiLabel AddLine(this UiRect parent, string name, float size, string term = "", bool isBold = false)
     {
-        var line = on.AddLabel(name, "", size, new(100, size));
+        var line = parent.AddLabel(name, "", size, new(100, size));
         line.Align = Align.Left;
         line.IsBold = isBold;
         if (!isBold) line.Colour = ((Tint)Palette.Night).WithAlpha(.8f);
@@ -96,18 +96,18 @@ static class PageStyle
         return line;
     }
 
-    public static UiButton AddTermButton(this UiRect on, string name, string term, Colour colour, Vector2 size, Vector2 at = default,
+    public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var button = on.AddTextButton(name, "", colour, size, at, anchor);
+        var button = parent.AddTextButton(name, "", colour, size, position, anchor);
         if (term != "") button.Object.Find("Text")!.Add<LocalisedLabel>(text => text.term = term);
         return button;
     }
 
     /// <summary>Points down, and is a button itself.</summary>
-    public static UiRect AddArrow(this UiRect on, Colour colour, float angle)
+    public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
-        var arrow = on.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
+        var arrow = parent.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
         arrow.IgnoresLayout = true;
         arrow.Transform.LocalAngles = new(0, 0, angle);
         arrow.Pivot = new(.5f);
@@ -126,7 +126,7 @@ static class PageStyle
 
     static Texture Draw(byte alpha) => Texture.Draw(64, 64, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
-        canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
+        canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, paint);
     });
 }

@@ -8,12 +8,12 @@ static class ReportPage
 {
     public static UiRect AddReport(this UiRect pages, UiLabel title)
     {
-        var (page, list, scroll) = pages.AddPage("Play time");
+        var (page, list, scrollView) = pages.AddPage("Play time");
         var section = page.Add<ReportingSection>();
         section.titleField = title;
         section.model = Lessons.Report(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
         section.contentTransform = list.Transform;
-        section.scrollView = scroll;
+        section.scrollView = scrollView;
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
 
         var holder = Template(page, "Activity");
@@ -54,9 +54,9 @@ static class ReportPage
         return page;
     }
 
-    static UiRect Template(UiRect on, string name, float height = 100)
+    static UiRect Template(UiRect parent, string name, float height = 100)
     {
-        var template = on.Add(name, new(100, height));
+        var template = parent.Add(name, new(100, height));
         template.Object.IsActive = false;
         return template;
     }

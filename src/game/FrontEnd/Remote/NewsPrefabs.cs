@@ -26,9 +26,9 @@ static class NewsPrefabs
         return canvas;
     }
 
-    static AnnouncementsSidePanel AddSidePanel(UiRect on, AnnouncementsViewController view, AnnouncementsPanel list)
+    static AnnouncementsSidePanel AddSidePanel(UiRect parent, AnnouncementsViewController view, AnnouncementsPanel list)
     {
-        var plate = on.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
+        var plate = parent.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
         var panel = plate.Add<AnnouncementsSidePanel>();
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
@@ -76,9 +76,9 @@ static class NewsPrefabs
         return panel;
     }
 
-    static AnnouncementPanelElement AddCard(UiRect on)
+    static AnnouncementPanelElement AddCard(UiRect parent)
     {
-        var rect = on.Add("Card", card);
+        var rect = parent.Add("Card", card);
         rect.Object.IsActive = false;
         var element = rect.Add<AnnouncementPanelElement>();
         var frame = element.imageArea = rect.Add("Frame").Fill();

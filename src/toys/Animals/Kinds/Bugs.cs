@@ -24,11 +24,11 @@ static class Bugs
         {
             Body = new(.16f, .16f, .72f), Fur = Palette.Lagoon, Face = Palette.Lagoon, Limbs = new(0x1D6A70), WingLean = new(66, 0),
             Pattern = [new(Patterns.Bands(.28f, .3f), Palette.Lime.Shine(.6f))],
-            Wing = builder =>
+            Wing = mesh =>
             {
-                builder.Paint = new Colour(0xD4F0F4).Shine(.6f);
-                builder.Ball(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), 5);
-                builder.Ball(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), 5);
+                mesh.Paint = new Colour(0xD4F0F4).Shine(.6f);
+                mesh.Ball(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), 5);
+                mesh.Ball(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), 5);
             },
             Head = new() { Size = .34f, Eye = .27f },
         },
@@ -85,36 +85,36 @@ static class Bugs
         };
 
     /// <summary>A butterfly's right wing: an upper and a lower field, each with a light heart and a dot.</summary>
-    static Action<MeshBuilder> Petals(Colour rim, Colour heart, Colour dot) => builder =>
+    static Action<MeshBuilder> Petals(Colour rim, Colour heart, Colour dot) => mesh =>
     {
-        foreach (var (at, size) in new[] { (new Vector2(.50f, .50f), new Vector2(.50f, .42f)),
+        foreach (var (position, size) in new[] { (new Vector2(.50f, .50f), new Vector2(.50f, .42f)),
             (new Vector2(.38f, -.06f), new Vector2(.36f, .32f)) })
-            using (builder.At(new Vector3(at, 0), roll: 24))
+            using (mesh.At(new Vector3(position, 0), roll: 24))
             {
-                builder.Paint = rim.Shine(.4f);
-                builder.Ball(default, new Vector3(size, .05f), 6);
-                builder.Paint = heart.Shine(.4f);
-                builder.Ball(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), 5);
-                builder.Paint = dot.Shine(.4f);
-                builder.Ball(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), 3);
+                mesh.Paint = rim.Shine(.4f);
+                mesh.Ball(default, new Vector3(size, .05f), 6);
+                mesh.Paint = heart.Shine(.4f);
+                mesh.Ball(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), 5);
+                mesh.Paint = dot.Shine(.4f);
+                mesh.Ball(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), 3);
             }
     };
 
     /// <summary>A snail's house: a tube that winds to its middle.</summary>
-    static void Coil(MeshBuilder builder)
+    static void Coil(MeshBuilder mesh)
     {
         const int Steps = 26;
-        using var _ = builder.At(0, .46f, -.30f);
-        builder.Paint = new Colour(0xC8643C).Shine(.6f);
-        builder.Ball(default, new Vector3(.25f, .40f, .40f), 5);
+        using var _ = mesh.At(0, .46f, -.30f);
+        mesh.Paint = new Colour(0xC8643C).Shine(.6f);
+        mesh.Ball(default, new Vector3(.25f, .40f, .40f), 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            builder.Paint = new Colour(0xE8924A).Shine(.6f);
-            builder.Tube(8, t => .165f - .115f * t, [.. Enumerable.Range(0, Steps).Select(i =>
+            mesh.Paint = new Colour(0xE8924A).Shine(.6f);
+            mesh.Tube(8, t => .165f - .115f * t, [.. Enumerable.Range(0, Steps).Select(i =>
             {
-                float share = i / (Steps - 1f);
-                var way = Angle.Direction(-60 - 760 * share) * (.40f * (1 - share * .94f));
-                return new Vector3(side * (.08f + .17f * share), way.Y, way.X);
+                float progress = i / (Steps - 1f);
+                var direction = Angle.Direction(-60 - 760 * progress) * (.40f * (1 - progress * .94f));
+                return new Vector3(side * (.08f + .17f * progress), direction.Y, direction.X);
             })]);
         }
     }

@@ -43,8 +43,8 @@ static class Dinosaurs
             [
                 // The frill, with knobs on its rim.
                 new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f).With(.04f,
-                    [.. Angle.Fan(-14, 194, 8).Select(way => Sdf.Ball(.20f).At(way.X * 1.24f, .48f + way.Y * 1.12f,
-                    -.50f - way.Y * .38f))]),
+                    [.. Angle.Fan(-14, 194, 8).Select(direction => Sdf.Ball(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f,
+                    -.50f - direction.Y * .38f))]),
                     new Colour(0xF08A5A), null, new PaintRegion(Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
                 new(Joint.Head, Sdf.Join(0, Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
                     new(.50f, 1.22f, 1.30f)).Mirrored(), Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f)), cream),

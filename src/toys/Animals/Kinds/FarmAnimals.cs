@@ -96,15 +96,15 @@ static class FarmAnimals
                 new(Joint.Body, AnimalParts.Wool(new(.68f, .64f, .82f), 26, .30f), new Colour(0xF0DCC0)),
                 new(Joint.Head, AnimalParts.Wool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f), new Colour(0xF0DCC0)),
                 // A collar with bells.
-                new(Joint.Neck, builder =>
+                new(Joint.Neck, mesh =>
                 {
-                    using var _ = builder.At(new Vector3(0, .34f, .07f), pitch: 12);
-                    builder.Paint = Palette.Poppy;
-                    builder.Revolve(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
-                    foreach (var (i, way) in Angle.Directions(8).Index())
+                    using var _ = mesh.At(new Vector3(0, .34f, .07f), pitch: 12);
+                    mesh.Paint = Palette.Poppy;
+                    mesh.Revolve(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
+                    foreach (var (i, direction) in Angle.Directions(8).Index())
                     {
-                        builder.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
-                        builder.Ball(new(way.X * .46f, -.09f, way.Y * .46f), .085f, 2);
+                        mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
+                        mesh.Ball(new(direction.X * .46f, -.09f, direction.Y * .46f), .085f, 2);
                     }
                 }),
             ],
@@ -146,8 +146,8 @@ static class FarmAnimals
             [
                 new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
                     Palette.Poppy),
-                new(Joint.Body, Sdf.Join(.03f, [.. Angle.Fan(0, 180, 8).Select(way =>
-                    Sdf.Capsule(new(0, .10f, -.50f), new(way.X * .86f, .22f + way.Y * .86f, -.66f), .13f, .21f))]), new Colour(0x9A6238),
+                new(Joint.Body, Sdf.Join(.03f, [.. Angle.Fan(0, 180, 8).Select(direction =>
+                    Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]), new Colour(0x9A6238),
                     new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
             ],
         };

@@ -25,13 +25,13 @@ static class MarineAnimals
             [
                 .. WoodlandAnimals.Deer.More,
                 new(Joint.Neck, AnimalParts.Wool(new(.46f, .30f, .42f), 9, .20f).At(0, .10f, .16f), cream),
-                new(Joint.Neck, builder =>
+                new(Joint.Neck, mesh =>
                 {
-                    using var _ = builder.At(new Vector3(0, .32f, .12f), pitch: 24);
-                    builder.Paint = Palette.Poppy;
-                    builder.Revolve(20, .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
-                    builder.Paint = Palette.Honey;
-                    builder.Ball(new(0, -.08f, .40f), .10f, 3);
+                    using var _ = mesh.At(new Vector3(0, .32f, .12f), pitch: 24);
+                    mesh.Paint = Palette.Poppy;
+                    mesh.Revolve(20, .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
+                    mesh.Paint = Palette.Honey;
+                    mesh.Ball(new(0, -.08f, .40f), .10f, 3);
                 }),
             ],
         },
@@ -117,16 +117,16 @@ static class MarineAnimals
         Narwhal = Whale with
         {
             Body = new(.82f, .78f, 1.16f), Fur = new(0x9AB4CC), Fins = .50f,
-            More = [new(Joint.Body, builder =>
+            More = [new(Joint.Body, mesh =>
             {
-                builder.Paint = cream;
-                builder.Tube(9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.30f));
-                builder.Paint = Palette.Straw;
-                builder.Tube(6, t => .035f, [.. Enumerable.Range(0, 18).Select(i =>
+                mesh.Paint = cream;
+                mesh.Tube(9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.30f));
+                mesh.Paint = Palette.Straw;
+                mesh.Tube(6, t => .035f, [.. Enumerable.Range(0, 18).Select(i =>
                 {
-                    float share = i / 18f;
-                    var way = Angle.Direction(i * 75) * (.135f * (1 - share) + .02f);
-                    return new Vector3(way.X, .28f + .24f * share + way.Y, 1.34f + .90f * share);
+                    float progress = i / 18f;
+                    var direction = Angle.Direction(i * 75) * (.135f * (1 - progress) + .02f);
+                    return new Vector3(direction.X, .28f + .24f * progress + direction.Y, 1.34f + .90f * progress);
                 })]);
             })],
         },
@@ -156,15 +156,15 @@ static class MarineAnimals
         };
 
     /// <summary>A wide mouth with friendly teeth.</summary>
-    static void Grin(MeshBuilder builder)
+    static void Grin(MeshBuilder mesh)
     {
         var skin = Sdf.Ellipsoid(.60f, .56f, 1.04f).At(0, 0, .208f);
-        Vector3 At(float aside, float low) => skin.SurfacePoint(new(0, 0, .2f), new(aside, low, 1));
-        builder.Paint = AnimalColours.Ink;
-        builder.Tube(.035f, 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
-        builder.Paint = AnimalColours.Snow;
+        Vector3 At(float sideOffset, float low) => skin.SurfacePoint(new(0, 0, .2f), new(sideOffset, low, 1));
+        mesh.Paint = AnimalColours.Ink;
+        mesh.Tube(.035f, 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
+        mesh.Paint = AnimalColours.Snow;
         for (int i = -3; i <= 3; i++)
-            builder.Ball(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), 1);
+            mesh.Ball(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), 1);
     }
 
     internal static readonly Tentacled

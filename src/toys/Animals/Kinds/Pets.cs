@@ -31,10 +31,10 @@ static class Pets
             Head = Dog.Head with { Muzzle = null },
             More =
             [
-                new(Joint.Body, builder =>
+                new(Joint.Body, mesh =>
                 {
-                    builder.Paint = AnimalColours.Ink;
-                    builder.Tube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
+                    mesh.Paint = AnimalColours.Ink;
+                    mesh.Tube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
                 }),
             ],
         },

@@ -90,11 +90,11 @@ static class SavannahAnimals
             },
             More =
             [
-                new(Joint.Head, builder =>
+                new(Joint.Head, mesh =>
                 {
-                    builder.Paint = cream;
-                    builder.Tube(10, t => .27f - .21f * t, new(0, -.06f, 1.20f), new(0, .30f, 1.42f), new(0, .72f, 1.42f));
-                    builder.Tube(9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
+                    mesh.Paint = cream;
+                    mesh.Tube(10, t => .27f - .21f * t, new(0, -.06f, 1.20f), new(0, .30f, 1.42f), new(0, .72f, 1.42f));
+                    mesh.Tube(9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
                 }),
             ],
         },
@@ -293,11 +293,11 @@ static class SavannahAnimals
                 Size = .44f, Skull = new(1.08f, .82f, 1), Snout = new(.70f, .44f, .40f), SnoutDrop = .16f, Nose = Nose.Holes,
                 NoseColour = new(0x4F8A2C), Eye = .24f, Cheeks = new(0xF0A070), EyeWay = new(.52f, .34f, .80f),
             },
-            More = [new(Joint.Head, builder =>
+            More = [new(Joint.Head, mesh =>
             {
-                builder.Paint = Palette.Poppy;
-                builder.Tube(.05f, 5, new(0, -.34f, 1.2f), new(0, -.44f, 1.52f));
-                foreach (float side in stackalloc[] { -1f, 1f }) builder.Tube(.04f, 5, new(0, -.44f, 1.5f), new(side * .14f, -.42f, 1.72f));
+                mesh.Paint = Palette.Poppy;
+                mesh.Tube(.05f, 5, new(0, -.34f, 1.2f), new(0, -.44f, 1.52f));
+                foreach (float side in stackalloc[] { -1f, 1f }) mesh.Tube(.04f, 5, new(0, -.44f, 1.5f), new(side * .14f, -.42f, 1.72f));
             })],
         };
 
@@ -316,22 +316,22 @@ static class SavannahAnimals
     };
 
     /// <summary>A young one looks out of the pouch.</summary>
-    static void Joey(MeshBuilder builder)
+    static void Joey(MeshBuilder mesh)
     {
-        using var _ = builder.At(0, .66f, .46f);
-        builder.Paint = new Colour(0xDDA068).Shine(.3f);
-        builder.Ball(default, new Vector3(.22f, .20f, .19f), 5);
+        using var _ = mesh.At(0, .66f, .46f);
+        mesh.Paint = new Colour(0xDDA068).Shine(.3f);
+        mesh.Ball(default, new Vector3(.22f, .20f, .19f), 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            builder.Paint = new Colour(0xDDA068).Shine(.3f);
-            builder.Tube(7, t => .055f + .02f * t, new(side * .10f, .14f, -.03f), new(side * .14f, .34f, -.06f));
-            builder.Paint = new Colour(0x231A1C);
-            builder.Ball(new(side * .10f, .03f, .165f), new Vector3(.038f, .045f, .02f), 2);
+            mesh.Paint = new Colour(0xDDA068).Shine(.3f);
+            mesh.Tube(7, t => .055f + .02f * t, new(side * .10f, .14f, -.03f), new(side * .14f, .34f, -.06f));
+            mesh.Paint = new Colour(0x231A1C);
+            mesh.Ball(new(side * .10f, .03f, .165f), new Vector3(.038f, .045f, .02f), 2);
         }
-        builder.Paint = AnimalColours.Cream;
-        builder.Ball(new(0, -.05f, .15f), new Vector3(.10f, .07f, .09f), 3);
-        builder.Paint = AnimalColours.Ink;
-        builder.Ball(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), 1);
+        mesh.Paint = AnimalColours.Cream;
+        mesh.Ball(new(0, -.05f, .15f), new Vector3(.10f, .07f, .09f), 3);
+        mesh.Paint = AnimalColours.Ink;
+        mesh.Ball(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), 1);
     }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

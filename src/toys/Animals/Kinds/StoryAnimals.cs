@@ -34,10 +34,10 @@ static class StoryAnimals
                 .. AnimalParts.Mane(new(0xF08AB8), .42f),
                 new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
                     .Mirrored(), new Colour(0x8AC8F0)),
-                new(Joint.Head, builder =>
+                new(Joint.Head, mesh =>
                 {
-                    builder.Paint = Palette.Honey.Shine(.8f);
-                    builder.Tube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
+                    mesh.Paint = Palette.Honey.Shine(.8f);
+                    mesh.Tube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
                 }),
             ],
         };
@@ -51,14 +51,14 @@ static class StoryAnimals
                 Cheeks = new(0xE88070) },
             More =
             [
-                new(Joint.Body, builder =>
+                new(Joint.Body, mesh =>
                 {
                     // A bow, and the seam down the belly.
-                    builder.Paint = Palette.Poppy;
+                    mesh.Paint = Palette.Poppy;
                     foreach (int side in stackalloc[] { -1, 1 })
-                        builder.Blob([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
+                        mesh.Blob([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
                             new(side * .07f, .76f, .52f, .09f)], .08f, 5);
-                    builder.Ball(new(0, .76f, .56f), .10f, 3);
+                    mesh.Ball(new(0, .76f, .56f), .10f, 3);
                 }),
             ],
         },
@@ -76,14 +76,14 @@ static class StoryAnimals
                 Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)), new Colour(0xDDEAF4))],
         };
 
-    static readonly Add feelers = new(Joint.Head, builder =>
+    static readonly Add feelers = new(Joint.Head, mesh =>
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            builder.Paint = Paint.Tinted.Shine(.5f);
-            builder.Tube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
-            builder.Paint = Palette.Honey.Shine(.6f);
-            builder.Ball(new(side * .64f, 1.50f, .07f), .17f, 4);
+            mesh.Paint = Paint.Tinted.Shine(.5f);
+            mesh.Tube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
+            mesh.Paint = Palette.Honey.Shine(.6f);
+            mesh.Ball(new(side * .64f, 1.50f, .07f), .17f, 4);
         }
     });
 
@@ -137,24 +137,24 @@ static class StoryAnimals
                 Smile = 1.6f, Cheeks = new(0xF0B0B0) },
             More =
             [
-                new(Joint.Head, builder =>
+                new(Joint.Head, mesh =>
                 {
-                    builder.Paint = Palette.Carrot.Shine(.4f);
-                    builder.Tube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
-                    using var _ = builder.At(new Vector3(.06f, .70f, -.06f), roll: -8);
-                    builder.Paint = AnimalColours.Ink.Shine(.5f);
-                    builder.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
-                    builder.Paint = Palette.Poppy.Shine(.4f);
-                    builder.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+                    mesh.Paint = Palette.Carrot.Shine(.4f);
+                    mesh.Tube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+                    using var _ = mesh.At(new Vector3(.06f, .70f, -.06f), roll: -8);
+                    mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                    mesh.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                    mesh.Paint = Palette.Poppy.Shine(.4f);
+                    mesh.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
                 }),
-                new(Joint.Body, builder =>
+                new(Joint.Body, mesh =>
                 {
-                    builder.Paint = Palette.Poppy.Shine(.2f);
-                    builder.Tube(.13f, 8, [.. Angle.Fan(0, 360, builder.Steps(18, 9)).Select(way => new Vector3(way.X * .42f, 1.50f,
-                        way.Y * .40f + .03f))]);
-                    builder.Tube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
-                    builder.Paint = AnimalColours.Ink.Shine(.5f);
-                    foreach (float y in stackalloc[] { 1.20f, .92f }) builder.Ball(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+                    mesh.Paint = Palette.Poppy.Shine(.2f);
+                    mesh.Tube(.13f, 8, [.. Angle.Fan(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
+                        direction.Y * .40f + .03f))]);
+                    mesh.Tube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+                    mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                    foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.Ball(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
                 }),
             ],
         };

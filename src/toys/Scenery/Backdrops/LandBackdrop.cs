@@ -13,9 +13,9 @@ public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IPrefab
     /// <summary>The z at which the ground begins. A low camera that stands far off needs more of it.</summary>
     public float Front { get; init; } = -16;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.Put(new FloorPanel(Ground) { Width = Width, Front = Front, Back = Back });
-        thing.Put(Skyline with { Width = Width + 40 }, new(0, 0, Back));
+        sceneObject.Put(new FloorPanel(Ground) { Width = Width, Front = Front, Back = Back });
+        sceneObject.Put(Skyline with { Width = Width + 40 }, new(0, 0, Back));
     }
 }

@@ -49,10 +49,10 @@ public sealed class ParticleFloor : Floor
         _ => "dust_puff",
     };
 
-    public override void Brush(Vector3 spot)
+    public override void Brush(Vector3 position)
     {
         bits ??= Make();
-        bits.Transform.Position = spot;
+        bits.Transform.Position = position;
         bits.Emit(Each);
         Sound.PlayIfIdle(Noise, bits.Transform, Loudness);
     }

@@ -8,10 +8,10 @@ public sealed record Pattern
     /// <summary>Units after which a pattern of size 1 repeats.</summary>
     public const float Repeat = 8;
 
-    Pattern(Action<MeshBuilder, Pattern> draw, Colour one, Colour other, float gloss, float size = 1)
+    Pattern(Action<MeshBuilder, Pattern> draw, Colour colour, Colour other, float gloss, float size = 1)
     {
         Draw = draw;
-        FirstColour = one;
+        FirstColour = colour;
         SecondColour = other;
         Gloss = gloss;
         Size = size;
@@ -37,7 +37,7 @@ public sealed record Pattern
 
     public static Pattern Plain(Colour colour) => new(PrintedPatterns.Plain, colour, colour, .1f, 2);
 
-    public static Pattern Stripes(Colour one, Colour other) => new(PrintedPatterns.Stripes, one, other, .1f);
+    public static Pattern Stripes(Colour colour, Colour other) => new(PrintedPatterns.Stripes, colour, other, .1f);
 
     public static Pattern Gingham(Colour threads, Colour? cloth = null) =>
         new(PrintedPatterns.Gingham, cloth ?? Palette.Milk, threads, .05f);
@@ -46,15 +46,15 @@ public sealed record Pattern
 
     public static Pattern Stars(Colour paper, Colour stars) => new(PrintedPatterns.Stars, paper, stars, .1f);
 
-    public static Pattern Waves(Colour one, Colour other) => new(PrintedPatterns.Waves, one, other, .1f);
+    public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.Waves, colour, other, .1f);
 
     /// <summary>A curtain; on the ground, furrows.</summary>
-    public static Pattern Folds(Colour one, Colour? other = null) => new(PrintedPatterns.Folds, one, other ?? one, .15f);
+    public static Pattern Folds(Colour colour, Colour? other = null) => new(PrintedPatterns.Folds, colour, other ?? colour, .15f);
 
     /// <summary>Glazed, with a few in another colour.</summary>
     public static Pattern Tiles(Colour glaze, Colour? few = null) => new(LaidPatterns.Tiles, glaze, few ?? glaze, .7f, 1.25f);
 
-    public static Pattern Checks(Colour one, Colour other) => new(LaidPatterns.Checks, one, other, .6f);
+    public static Pattern Checks(Colour colour, Colour other) => new(LaidPatterns.Checks, colour, other, .6f);
 
     public static Pattern Boards(Colour wood) => new(LaidPatterns.Boards, wood, wood.Mix(Palette.Straw, .3f), .45f, 1.25f);
 
@@ -64,11 +64,11 @@ public sealed record Pattern
     /// <summary>Pavement, concrete, a quay.</summary>
     public static Pattern Slabs(Colour stone) => new(LaidPatterns.Slabs, stone, stone.Mix(Palette.Milk, .16f), .2f, 1.5f);
 
-    public static Pattern Cobbles(Colour one, Colour? other = null) =>
-        new(LaidPatterns.Cobbles, one, other ?? one.Mix(Palette.Milk, .22f), .4f, 1.25f);
+    public static Pattern Cobbles(Colour colour, Colour? other = null) =>
+        new(LaidPatterns.Cobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), .4f, 1.25f);
 
     /// <summary>Fields from the air, with hedges between them.</summary>
-    public static Pattern Patchwork(Colour one, Colour other) => new(LaidPatterns.Patchwork, one, other, .1f, 2);
+    public static Pattern Patchwork(Colour colour, Colour other) => new(LaidPatterns.Patchwork, colour, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
         new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2)
@@ -92,8 +92,8 @@ public sealed record Pattern
         new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { GroundParticles = GroundParticles.Water };
 
     /// <summary>Layers of stone, for the wall of a cave, a gorge or a quarry.</summary>
-    public static Pattern Rock(Colour one, Colour? other = null) =>
-        new(GrownPatterns.Rock, one, other ?? one.Mix(Palette.Straw, .2f), .1f, 2.5f);
+    public static Pattern Rock(Colour colour, Colour? other = null) =>
+        new(GrownPatterns.Rock, colour, other ?? colour.Mix(Palette.Straw, .2f), .1f, 2.5f);
 
     public static Pattern Craters(Colour dust) =>
         new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { GroundParticles = GroundParticles.Sand };

@@ -15,15 +15,15 @@ sealed class PatternTiling
     PatternTiling(Pattern pattern)
     {
         this.pattern = pattern;
-        var builder = new MeshBuilder(DetailLevel.Middle);
-        using (pattern.IsTurned ? builder.At(0, 0, Side, yaw: 90) : builder.At(0, 0, 0)) pattern.Draw(builder, pattern);
-        repeat = builder.Build();
+        var mesh = new MeshBuilder(DetailLevel.Middle);
+        using (pattern.IsTurned ? mesh.At(0, 0, Side, yaw: 90) : mesh.At(0, 0, 0)) pattern.Draw(mesh, pattern);
+        repeat = mesh.Build();
     }
 
     public static PatternTiling Of(Pattern pattern) => known.Get(pattern, static pattern => new(pattern));
 
     /// <summary>Lays it flat below an object, between two corners in x and z. Rectangles on one object continue each other.</summary>
-    public void Tile(SceneObject on, Vector2 from, Vector2 to)
+    public void Tile(SceneObject parent, Vector2 from, Vector2 to)
     {
         Vector2 low = from / pattern.Size, high = to / pattern.Size;
         for (float z = MathF.Floor(low.Y / Side) * Side; z < high.Y; z += Side)
@@ -33,7 +33,7 @@ sealed class PatternTiling
                     (Vector2.Max(low - new Vector2(x, z), default), Vector2.Min(high - new Vector2(x, z), new(Side)));
                 if (part.High.X - part.Low.X < 1e-3f || part.High.Y - part.Low.Y < 1e-3f) continue;
                 var model = cuts.Get(part, part => BackdropParts.AtAnyDistance(Cut(part.Low, part.High)));
-                on.Show("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
+                parent.Show("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
             }
     }
 
@@ -70,8 +70,8 @@ sealed class PatternTiling
             float inside = Plane.DotCoordinate(edge, here.Position), nextInside = Plane.DotCoordinate(edge, next.Position);
             if (inside >= 0) kept.Add(here);
             if (inside >= 0 == nextInside >= 0) continue;
-            float share = inside / (inside - nextInside);
-            kept.Add(new(Vector3.Lerp(here.Position, next.Position, share), Vector3.Lerp(here.Normal, next.Normal, share), here.Paint));
+            float progress = inside / (inside - nextInside);
+            kept.Add(new(Vector3.Lerp(here.Position, next.Position, progress), Vector3.Lerp(here.Normal, next.Normal, progress), here.Paint));
         }
         return kept;
     }

@@ -14,20 +14,20 @@ public sealed record Seaweed : IPrefab
     /// <summary>Its berries shine in this colour.</summary>
     public Colour? Berries { get; init; }
 
-    public void Build(SceneObject thing) => Grow(thing, Leaf);
+    public void Build(SceneObject sceneObject) => Grow(sceneObject, Leaf);
 
     internal Model Leaf => leaves.Get(this, static weed => weed.DrawLeaf());
 
-    Model DrawLeaf() => BackdropParts.Draw(builder =>
+    Model DrawLeaf() => BackdropParts.Draw(mesh =>
     {
-        builder.Paint = Colour.Shine(.2f);
-        builder.Revolve(10, 0, new(.08f, 0), new(.07f, Joint));
+        mesh.Paint = Colour.Shine(.2f);
+        mesh.Revolve(10, 0, new(.08f, 0), new(.07f, Joint));
         foreach (float side in (float[])[-1, 1])
-            using (builder.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
-                builder.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
+            using (mesh.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
+                mesh.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
         if (Berries is not { } berries) return;
-        builder.Paint = berries.Unlit();
-        builder.Ball(new(.1f, Joint, -.15f), .14f, 3);
+        mesh.Paint = berries.Unlit();
+        mesh.Ball(new(.1f, Joint, -.15f), .14f, 3);
     });
 
     internal static void Grow(SceneObject root, Model leaf)

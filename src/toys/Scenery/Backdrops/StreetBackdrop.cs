@@ -33,66 +33,66 @@ public sealed record StreetBackdrop : IPrefab
     /// <summary>Of the lower houses; every third has one more.</summary>
     public int Storeys { get; init; } = 2;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = Kerb });
-        thing.Put(new FloorPanel(Pavement) { Width = Width, Front = Kerb, Back = Back + 1 });
-        thing.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.Repeat, Width, Kerb);
+        sceneObject.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = Kerb });
+        sceneObject.Put(new FloorPanel(Pavement) { Width = Width, Front = Kerb, Back = Back + 1 });
+        sceneObject.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.Repeat, Width, Kerb);
         for (int i = 0; i < Count; i++)
         {
             float x = (i + .5f) * Each - Skyline.Repeat / 2;
-            thing.AddChild("Houses", new(x, 0, 0))
-                .ShowRow("House", BackdropParts.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Width, Back);
+            sceneObject.AddChild("Houses", new(x, 0, 0))
+                .ShowRow("House", BackdropParts.Draw(mesh => DrawHouse(mesh, i)), Skyline.Repeat, Width, Back);
         }
     }
 
-    void DrawKerb(MeshBuilder builder)
+    void DrawKerb(MeshBuilder mesh)
     {
         for (float x = -Skyline.Repeat / 2; x < Skyline.Repeat / 2; x += 4)
         {
-            builder.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).Shine(.2f);
-            using (builder.At(x + 2, .1f, 0)) builder.Lid(3.96f, .6f, .12f);
-            builder.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
-            if (Square is null) builder.Patch(x + 1, -6.5f, 2, .36f, PatternShapes.Raised);
+            mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).Shine(.2f);
+            using (mesh.At(x + 2, .1f, 0)) mesh.Lid(3.96f, .6f, .12f);
+            mesh.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
+            if (Square is null) mesh.Patch(x + 1, -6.5f, 2, .36f, PatternShapes.Raised);
         }
     }
 
-    void DrawHouse(MeshBuilder builder, int number)
+    void DrawHouse(MeshBuilder mesh, int number)
     {
         const float Half = Each / 2;
         int storeys = Storeys + (number % 3 == 1 ? 1 : 0), door = number % 3;
-        float high = storeys * Storey + .5f + number % 2 * .4f;
+        float height = storeys * Storey + .5f + number % 2 * .4f;
         var wall = Houses[number % Houses.Count];
-        using var _ = builder.At(0, 0, number % 2 * .3f);
+        using var _ = mesh.At(0, 0, number % 2 * .3f);
         for (int storey = 0; storey < storeys; storey++)
             for (int column = 0; column < 3; column++)
-                using (builder.At((column - 1) * 1.75f, storey * Storey, 0))
+                using (mesh.At((column - 1) * 1.75f, storey * Storey, 0))
                 {
-                    if (storey == 0 && column == door) Opening(builder, 0, 2.4f, wall.Mix(Roofs, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
+                    if (storey == 0 && column == door) Opening(mesh, 0, 2.4f, wall.Mix(Roofs, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
                     else
                     {
                         var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
-                        Opening(builder, 1, 1.4f, PatternShapes.Hash(number, storey, Count, column) < .55f ? glass.Emissive(.9f) : glass);
+                        Opening(mesh, 1, 1.4f, PatternShapes.Hash(number, storey, Count, column) < .55f ? glass.Emissive(.9f) : glass);
                     }
                 }
-        Vector2[] gable = number % 2 == 0 ? [new(Half, high), new(0, high + 2), new(-Half, high)]
-            : [new(Half, high), new(Half - 1, high + 1.3f), new(1 - Half, high + 1.3f), new(-Half, high)];
-        builder.Paint = Roofs.Mix(wall, .25f).Shine(.25f);
-        if (number % 2 == 1) using (builder.At(0, 0, .2f)) builder.Extrude(builder.Closed(.15f, gable), 1.2f, .15f);
-        else for (int i = 0; i < 2; i++) builder.Tube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
-        using (builder.At(1.7f, high, 1.4f)) builder.Block(new(.7f, 2.1f, .7f), .1f);
-        builder.Paint = wall.Shine(.15f);
-        using (builder.At(0, 0, .5f)) builder.Extrude(builder.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
+        Vector2[] gable = number % 2 == 0 ? [new(Half, height), new(0, height + 2), new(-Half, height)]
+            : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
+        mesh.Paint = Roofs.Mix(wall, .25f).Shine(.25f);
+        if (number % 2 == 1) using (mesh.At(0, 0, .2f)) mesh.Extrude(mesh.Closed(.15f, gable), 1.2f, .15f);
+        else for (int i = 0; i < 2; i++) mesh.Tube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
+        using (mesh.At(1.7f, height, 1.4f)) mesh.Block(new(.7f, 2.1f, .7f), .1f);
+        mesh.Paint = wall.Shine(.15f);
+        using (mesh.At(0, 0, .5f)) mesh.Extrude(mesh.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
     }
 
-    static void Opening(MeshBuilder builder, float low, float high, Paint inside)
+    static void Opening(MeshBuilder mesh, float low, float height, Paint inside)
     {
-        using var _ = builder.At(new Vector3(0, low, 0), pitch: -90);
+        using var _ = mesh.At(new Vector3(0, low, 0), pitch: -90);
         IEnumerable<Vector2> Arch(float half) =>
-            [new(-half, -high + .95f - half), new(half, -high + .95f - half), .. Angle.Fan(0, 180, 6).Select(way => way * half)];
-        builder.Paint = inside;
-        builder.Motif(new(0, high - .45f), Arch(.46f), .06f);
-        builder.Paint = Palette.Milk.Shine(.2f);
-        builder.Motif(new(0, high - .45f), Arch(.6f), .03f);
+            [new(-half, -height + .95f - half), new(half, -height + .95f - half), .. Angle.Fan(0, 180, 6).Select(direction => direction * half)];
+        mesh.Paint = inside;
+        mesh.Motif(new(0, height - .45f), Arch(.46f), .06f);
+        mesh.Paint = Palette.Milk.Shine(.2f);
+        mesh.Motif(new(0, height - .45f), Arch(.6f), .03f);
     }
 }

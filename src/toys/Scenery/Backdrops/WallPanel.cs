@@ -22,39 +22,39 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         // Patterns lie flat: on this object their z is up.
-        var face = thing.AddChild("Face", angles: new(-90, 0, 0));
+        var face = sceneObject.AddChild("Face", angles: new(-90, 0, 0));
         if (Lower is not null) Cover(face, PatternTiling.Of(Lower), 0, LowerHeight);
         Cover(face, PatternTiling.Of(Pattern), Lower is null ? 0 : LowerHeight, Height);
         if (!HasSkirting && Lower is null && Windows.Count == 0) return;
-        thing.Show("Trim", BackdropParts.Draw(builder =>
+        sceneObject.Show("Trim", BackdropParts.Draw(mesh =>
         {
-            if (HasSkirting) Rail(builder, 0, .6f);
-            if (Lower is not null) Rail(builder, LowerHeight - .15f, .3f);
-            foreach (var window in Windows) window.Draw(builder, Trim);
+            if (HasSkirting) Rail(mesh, 0, .6f);
+            if (Lower is not null) Rail(mesh, LowerHeight - .15f, .3f);
+            foreach (var window in Windows) window.Draw(mesh, Trim);
         }));
     }
 
-    void Cover(SceneObject face, PatternTiling covering, float low, float high)
+    void Cover(SceneObject face, PatternTiling covering, float low, float height)
     {
-        foreach (var (from, to) in Between(Windows)) covering.Tile(face, new(from, low), new(to, high));
+        foreach (var (from, to) in Between(Windows)) covering.Tile(face, new(from, low), new(to, height));
         foreach (var window in Windows)
         {
             float left = window.X - window.Width / 2, right = window.X + window.Width / 2;
-            covering.Tile(face, new(left, low), new(right, MathF.Min(window.Sill, high)));
-            covering.Tile(face, new(left, MathF.Max(window.Sill + window.Height, low)), new(right, high));
+            covering.Tile(face, new(left, low), new(right, MathF.Min(window.Sill, height)));
+            covering.Tile(face, new(left, MathF.Max(window.Sill + window.Height, low)), new(right, height));
             foreach (var (start, end) in window.Corners)
-                covering.Tile(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, high)));
+                covering.Tile(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, height)));
         }
     }
 
-    void Rail(MeshBuilder builder, float y, float high)
+    void Rail(MeshBuilder mesh, float y, float height)
     {
-        builder.Paint = Trim.Shine(.4f);
-        foreach (var (from, to) in Between(Windows.Where(window => window.Sill < y + high && window.Sill + window.Height > y)))
-            using (builder.At((from + to) / 2, y, -.05f)) builder.Block(new(to - from, high, .34f), .08f);
+        mesh.Paint = Trim.Shine(.4f);
+        foreach (var (from, to) in Between(Windows.Where(window => window.Sill < y + height && window.Sill + window.Height > y)))
+            using (mesh.At((from + to) / 2, y, -.05f)) mesh.Block(new(to - from, height, .34f), .08f);
     }
 
     IEnumerable<(float From, float To)> Between(IEnumerable<WallWindow> windows)

@@ -22,7 +22,7 @@ public static class Weather
     public static ParticleEffect Leaves(params Tint[] colours) => Everywhere("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;
-        system.Model = Model.Of(builder => builder.Ball(default, new Vector3(.32f, .55f, .06f), 3));
+        system.Model = Model.Of(mesh => mesh.Ball(default, new Vector3(.32f, .55f, .06f), 3));
         system.StartColours = colours;
         system.Gravity = 1;
         system.Spin = (-120, 120);

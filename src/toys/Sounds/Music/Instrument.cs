@@ -57,8 +57,8 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     }
 
     /// <summary>"La", on one note. Longer ones open up and come alive.</summary>
-    static Audio Sing(SpeechVoice who, double pitch, double seconds) =>
-        (who with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breath = .09 })
+    static Audio Sing(SpeechVoice voice, double pitch, double seconds) =>
+        (voice with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breath = .09 })
             .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * Swell(.01, .05);
 
     /// <summary>A player's vibrato comes in only after the note has settled.</summary>

@@ -158,13 +158,13 @@ public sealed class Score
             else words.Add(word);
             depth += word.Count(sign => sign == '(') - word.Count(sign => sign == ')');
         }
-        double share = beats / Math.Max(1, words.Count);
+        double progress = beats / Math.Max(1, words.Count);
         for (int i = 0; i < words.Count; i++)
         {
-            double at = start + i * share;
-            if (words[i][0] == '(') Place(words[i][1..^1], at, share, found);
-            else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + share };
-            else found.Add((at, share, words[i]));
+            double at = start + i * progress;
+            if (words[i][0] == '(') Place(words[i][1..^1], at, progress, found);
+            else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + progress };
+            else found.Add((at, progress, words[i]));
         }
     }
 }

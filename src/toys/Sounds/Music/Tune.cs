@@ -51,7 +51,7 @@ public sealed class Tune : ITune
 
     static (int, int, Task<Audio>, float, float)[] Make(Score score)
     {
-        var dice = new SeededRandom(1);
+        var random = new SeededRandom(1);
         var wishes = new List<(double At, int Part, (string, int, int) Audio, double Loudness, double Place)>();
         for (int part = 0; part < score.Parts.Count; part++)
         {
@@ -62,9 +62,9 @@ public sealed class Tune : ITune
             {
                 double seconds = Time(score, note.Start + note.Beats) - Time(score, note.Start);
                 // Nobody plays like a clock: up to 10 ms late, and never twice equally loud.
-                double at = Time(score, note.Start) + dice.Between(0, .01);
+                double at = Time(score, note.Start) + random.Between(0, .01);
                 int held = player.Instrument.Held ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
-                wishes.Add((at, part, (player.Instrument.Name, note.Key, held), player.Loudness * note.Loudness * dice.Between(.88, 1),
+                wishes.Add((at, part, (player.Instrument.Name, note.Key, held), player.Loudness * note.Loudness * random.Between(.88, 1),
                     place));
             }
         }

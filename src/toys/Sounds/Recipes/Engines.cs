@@ -14,13 +14,13 @@ static class Engines
         : name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket") ? 92
         : name.HasAny("cart", "rover", "electric") ? 130 : 84;
 
-    static Audio Motor(double seconds, Curve turns, double throb, SeededRandom dice)
+    static Audio Motor(double seconds, Curve turns, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, turns * 2) * .5 + Oscillator.Square(seconds, turns) * .55;
         var rumble = firing.LowPass(turns * 8, 1.1).Saturate(1.4);
         // The tin body around the motor carries it through a small speaker.
         var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
-        return body + Noise.Pink(seconds, dice).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
+        return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
     }
 
     /// <summary>A vehicle by name alone: loops run on, a tap makes it rev.</summary>
@@ -135,8 +135,8 @@ static class Engines
     /// <summary>Two notes in turn, a fourth apart and soft: help is on its way, nothing is wrong.</summary>
     public static Audio Siren(SoundName name)
     {
-        double low = Synth.Pitch.OfKey(64), high = Synth.Pitch.OfKey(69);
-        var notes = Line((0, low), (.48, low), (.52, high), (.98, high), (1, low));
+        double low = Synth.Pitch.OfKey(64), height = Synth.Pitch.OfKey(69);
+        var notes = Line((0, low), (.48, low), (.52, height), (.98, height), (1, low));
         var wail = Oscillator.Round(1, notes, 1.3).LowPass(1800) * .8;
         return name.Loops || name.Has("alarm") ? (wail + wail.After(1)).Loop(1) : wail * Swell(.03, .1);
     }

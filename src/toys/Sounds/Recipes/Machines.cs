@@ -156,10 +156,10 @@ static class Machines
     /// <summary>A boom is wound up or down while its bell rings: upwards when it opens.</summary>
     public static Audio Barrier(SoundName name)
     {
-        int way = name.HasAny("close*") ? -1 : 1;
-        var winch = Audio.Row(11, .08, i => Material.Tin.Hit(700 + way * 22 * (i - 5), .3, .15) * .35);
+        int direction = name.HasAny("close*") ? -1 : 1;
+        var winch = Audio.Row(11, .08, i => Material.Tin.Hit(700 + direction * 22 * (i - 5), .3, .15) * .35);
         var bell = Audio.Row(3, .3, i =>
-            Material.Bell.Hit(Pitch.OfKey((way > 0 ? i : 2 - i) switch { 0 => 76, 1 => 79, _ => 84 }), .5, .4) * .7);
+            Material.Bell.Hit(Pitch.OfKey((direction > 0 ? i : 2 - i) switch { 0 => 76, 1 => 79, _ => 84 }), .5, .4) * .7);
         return winch + bell + (Material.Wood.Hit(330, .35, .6) * .6).After(.92);
     }
 

@@ -35,9 +35,9 @@ static class Notes
     public static Audio Jingle(SoundName name) => Audio.Row(4, .15, i => Shake(name.Dice) * (i % 2 == 0 ? 1 : .6));
 
     /// <summary>A ring of small bells, all a little apart.</summary>
-    internal static Audio Shake(SeededRandom dice) =>
+    internal static Audio Shake(SeededRandom random) =>
         Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
-        (dice.Between(0, .03), Material.Metal.Hit(dice.Between(2300, 3600), .15, .3) * .25)));
+        (random.Between(0, .03), Material.Metal.Hit(random.Between(2300, 3600), .15, .3) * .25)));
 
     public static Audio Chimes(SoundName name) =>
         Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) =>

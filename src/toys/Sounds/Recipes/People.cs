@@ -34,8 +34,8 @@ static class People
         var voices = new List<(double, Audio)>();
         for (int i = 0; i < count; i++)
         {
-            var who = new SpeechVoice { Pitch = name.Dice.Between(240, 370), Age = name.Dice.Between(1.7, 2.4), Breath = .12 };
-            voices.Add((name.Dice.Between(0, spread), line(who, i) * name.Dice.Between(.5, 1)));
+            var voice = new SpeechVoice { Pitch = name.Dice.Between(240, 370), Age = name.Dice.Between(1.7, 2.4), Breath = .12 };
+            voices.Add((name.Dice.Between(0, spread), line(voice, i) * name.Dice.Between(.5, 1)));
         }
         return Audio.Mix(voices).Reverb(.25, .4);
     }
@@ -60,7 +60,7 @@ static class People
     /// <summary>Short puffs of one vowel, five a second as in real laughter, that sink and slow down.</summary>
     public static Audio Laugh(SoundName name)
     {
-        var who = Who(name);
+        var voice = Who(name);
         string sound = name.HasAny("giggle*", "kid*") ? "hi" : name.Dice.Pick("he", "ha", "hI");
         int count = name.Has("long") ? 9 : 5;
         var line = new List<Syllable>();
@@ -70,7 +70,7 @@ static class People
             line.Add(new(sound, .115 + .006 * i, fall + 2, fall - 1, 1 - .05 * i));
             line.Add(new("h.", .08, fall, fall, .35));
         }
-        return who.Say([.. line]);
+        return voice.Say([.. line]);
     }
 
     public static Audio HoHoHo(SoundName name) =>
@@ -86,13 +86,13 @@ static class People
     /// <summary>"Yay!", and hands that clap behind it.</summary>
     public static Audio Crowd(SoundName name)
     {
-        var cheer = Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+        var cheer = Chorus(name, 7, .16, (voice, i) => voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
         var hands = new Audio(Applause(name).Samples[Audio.Length(.4)..][..cheer.Samples.Length]) * Swell(.1, .4);
         return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
     }
 
     public static Audio CrowdOh(SoundName name) =>
-        Chorus(name, 5, .08, (who, _) => who.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
+        Chorus(name, 5, .08, (voice, _) => voice.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
     /// <summary>"Wheee!" and "whoa!": the ride decides the tune.</summary>
     public static Audio Whee(SoundName name) => Who(name).Call("wiii", .95, 4, 11, 12, 8, 4);
@@ -157,8 +157,8 @@ static class People
 
     public static Audio Cry(SoundName name)
     {
-        var who = Who(name) with { Breath = .2 };
-        return who.Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5),
+        var voice = Who(name) with { Breath = .2 };
+        return voice.Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5),
             new("wuAA", .7, 6, 0));
     }
 
@@ -170,11 +170,11 @@ static class People
     public static Audio Snore(SoundName name)
     {
         if (name.HasAny("cat", "kitten")) return Animals.Cat(name);
-        double deep = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
-        var breathIn = (Noise.Pink(.9, name.Dice).BandPass(420 * deep, 1.4)
-            + Oscillator.Saw(.9, 62 * deep).LowPass(500) * .5) * ((Curve).6).Wobble(27 * deep, .6) * Swell(.25, .2);
-        var breathOut = Noise.Pink(.8, name.Dice).BandPass(1100 * deep, 3) * Swell(.15, .5) * .45
-            + Oscillator.Sine(.7, Glide((0, 700 * deep), (.7, 520 * deep))) * Swell(.2, .4) * .22;
+        double depth = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
+        var breathIn = (Noise.Pink(.9, name.Dice).BandPass(420 * depth, 1.4)
+            + Oscillator.Saw(.9, 62 * depth).LowPass(500) * .5) * ((Curve).6).Wobble(27 * depth, .6) * Swell(.25, .2);
+        var breathOut = Noise.Pink(.8, name.Dice).BandPass(1100 * depth, 3) * Swell(.15, .5) * .45
+            + Oscillator.Sine(.7, Glide((0, 700 * depth), (.7, 520 * depth))) * Swell(.2, .4) * .22;
         var breath = breathIn + breathOut.After(1.05);
         return name.Loops ? (breath + Audio.Silence(2.5)).Loop(.1) : breath;
     }

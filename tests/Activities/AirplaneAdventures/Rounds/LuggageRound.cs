@@ -22,16 +22,16 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
         bool hasErred = !isShown, leavesAnimals = AnyOf(true, false);
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
-            if (!leavesAnimals && All<AnimalLuggage>().Find(one => one.OnConveyorBelt() && CanTouch(one)) is { } stowaway)
+            if (!leavesAnimals && All<AnimalLuggage>().Find(luggage => luggage.OnConveyorBelt() && CanTouch(luggage)) is { } stowaway)
             {
                 Tap(stowaway);
                 Wait(1.4f);
                 return;
             }
             var carts = game.luggageCarts[1..(game.CartCount + 1)];
-            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
-                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsDynamic)
-                && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
+            var piece = game.conveyorBelt.ActiveLuggage.Find(luggage => luggage.CheckIsInteractbale()
+                && (luggage.journey.IsTimeoutEnabled || luggage.rigidBody.IsDynamic)
+                && carts.Any(cart => cart.ColorChoice == luggage.colorChoice) && CanTouch(luggage));
             if (piece is null) return;
             if (!hasErred)
             {

@@ -25,12 +25,12 @@ sealed class AliensRound() : Round("AlienWorlds/Aliens")
         int next = aliens.Score < 10 ? 10 : aliens.Score < 30 ? 30 : aliens.Score < 45 ? 45 : 60;
         Until($"{next} have been tapped", () => aliens.Score >= next || aliens.Score == 0 && next == 60, () =>
         {
-            if (NextOut(red: false) is not { } one)
+            if (NextOut(red: false) is not { } mole)
             {
                 Wait(.1f);
                 return;
             }
-            Tap(one.alien);
+            Tap(mole.alien);
             if (aliens.Score == next / 2) Show("Boo!");
         });
         Reward("everybody cheers", party);

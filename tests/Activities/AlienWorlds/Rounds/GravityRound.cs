@@ -6,7 +6,7 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
     {
         var game = The<SceneController_ZGRV>();
         var crashed = ListenFor("rocks_fall");
-        AstronautTottle? Free() => All<AstronautTottle>().Find(one => CanTouch(one) && !one.IsDragging);
+        AstronautTottle? Free() => All<AstronautTottle>().Find(tottle => CanTouch(tottle) && !tottle.IsDragging);
         GoTo(GravityState.Zero);
         Wait(2.5f);
         Show("Nothing weighs anything");

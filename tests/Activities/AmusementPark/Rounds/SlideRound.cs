@@ -20,7 +20,7 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
 
         var kid = Until("a kid sits at the top", () => top.Attached as BYOTottle, () =>
         {
-            if (game.kids.FindAll(one => one is { IsIdle: true, IsTouchable: true } && CanTouch(one)) is [_, ..] free)
+            if (game.kids.FindAll(tottle => tottle is { IsIdle: true, IsTouchable: true } && CanTouch(tottle)) is [_, ..] free)
                 Drag(AnyOf(free), top);
             Wait(.6f);
         });
@@ -59,9 +59,9 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
         else Put(1, tower.Transform.Position + new Vector3(0, High, 0));
     }
 
-    void Put(int button, Vector3 place)
+    void Put(int button, Vector3 position)
     {
-        Drag(game.Menu.Buttons[button], place);
+        Drag(game.Menu.Buttons[button], position);
         Wait(.5f);
     }
 }

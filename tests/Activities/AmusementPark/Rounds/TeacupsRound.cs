@@ -34,7 +34,7 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         if (!IsPlaying) return;
         if (Front.GetTottle() is not { } rider)
         {
-            if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting)
+            if (All<TeacupTottle>().Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable && CanTouch(tottle)) is { } waiting)
             {
                 hasSeated = true;
                 if (AnyOf(false, true)) Tap(waiting);
@@ -48,7 +48,7 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
                 .FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == Front.material.Color) is { IsTouchable: true } balloon)
                 Tap(balloon);
             // Somebody who waits may hold it, and lets go of it in a cup of another colour.
-            else if (All<TeacupTottle>().Exists(static one => !one.IsAttached && one.NumBalloonsHeld > 0)
+            else if (All<TeacupTottle>().Exists(static tottle => !tottle.IsAttached && tottle.NumBalloonsHeld > 0)
                 && game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup)) is { } free) Tap(free);
             Wait(1);
         }

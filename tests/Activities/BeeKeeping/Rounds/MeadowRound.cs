@@ -52,21 +52,21 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 
     bool CanLead => meadow.beeNavigationController.Object.Require<MobbiTouchInput>().IsDraggable;
 
-    float Away(AttachPoint place) => MathF.Abs(place.Transform.Position.X);
+    float Away(AttachPoint attachPoint) => MathF.Abs(attachPoint.Transform.Position.X);
 
     void Lead<T>(T goal, Func<T, AttachPoint> placeOf) where T : Component
     {
-        var place = placeOf(goal);
+        var attachPoint = placeOf(goal);
         if (AnyOf(true, false))
-            Steer(Bee, () => place, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == place || !CanLead, 60);
-        else if (!Bee.IsAttached && CanTouch(goal) && Away(place) < 5)
+            Steer(Bee, () => attachPoint, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == attachPoint || !CanLead, 60);
+        else if (!Bee.IsAttached && CanTouch(goal) && Away(attachPoint) < 5)
         {
             Tap(goal);
             Wait(3);
         }
         else
         {
-            Tap(Target.InPicture(place.Transform.Position.X > 0 ? .75f : .25f, .75f));
+            Tap(Target.InPicture(attachPoint.Transform.Position.X > 0 ? .75f : .25f, .75f));
             Wait(1.2f);
         }
     }

@@ -27,7 +27,7 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         {
             if (toilet.Occupant is null) Feed();
             else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen
-                && Array.Find([door, cabin], thing => CanTouch(thing)) is { } way)
+                && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } way)
             {
                 Tap(way);
                 Wait(.6f);

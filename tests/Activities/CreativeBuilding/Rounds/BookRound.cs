@@ -73,7 +73,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     // They get off when the next model begins.
     void SeatGuests()
     {
-        foreach (var guest in All<Animal>().Where(one => one.Seat is null && CanTouch(one)))
+        foreach (var guest in All<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
         {
             if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
             Drag(guest, onto: Target.Beside(seat, 0, .8f).Called("a seat"));
@@ -108,7 +108,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Wait(UntilHelped);
     }
 
-    void Carry(FreeBuildKiroBrick brick, Vector3 spot)
+    void Carry(FreeBuildKiroBrick brick, Vector3 position)
     {
         var finger = Press(brick);
         var grip = GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitZ, -brick.Transform.Position.Z),
@@ -120,8 +120,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
             return;
         }
         // Small hands are a little off, and none gets beyond the edge of the glass.
-        var goal = Camera.Main!.ToScreen(spot + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
-        finger.MoveTo(Vector2.Clamp(goal, new(Edge), Screen.Size - new Vector2(Edge)));
+        var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
+        finger.MoveTo(Vector2.Clamp(target, new(Edge), Screen.Size - new Vector2(Edge)));
         Wait(.3f);
         finger.Lift();
     }

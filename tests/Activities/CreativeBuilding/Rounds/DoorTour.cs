@@ -15,9 +15,9 @@ sealed class DoorTour(string place) : Tour(place)
 
     static bool IsAtRest => Scenes.Shown!.SlideOffset == 0;
 
-    public override bool Owns(SceneObject thing) => thing.Scene.Name == Place;
+    public override bool Owns(SceneObject sceneObject) => sceneObject.Scene.Name == Place;
 
-    public override bool IsWayOut(SceneObject thing) => thing.Name is "Home" or Door;
+    public override bool IsWayOut(SceneObject sceneObject) => sceneObject.Name is "Home" or Door;
 
     public override void Arrive()
     {

@@ -23,7 +23,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Wait(1);
         Clear();
         // Whoever sits where the tower is to stand makes room.
-        foreach (var sitter in building.onlookers.FindAll(static one => one.Seat is not null)) Drag(sitter, Target.InPicture(.7f, .12f));
+        foreach (var sitter in building.onlookers.FindAll(static animal => animal.Seat is not null)) Drag(sitter, Target.InPicture(.7f, .12f));
         TapOut();
         BuildTower();
         SeatSomebody();
@@ -51,7 +51,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         {
             // Whoever stands before it makes room.
             if (CanTouch(counter)) Tap(counter);
-            else Drag(building.onlookers.MinBy(one => MathF.Abs(one.Transform.Position.X - counter.Transform.Position.X))!,
+            else Drag(building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - counter.Transform.Position.X))!,
                 Target.InPicture(.6f, .12f));
             Wait(.3f);
         });
@@ -94,8 +94,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Show("Seats with a view");
     }
 
-    void Seat<T>(string until, BaseSnapPeg seat, Func<bool> isSo) where T : Animal => Until(until, isSo, () =>
+    void Seat<T>(string until, BaseSnapPeg seat, Func<bool> condition) where T : Animal => Until(until, condition, () =>
     {
-        if (building.onlookers.Find(one => one is T && CanTouch(one)) is { } guest) Drag(guest, Target.Beside(seat, 0, 1.4f));
+        if (building.onlookers.Find(animal => animal is T && CanTouch(animal)) is { } guest) Drag(guest, Target.Beside(seat, 0, 1.4f));
     });
 }

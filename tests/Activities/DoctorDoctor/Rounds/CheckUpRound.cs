@@ -15,7 +15,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         {
             if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } open) PlayCheck(open);
             else if (room.checkupClipboard.IsInPlace
-                && room.options.FindAll(one => one is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
+                && room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
                 Tap(AnyOf(left).clipboardOption.GetBelow<UiButton>()!);
         });
         Wait(2);
@@ -64,9 +64,9 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
         // By the arrows, by hand, or with a tap on the chart itself.
-        int way = AnyOf(0, 0, 1, 2);
-        if (way == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
-        else if (way == 2) Tap(head);
+        int direction = AnyOf(0, 0, 1, 2);
+        if (direction == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
+        else if (direction == 2) Tap(head);
         else Tap(stick.Position.Y < range.Y ? height.upArrow : height.downArrow);
     }
 

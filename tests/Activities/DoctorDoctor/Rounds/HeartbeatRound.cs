@@ -22,11 +22,11 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
     void Next()
     {
         bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
-        var place = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
+        var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
         if (room.xrayUI.IsShowing) Search(room.xrayUI);
-        else if (place.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.InPicture(.6f, .25f));
+        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.InPicture(.6f, .25f));
         else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
-        else if (!place.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
+        else if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
         else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
         else Drag(room.child, onto: Target.InPicture(.6f, .25f));
     }

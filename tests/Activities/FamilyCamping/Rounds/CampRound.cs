@@ -99,9 +99,9 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         finger.Lift();
     }
 
-    void TapIfFree(Component thing, CampingFunController camp)
+    void TapIfFree(Component component, CampingFunController camp)
     {
-        if (CanTouch(thing)) Tap(thing);
+        if (CanTouch(component)) Tap(component);
         else PutSomebodyAside(camp);
         Wait(.4f);
     }

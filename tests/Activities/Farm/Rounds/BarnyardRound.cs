@@ -104,22 +104,22 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
             Drag(perched, onto: Yard(x: 0));
     }
 
-    void TapIfFree(Component thing)
+    void TapIfFree(Component component)
     {
-        if (CanTouch(thing)) Tap(thing);
-        else Uncover(thing);
+        if (CanTouch(component)) Tap(component);
+        else Uncover(component);
         Wait(.6f);
     }
 
     // Whoever stands nearest is carried to the other half of the yard, also a guest who fills another's stall.
-    void Uncover(Component thing)
+    void Uncover(Component component)
     {
-        float x = thing.Transform.Position.X;
+        float x = component.Transform.Position.X;
         var nearest = All<AbstractCharacter>()
-            .Where(one => one != thing && one != Tractor.Driver && (one.Transform.Position.Z < 2 || IsGuest(one)) && CanTouch(one))
-            .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
+            .Where(character => character != component && character != Tractor.Driver && (character.Transform.Position.Z < 2 || IsGuest(character)) && CanTouch(character))
+            .MinBy(character => MathF.Abs(character.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 
-        static bool IsGuest(AbstractCharacter one) => one is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
+        static bool IsGuest(AbstractCharacter character) => character is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
     }
 }

@@ -57,11 +57,11 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     }
 
     // First of all what lies, or who stands, before it.
-    void PutAside(Component? thing)
+    void PutAside(Component? component)
     {
-        if (thing is not null && !CanTouch(thing) && InTheWayOf(thing) is { } other)
-            thing = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
-        if (thing is not null && CanTouch(thing)) Drag(thing, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+        if (component is not null && !CanTouch(component) && InTheWayOf(component) is { } other)
+            component = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
+        if (component is not null && CanTouch(component)) Drag(component, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
     }
 
     void TuckIn()

@@ -71,7 +71,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
             Wait(1.1f);
 
             StickerUIElement? Of(string name) =>
-                offered.Find(one => one.stickerTemplate.audio.Contains(name, StringComparison.Ordinal) && CanTouch(one));
+                offered.Find(element => element.stickerTemplate.audio.Contains(name, StringComparison.Ordinal) && CanTouch(element));
         }
     }
 

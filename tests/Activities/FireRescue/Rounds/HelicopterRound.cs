@@ -115,7 +115,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void Splash()
     {
         var lens = The<ScreenSplat>();
-        var somebody = Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(one => one.IsIdle && CanTouch(one)));
+        var somebody = Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
         var finger = Press(Target.Beside(somebody, 0, -.3f)).MoveTo(somebody);
         WaitUntil("somebody wet laughs", () => somebody.CurrentState is LaughingState);
         Wait(.3f);
@@ -151,7 +151,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     void Bathe()
     {
-        var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(one => !one.IsSwimming && CanTouch(one)));
+        var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(tottle => !tottle.IsSwimming && CanTouch(tottle)));
         Drag(guest, onto: Above(0));
         WaitUntil("the guest swims", () => guest.IsSwimming);
         Wait(.5f);
@@ -168,17 +168,17 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void Serve(HotDogServer server)
     {
         WaitUntil("the server is at his stand", () => server.IsAtHotdogStand && server.IsIdle);
-        var spot = The<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
-        var guest = All<HotDogCustomer>().Find(one => one is not HotDogServer && !one.IsHoldingProp && CanTouch(one));
+        var attachPoint = The<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
+        var guest = All<HotDogCustomer>().Find(customer => customer is not HotDogServer && !customer.IsHoldingProp && CanTouch(customer));
         if (guest is null) return;
         Until("somebody has a hot dog", () => guest.IsHoldingProp, () =>
         {
-            if (spot.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.Hold.RightHand)!);
+            if (attachPoint.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.Hold.RightHand)!);
             else if (guest.IsIdle) Tap(server);
         });
         Show("Freshly made");
         Until("it is eaten", () => !guest.IsHoldingProp, () => Tap(guest));
-        Until("there is another one", () => spot.Attached is HotDogProp, () => Tap(server));
+        Until("there is another one", () => attachPoint.Attached is HotDogProp, () => Tap(server));
         TapAny<HotDogParasol>();
     }
 }

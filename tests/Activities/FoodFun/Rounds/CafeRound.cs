@@ -78,7 +78,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
     void Invite()
     {
         if (All<CafeCustomer>()
-            .Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
+            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer) && CanTouch(customer)) is not { } passer) return;
         Tap(passer);
         Wait(3);
     }
@@ -94,10 +94,10 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         return true;
     }
 
-    bool TapIfFree(Component? thing)
+    bool TapIfFree(Component? component)
     {
-        if (thing is null || !CanTouch(thing)) return false;
-        Tap(thing);
+        if (component is null || !CanTouch(component)) return false;
+        Tap(component);
         return true;
     }
 }

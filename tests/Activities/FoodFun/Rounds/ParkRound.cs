@@ -25,16 +25,16 @@ sealed class ParkRound() : Round("FoodFun/Park")
         Show("The chef tosses it");
         Until("a customer has eaten a pizza", burped, () =>
         {
-            if (Reachable(one => one.HeldPizza is not null && !one.Motions.IsUnderWay) is { } holder) Eat(holder);
+            if (Reachable(customer => customer.HeldPizza is not null && !customer.Motions.IsUnderWay) is { } holder) Eat(holder);
             else if (park.PizzaOnTable is { } served && Reachable(park.table.IsHumanOccupying) is { } guest)
                 Eat(laysTable && CanTouch(served) ? served : guest);
-            else if (park.customers.Exists(one => CanSee(one) && (one.HeldPizza is not null || one.IsJumping))) return;
-            else if (park.customers.Exists(one => one.Motions.IsUnderWay && one.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
+            else if (park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))) return;
+            else if (park.customers.Exists(customer => customer.Motions.IsUnderWay && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
                 return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
             else if (laysTable && CanTouch(park.PizzaOnCounter)) Drag(park.PizzaOnCounter, onto: park.table.ItemRef);
-            else if (isGenerous && CanTouch(park.PizzaOnCounter) && Reachable(one => one.HasEmptyHands) is { } anybody)
+            else if (isGenerous && CanTouch(park.PizzaOnCounter) && Reachable(customer => customer.HasEmptyHands) is { } anybody)
             {
                 Drag(park.PizzaOnCounter, onto: anybody);
                 Wait(.5f);
@@ -79,7 +79,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
         var bounced = ListenFor("Collide");
         Until("somebody has slid down", bounced, () =>
         {
-            if (park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman).LastOrDefault(one => one is not null) is not { } highest)
+            if (park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman).LastOrDefault(human => human is not null) is not { } highest)
                 Bring(park.slide.occupyPegs[0]);
             else if (CanTouch(highest))
             {
@@ -140,9 +140,9 @@ sealed class ParkRound() : Round("FoodFun/Park")
         finger.Lift();
         Wait(.5f);
 
-        static Vector2 Pixel(Component thing) => Target.Beside(thing, 0).Pixel!.Value;
+        static Vector2 Pixel(Component component) => Target.Beside(component, 0).Pixel!.Value;
     }
 
     PizzaCustomer? Reachable(Func<PizzaCustomer, bool> suits) =>
-        park.customers.Find(one => suits(one) && !one.IsJumping && CanSee(one) && CanTouch(one));
+        park.customers.Find(customer => suits(customer) && !customer.IsJumping && CanSee(customer) && CanTouch(customer));
 }

@@ -70,12 +70,12 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 
     void Carry()
     {
-        var hands = kitchen.propPlaces.Where(place => place.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
-        Until("somebody holds a thing", () => hands.Exists(static place => place.Attached is not null), () =>
+        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
+        Until("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
             // Whoever stands before the shelf makes room.
             if (kitchen.props.Find(prop => CanTouch(prop)) is { } thing) Drag(thing, onto: AnyOf(hands));
-            else Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), Target.InPicture(.34f, .4f));
+            else Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), Target.InPicture(.34f, .4f));
             Wait(.6f);
         });
         Show("Would you like some?");
@@ -83,7 +83,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Until("somebody sits in the window", () => seat.Attached is not null, () =>
         {
             // Whoever stands behind the plate is held by his head.
-            Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), onto: Target.Beside(seat, 0, .9f).Called("the window"));
+            Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), onto: Target.Beside(seat, 0, .9f).Called("the window"));
             Wait(.5f);
         });
         Wait(.5f);

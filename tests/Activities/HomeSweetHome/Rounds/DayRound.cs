@@ -69,7 +69,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Until("all are inside", () => home.AreLightsOn, () =>
         {
             if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
-            else if (home.kids.Concat(home.parents).FirstOrDefault(one => Waits(one)) is { } one) Tap(one);
+            else if (home.kids.Concat(home.parents).FirstOrDefault(tottle => Waits(tottle)) is { } tottle) Tap(tottle);
             else if (new[] { home.pets.dog, home.pets.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet))
                 is { } pet) Tap(pet);
             Wait(1);
@@ -81,8 +81,8 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void Peek()
     {
         WaitUntil("the lights are out", () => !home.AreLightsOn);
-        var place = home.pets.dog.Transform.Position;
-        Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, place) > .5f, () => Tap(home.pets.dog));
+        var position = home.pets.dog.Transform.Position;
+        Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, position) > .5f, () => Tap(home.pets.dog));
         Wait(.3f);
         Show("Peek-a-boo!");
         if (CanTouch(home.pets.cat)) Tap(home.pets.cat);
@@ -96,5 +96,5 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     // Some have to be invited.
     void Dawdle() => Wait(AnyOf(0, 0, 9));
 
-    bool Waits(Tottle_ADAY one) => one.IsOut && one.IsTappable && CanTouch(one);
+    bool Waits(Tottle_ADAY tottle) => tottle.IsOut && tottle.IsTappable && CanTouch(tottle);
 }

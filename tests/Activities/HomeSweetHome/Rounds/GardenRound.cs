@@ -35,8 +35,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         // Whoever stands where something is to grow makes room.
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
-            if (garden.kids.Concat(garden.adults).FirstOrDefault(one => one.IsAttached && CanTouch(one)) is { } one)
-                Drag(one, Target.InPicture(.42f, .08f));
+            if (garden.kids.Concat(garden.adults).FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle)) is { } tottle)
+                Drag(tottle, Target.InPicture(.42f, .08f));
             Wait(1);
         });
     }
@@ -74,8 +74,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
     {
         Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
-            var free = building.TottleAttachPoints.Where(static place => place.IsAvailable).ToList();
-            var people = garden.kids.Concat(garden.adults).Where(one => one.Object.IsActive && one.IsIdle && CanTouch(one)).ToList();
+            var free = building.TottleAttachPoints.Where(static attachPoint => attachPoint.IsAvailable).ToList();
+            var people = garden.kids.Concat(garden.adults).Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
             if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
             Wait(.5f);
         });

@@ -49,8 +49,8 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
                 return;
             }
             // Always above the middle of the carriage: a tower that leans more and more has no room on top where one looks for it.
-            float high = top.Transform.Position.Y - plate.Transform.Position.Y;
-            Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(plate, 0, high + 1).Called("the train"));
+            float height = top.Transform.Position.Y - plate.Transform.Position.Y;
+            Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(plate, 0, height + 1).Called("the train"));
             Wait(1);
         });
         Show("Wow!");

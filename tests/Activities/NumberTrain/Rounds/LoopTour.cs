@@ -22,10 +22,10 @@ sealed class LoopTour(string place, Type station) : Tour(place)
 
     int Own => Array.FindIndex(Stations, one => one.GetType() == station);
 
-    public override bool Owns(SceneObject thing) => thing.GetAbove<UiRoot>() is not null
-        || MathF.Abs(thing.Transform.Position.X - Stations[Own].Transform.Position.X) < Reach;
+    public override bool Owns(SceneObject sceneObject) => sceneObject.GetAbove<UiRoot>() is not null
+        || MathF.Abs(sceneObject.Transform.Position.X - Stations[Own].Transform.Position.X) < Reach;
 
-    public override bool IsWayOut(SceneObject thing) => thing.Name == "Home";
+    public override bool IsWayOut(SceneObject sceneObject) => sceneObject.Name == "Home";
 
     public override void Arrive()
     {
@@ -38,13 +38,13 @@ sealed class LoopTour(string place, Type station) : Tour(place)
         foreach (var vehicle in Train.Instance.carriages.Append(Train.Instance.engineCarriage).Reverse())
         {
             if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
-            var spot = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
-            if (spot.X < 0 || spot.X > Screen.Width) continue;
-            Pointers.Press(Thumb, spot);
+            var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
+            if (position.X < 0 || position.X > Screen.Width) continue;
+            Pointers.Press(Thumb, position);
             for (int frame = 0; frame < 10; frame++)
             {
                 TrialRun.Step();
-                Pointers.Move(Thumb, spot += new Vector2(.04f * Screen.Height, 0));
+                Pointers.Move(Thumb, position += new Vector2(.04f * Screen.Height, 0));
             }
             Pointers.Release(Thumb);
             TrialRun.Run(.3f);

@@ -50,10 +50,10 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     }
 
     /// <summary>Whether a finger gets at it. If not, whoever is in the way is put aside.</summary>
-    protected bool Reaches(Component thing)
+    protected bool Reaches(Component component)
     {
-        if (CanTouch(thing)) return true;
-        if (InTheWayOf(thing)?.Get<Animal>() is { } somebody && CanTouch(somebody))
+        if (CanTouch(component)) return true;
+        if (InTheWayOf(component)?.Get<Animal>() is { } somebody && CanTouch(somebody))
             Drag(somebody, Target.InPicture(somebody.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
         return false;
     }

@@ -9,7 +9,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     RoadtripSceneController game = null!;
 
     /// <summary>Those who have not got into the car again.</summary>
-    List<RoadFig> Family => game.Car.owners.FindAll(fig => !game.Car.HasOccupant(fig));
+    List<RoadFig> Family => game.Car.owners.FindAll(figure => !game.Car.HasOccupant(figure));
 
     protected override void Play()
     {
@@ -26,7 +26,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             FillCard();
         }
         WaitUntil("a stop has come", () => game.Now == Phase.Parked, LongPatience);
-        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static fig => fig.IsTouchable && fig.IsIdle));
+        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
         Show("Everybody out");
         var stop = game.Station.activeStop!;
         if (stop.foodStand is { } stand) Feed(stand);
@@ -34,8 +34,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         if (stop.canoe is { } canoe) Paddle(canoe);
         Until("all sit in the car again", () => game.Now != Phase.Parked, () =>
         {
-            if (Family.Find(fig => fig.IsTouchable && CanTouch(fig)) is not { } fig) return;
-            Drag(fig, game.Car.seats.Find(seat => seat.IsAvailable)!);
+            if (Family.Find(figure => figure.IsTouchable && CanTouch(figure)) is not { } figure) return;
+            Drag(figure, game.Car.seats.Find(seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         Show("All aboard");
@@ -64,7 +64,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     {
         if (stand.horse is { } horse && AnyOf(true, false)) Share(stand, horse);
         var hungry = AnyOf(Family);
-        Until("somebody has something to eat", () => Family.Exists(static fig => fig.IsHoldingProp), () =>
+        Until("somebody has something to eat", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
         {
             if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
             {
@@ -77,7 +77,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         Wait(2);
         Show("Mmh");
         if (All<Radio>().Find(radio => CanTouch(radio)) is { } music) Tap(music);
-        var eater = Family.Find(static fig => fig.IsHoldingProp) ?? hungry;
+        var eater = Family.Find(static figure => figure.IsHoldingProp) ?? hungry;
         Until("it is eaten up", () => !eater.IsHoldingProp, () =>
         {
             if (CanTouch(eater)) Tap(eater);
@@ -85,7 +85,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Quick, quick!");
-        WaitUntil("everybody has been", () => Family.TrueForAll(static fig => fig is { IsIdle: true, IsBusy: false, IsTouchable: true }));
+        WaitUntil("everybody has been", () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
     }
 
     /// <summary>Whoever stands there with food brings it to the horse.</summary>
@@ -94,7 +94,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         var munched = ListenFor("pug_eat_munch");
         Until("the horse eats", munched, () =>
         {
-            if (Family.Find(fig => fig is { IsIdle: true, IsBusy: false } && CanTouch(fig)) is { } kind)
+            if (Family.Find(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } kind)
             {
                 if (kind.IsSitting) Drag(kind, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
                 else if (kind.IsHoldingProp) Tap(horse);
@@ -103,15 +103,15 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             Wait(1);
         });
         Show("A bite for the horse");
-        WaitUntil("it has eaten up", () => Family.TrueForAll(static fig => !fig.IsBusy));
+        WaitUntil("it has eaten up", () => Family.TrueForAll(static figure => !figure.IsBusy));
     }
 
     void Pose(RoadPhotographer photographer)
     {
         Until("somebody poses", () => photographer.seats.Exists(static seat => seat.Attached is not null), () =>
         {
-            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
-            Drag(fig, photographer.seats.Find(static seat => seat.IsAvailable)!);
+            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
+            Drag(figure, photographer.seats.Find(static seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         var clicked = ListenFor("camera_click");
@@ -126,8 +126,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     {
         Until("somebody is on board", () => canoe.seats.Exists(static seat => seat.Attached is not null), () =>
         {
-            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
-            Drag(fig, canoe.seats.Find(static seat => seat.IsAvailable)!);
+            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
+            Drag(figure, canoe.seats.Find(static seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         Drag(canoe, Target.Beside(canoe, 1.2f));

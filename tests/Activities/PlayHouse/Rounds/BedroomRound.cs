@@ -71,5 +71,5 @@ class BedroomRound() : HouseRound("Bedroom")
     void PutGuitarAway() => Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
 
     Component Hider() => new Component[] { The<BedroomTeddy>(), room.Parent! }
-        .MinBy(thing => Vector3.Distance(thing.Transform.Position, room.storyBook.Transform.Position))!;
+        .MinBy(component => Vector3.Distance(component.Transform.Position, room.storyBook.Transform.Position))!;
 }

@@ -14,8 +14,8 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
         {
             var car = party.CurrentCar;
             if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
-            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } place) return;
-            Drag(car, onto: place);
+            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } attachPoint) return;
+            Drag(car, onto: attachPoint);
             Wait(.4f);
             Show("Up on the podium");
         });

@@ -43,7 +43,7 @@ sealed class RaceRound() : Round("RaceOn/Race")
             Wait(1);
             Show("Faster!");
         }
-        Once(race.roadManager.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX && thing.Transform.Position.Z < 2),
+        Once(race.roadManager.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX && obstacle.Transform.Position.Z < 2),
             "There is the finish line");
     }
 
@@ -67,8 +67,8 @@ sealed class RaceRound() : Round("RaceOn/Race")
         if (star is null || star.Transform.Position.Z > 25 || !race.car.CanSwapLanes || race.car.FreezeCarRotation) return;
         var lane = race.roadsLanes.Single(lane => lane.X == star.Aside);
         if (lane == race.car.RoadLane) return;
-        var spot = lane with { Y = 0, Z = -13 };
+        var position = lane with { Y = 0, Z = -13 };
         if (turns++ % 3 == 2) Drag(race.car, onto: lane with { Y = .9f });
-        else Tap(spot);
+        else Tap(position);
     }
 }

@@ -28,8 +28,8 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 
     void Sort()
     {
-        if (hall.figs.Find(fig => fig is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
-            && CanTouch(fig)) is { } helper) Tap(helper);
+        if (hall.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
+            && CanTouch(figure)) is { } helper) Tap(helper);
         else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltPlace && CanTouch(bag)) is { } bag)
         {
             if (AnyOf(true, false, false)) Tap(bag);

@@ -13,7 +13,7 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
-            if (All<Fireman>().FindAll(one => !one.IsInAir && CanTouch(one)) is not { Count: > 0 } men) return;
+            if (All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman)) is not { Count: > 0 } men) return;
             var man = AnyOf(men);
             // He only aims at what is before him, and turns the way he is pulled. If that does not help, the next try is from elsewhere.
             var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);

@@ -35,14 +35,14 @@ sealed class ClassRound() : Round("SchoolDays/Class")
                 Wait(.6f);
                 return;
             }
-            if (Game.Waiting is not { } thing || !CanTouch(thing) || Game.Spots.Find(static spot => spot.IsAvailable) is not { } spot)
+            if (Game.Waiting is not { } prop || !CanTouch(prop) || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
                 return;
             // Whatever was let go too early lies on the floor, and waits there to be carried on.
-            if (thing.AttachPoint is null || AnyOf(true, false)) Drag(thing, spot);
+            if (prop.AttachPoint is null || AnyOf(true, false)) Drag(prop, attachPoint);
             else
             {
-                Tap(thing);
-                WaitUntil("it has landed", () => Game.Waiting != thing || thing.AttachPoint == Game.templateOriginalPoint);
+                Tap(prop);
+                WaitUntil("it has landed", () => Game.Waiting != prop || prop.AttachPoint == Game.templateOriginalPoint);
             }
             if (round == Game.CurrentRound) return;
             Wait(.5f);
@@ -89,9 +89,9 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         Reward("it comes back with clean hands", () => toilet.IsAvailable);
         Wait(1.2f);
 
-        void Roll(AttachPoint place)
+        void Roll(AttachPoint attachPoint)
         {
-            if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, place);
+            if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, attachPoint);
             Wait(.5f);
         }
     }
@@ -115,11 +115,11 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         Wait(1.2f);
     }
 
-    void Seat(AttachPoint place)
+    void Seat(AttachPoint attachPoint)
     {
-        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.attachPoints.Contains(place)
+        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.attachPoints.Contains(attachPoint)
             && figure.AttachPoint != room.rockingHorse.attachPoint && CanTouch(figure));
-        if (free.Count > 0) Drag(AnyOf(free), place);
+        if (free.Count > 0) Drag(AnyOf(free), attachPoint);
         Wait(.5f);
     }
 }

@@ -34,8 +34,8 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
             Show("A pineapple");
             Wait(1.5f);
         });
-        var place = AnyOf(fruit.attachPoints.FindAll(point => point.IsAvailable));
-        Until("it lies where I want it", () => place.IsOccupiedBy(fruit), () => Drag(fruit, onto: place));
+        var attachPoint = AnyOf(fruit.attachPoints.FindAll(point => point.IsAvailable));
+        Until("it lies where I want it", () => attachPoint.IsOccupiedBy(fruit), () => Drag(fruit, onto: attachPoint));
         Show("Here");
 
         Until("nobody dances", () => !pool.IsDiscoParty, TapDj);

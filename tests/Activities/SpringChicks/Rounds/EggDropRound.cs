@@ -35,8 +35,8 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
                 return;
             }
             Show("It rests on a tree");
-            var place = tree.Transform.Position;
-            Tap(Target.Beside(tree, Next(level, place).X > place.X ? 1 : -1, .9f));
+            var position = tree.Transform.Position;
+            Tap(Target.Beside(tree, Next(level, position).X > position.X ? 1 : -1, .9f));
             Wait(1);
         });
         Reward("everybody cheers", cheers);
@@ -46,10 +46,10 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     }
 
     Tree? Under(Vector3 egg) => game.Level.trees.Find(tree =>
-        tree.Transform.Position is var place && MathF.Abs(place.X - egg.X) < 1.6f && egg.Y - place.Y is > .5f and < 2.2f);
+        tree.Transform.Position is var position && MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f);
 
     // The nearest of those that stand below.
-    static Vector3 Next(LevelController level, Vector3 place) =>
+    static Vector3 Next(LevelController level, Vector3 position) =>
         level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
-            .Where(other => other.Y < place.Y - 1).MinBy(other => (place.Y - other.Y) * 10 + MathF.Abs(other.X - place.X));
+            .Where(other => other.Y < position.Y - 1).MinBy(other => (position.Y - other.Y) * 10 + MathF.Abs(other.X - position.X));
 }

@@ -45,10 +45,10 @@ public sealed class TrackKitTests
     public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees,
         float bend)
     {
-        var (curve, way) = (Corner(), Angle.Direction(degrees));
+        var (curve, direction) = (Corner(), Angle.Direction(degrees));
         Near(new(x, 0, z), curve.GetPoint(distance));
         Near(new(x, 0, z), curve.GetRay(distance).Origin);
-        Near(new(way.X, 0, way.Y), curve.GetRay(distance).Direction);
+        Near(new(direction.X, 0, direction.Y), curve.GetRay(distance).Direction);
         Assert.Equal(bend, curve.GetGFactor(distance), .001f);
     }
 
@@ -95,13 +95,13 @@ public sealed class TrackKitTests
     [InlineData("Left Tunnel Undo", 1, -.8f, 3.2f, -30)]
     [InlineData("Left Undo Undo", 0, 0, 0, 0)]
     [InlineData("Right Bridge Reset Straight", 1, 0, 3.2f, 0)]
-    public void The_builder_lays_and_takes_up_pieces(string buttons, int pieces, float x, float z, float turn)
+    public void The_builder_lays_and_takes_up_pieces(string buttons, int pieces, float x, float z, float angle)
     {
         var builder = play.Find<TrackBuilder>("Builder");
         foreach (string button in buttons.Split(' ')) play.Tap(button).Run(.1f);
         builder.BuildTrack(5);
         Near(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
-        Assert.Equal((pieces, turn), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
+        Assert.Equal((pieces, angle), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
     }
 
     [Fact]

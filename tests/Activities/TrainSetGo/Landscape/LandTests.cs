@@ -10,14 +10,14 @@ public class LandTests
     const float Stride = 1.5f;
 
     [Theory, InlineData(1), InlineData(-1)]
-    public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int way)
+    public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int direction)
     {
         var play = Open("Way").Run(.1f);
-        Train.TeleportAndPark(way > 0 ? .985f : .015f);
-        Train.sSpeed = way * Train.sMaxSpeed / 2;
+        Train.TeleportAndPark(direction > 0 ? .985f : .015f);
+        Train.sSpeed = direction * Train.sMaxSpeed / 2;
         var eye = Camera.Main!.Transform;
         Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
-            .Where(look => look.IsVisible).ToDictionary(look => look, look => look.Transform.Position.X - eye.Position.X);
+            .Where(renderer => renderer.IsVisible).ToDictionary(renderer => renderer, renderer => renderer.Transform.Position.X - eye.Position.X);
 
         play.Run(1);
         var (before, from) = (Seen(), eye.Position.X);
@@ -29,7 +29,7 @@ public class LandTests
         }
         var after = Seen();
         Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - 6, before.Count);
-        Assert.All(before.Keys.Where(after.ContainsKey), look => Assert.Equal(before[look], after[look], 1f));
+        Assert.All(before.Keys.Where(after.ContainsKey), renderer => Assert.Equal(before[renderer], after[renderer], 1f));
     }
 
     [Theory, InlineData(1024, 768, 36), InlineData(1440, 720, 28)]
@@ -43,11 +43,11 @@ public class LandTests
         {
             eye.Position = new Vector3(x, View.Middle, Railway.DepthAt(x)) - eye.Forward * distance;
             World.Step();
-            var now = land.GetAllBelow<Renderer>().Where(look => look.IsActiveAndEnabled).ToHashSet();
-            if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden)
+            var now = land.GetAllBelow<Renderer>().Where(renderer => renderer.IsActiveAndEnabled).ToHashSet();
+            if (x > 0 && now.FirstOrDefault(renderer => renderer.IsVisible && !awake.Contains(renderer)) is { } sudden)
                 Assert.Fail($"{sudden} appears at {x}.");
-            if (seen.FirstOrDefault(look => !now.Contains(look)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
-            (awake, seen) = (now, [.. now.Where(look => look.IsVisible)]);
+            if (seen.FirstOrDefault(renderer => !now.Contains(renderer)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
+            (awake, seen) = (now, [.. now.Where(renderer => renderer.IsVisible)]);
             Assert.InRange(awake.Count, 20, 260);
         }
     }

@@ -83,11 +83,11 @@ public class TrainBrickTests
     {
         Open("Way").Run(.2f);
         var (cart, coach) = (Train.trainCarts[1], Brick("Coach"));
-        var place = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
+        var attachPoint = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
         foreach (bool isOn in new[] { false, true })
         {
             cart.IsEnabled = isOn;
-            Assert.Equal((isOn, coach), (place.IsEnabled, place.Attached!.transform.Get<BuildComponentProp_MKTR>()));
+            Assert.Equal((isOn, coach), (attachPoint.IsEnabled, attachPoint.Attached!.transform.Get<BuildComponentProp_MKTR>()));
         }
     }
 
@@ -125,10 +125,10 @@ public class TrainBrickTests
     public void Nothing_is_built_on_a_brick_that_a_second_finger_has_taken_away()
     {
         var play = Begun();
-        int finger = play.Press("Chimneys");
-        play.Move(finger, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
+        int pointerId = play.Press("Chimneys");
+        play.Move(pointerId, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
         Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
-        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(finger).Run(2);
+        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(pointerId).Run(2);
         Assert.All(Built, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
     }
 
@@ -136,10 +136,10 @@ public class TrainBrickTests
     public void A_brick_that_a_second_finger_holds_when_building_ends_does_not_stay_behind()
     {
         var play = Begun();
-        int finger = play.Press("Bricks");
-        play.Move(finger, OnScreen(On(1, -6, 4))).Run(.3f);
+        int pointerId = play.Press("Bricks");
+        play.Move(pointerId, OnScreen(On(1, -6, 4))).Run(.3f);
         TheLine.ShowNavigationUI();
-        play.Release(finger).Run(2);
+        play.Release(pointerId).Run(2);
         Assert.Empty(Building.LooseBricks);
     }
 }

@@ -39,7 +39,7 @@ static class Yard
     /// <summary>Carries a piece by its middle, and waits before it lets go.</summary>
     public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
     {
-        int finger = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
-        return play.Move(finger, OnScreen(to)).Run(.3f).Release(finger).Run(.1f);
+        int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
+        return play.Move(pointerId, OnScreen(to)).Run(.3f).Release(pointerId).Run(.1f);
     }
 }

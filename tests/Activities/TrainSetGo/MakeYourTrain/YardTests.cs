@@ -145,9 +145,9 @@ public class YardTests
         var play = Begun().Drag("Carriages", On(1, 0)).Run(2);
         var people = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
-        foreach (var one in people) play.Tap(OnScreen(one.Transform.Position + new Vector3(0, 1.8f, 0)));
-        play.RunUntil(() => !people.Exists(one => one.IsBusy));
-        float[] row = [.. people.Select(one => one.Transform.Position.X).Order()];
+        foreach (var tottle in people) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
+        play.RunUntil(() => !people.Exists(tottle => tottle.IsBusy));
+        float[] row = [.. people.Select(tottle => tottle.Transform.Position.X).Order()];
         Assert.Equal(3, row.Length);
         Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
     }

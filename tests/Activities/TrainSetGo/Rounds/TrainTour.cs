@@ -25,12 +25,12 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
 
     static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
-    public override bool Owns(SceneObject thing) =>
-        station is not null && thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
+    public override bool Owns(SceneObject sceneObject) =>
+        station is not null && sceneObject.GetAbove<TrainStationController_TSG>()?.GetType() == station;
 
-    public override bool IsWayOut(SceneObject thing) =>
-        thing.Name is "Home" or "Next station" or "Previous station"
-        || station is not null && (thing.Name == "Go" || thing == Train.Object && Train.IsDraggable);
+    public override bool IsWayOut(SceneObject sceneObject) =>
+        sceneObject.Name is "Home" or "Next station" or "Previous station"
+        || station is not null && (sceneObject.Name == "Go" || sceneObject == Train.Object && Train.IsDraggable);
 
     public override void Arrive()
     {
@@ -66,19 +66,19 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         const float Beside = .5f;
         if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
             return false;
-        var (camera, at) = (Camera.Main!, Train.Transform.Position);
-        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, at))!.parkingPoint;
-        float way = camera.ToScreen(parking.Position).X - camera.ToScreen(at).X;
-        return Vector3.Distance(parking.Position, at) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);
+        var (camera, position) = (Camera.Main!, Train.Transform.Position);
+        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
+        float way = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
+        return Vector3.Distance(parking.Position, position) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);
     }
 
-    void Ride(string until, Func<bool> isSo, Action arrow)
+    void Ride(string until, Func<bool> condition, Action arrow)
     {
-        if (isSo()) return;
-        TrialRun.Await(until, isSo, 120, step: () =>
+        if (condition()) return;
+        TrialRun.Await(until, condition, 120, step: () =>
         {
             arrow();
-            for (float seconds = 0; seconds < 3.5f && !isSo(); seconds += .1f) TrialRun.Run(.1f);
+            for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Run(.1f);
         });
         if (Current is not null) TrialRun.Run(Parking);
     }

@@ -32,11 +32,11 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
     void Build(string slot, int cart, float x, float y)
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
-        int before = Built.Count, tries = 0;
+        int before = Built.Count, attempts = 0;
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
         {
             // Riders may sit where it would stand.
-            if (tries++ > 0 && Train.tottlesOnTrain.Find(SitsThere) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
+            if (attempts++ > 0 && Train.tottlesOnTrain.Find(SitsThere) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
             Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, atMost: 30);

@@ -27,7 +27,7 @@ public sealed class StationStopTests
     static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
         .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
 
-    static Vector2 Spot(Component thing) => OnScreen(thing.Transform.Position);
+    static Vector2 Spot(Component component) => OnScreen(component.Transform.Position);
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
@@ -39,17 +39,17 @@ public sealed class StationStopTests
     }
 
     // The finger keeps its grip, so that it is the thing's own place that comes to the spot.
-    int Carry(Component thing, Vector2 to)
+    int Carry(Component component, Vector2 to)
     {
-        var grip = play.TouchPointOf(thing.Name);
-        var way = to - Spot(thing);
-        int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f);
-        play.Move(finger, grip + way, .2f).Run(.4f);
-        return finger;
+        var grip = play.TouchPointOf(component.Name);
+        var offset = to - Spot(component);
+        int pointerId = play.Press(grip);
+        play.Move(pointerId, grip + new Vector2(0, 24), .05f).Move(pointerId, grip + offset + new Vector2(0, 160), .2f);
+        play.Move(pointerId, grip + offset, .2f).Run(.4f);
+        return pointerId;
     }
 
-    void Put(Component thing, Component onto) => play.Release(Carry(thing, Spot(onto)));
+    void Put(Component component, Component onto) => play.Release(Carry(component, Spot(onto)));
 
     BaseProp Served(string only)
     {
@@ -358,8 +358,8 @@ public sealed class StationStopTests
             served.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
             Assert.InRange(Items.Count, 0, station.trainStopTottles.Count + 1);
             var idle = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
-            Assert.All(idle, one => Assert.DoesNotContain(idle,
-                other => other != one && Vector3.Distance(one.Transform.Position, other.Transform.Position) < .8f));
+            Assert.All(idle, tottle => Assert.DoesNotContain(idle,
+                other => other != tottle && Vector3.Distance(tottle.Transform.Position, other.Transform.Position) < .8f));
         }
         Assert.InRange(served.Count, 5, 7);
     }

@@ -93,9 +93,9 @@ public class LineTests
     public void Luggage_comes_down_on_top_of_the_lowest_carriage()
     {
         Journey.Open("Station").UntilParked();
-        var (spot, open) = (Train.LuggageThrowTarget!.Position, Train.GetBounds(2));
-        Assert.InRange(spot.X, open.Min.X, open.Max.X);
-        Assert.Equal(open.Max.Y, spot.Y, .5f);
+        var (position, open) = (Train.LuggageThrowTarget!.Position, Train.GetBounds(2));
+        Assert.InRange(position.X, open.Min.X, open.Max.X);
+        Assert.Equal(open.Max.Y, position.Y, .5f);
     }
 
     [Fact]

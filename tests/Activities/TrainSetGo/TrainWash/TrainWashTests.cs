@@ -54,8 +54,8 @@ public class TrainWashTests
                      select (tool, spot);
         var (meant, miss) = misses.First();
         float parked = Train.sSplinePosition;
-        int finger = play.Press(miss);
-        play.Move(finger, miss + new Vector2(300, 100), 1);
+        int pointerId = play.Press(miss);
+        play.Move(pointerId, miss + new Vector2(300, 100), 1);
         Assert.True(meant.IsDragging);
         Assert.Equal(parked, Train.sSplinePosition);
     }
@@ -118,16 +118,16 @@ public class TrainWashTests
         var visit = new WashVisit(.5f);
         var (play, gun) = (visit.Play, visit.Wash.waterGun);
         visit.Fetch(gun);
-        int finger = visit.PressWorker();
+        int pointerId = visit.PressWorker();
         play.RunUntil(() => gun.waterStream.IsActive).Run(3);
         Assert.True(gun.waterStream.IsActive);
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
-        finger = visit.PressWorker();
+        pointerId = visit.PressWorker();
         play.RunUntil(() => gun.waterStream.IsActive);
         int other = play.Press(gun.Name);
-        play.Move(other, Screen.Size / 2).Release(finger).Run(1);
+        play.Move(other, Screen.Size / 2).Release(pointerId).Run(1);
         Assert.True(gun.waterStream.IsActive && !gun.IsAttached);
         play.Release(other).Run(1);
         Assert.False(gun.waterStream.IsActive);
@@ -141,12 +141,12 @@ public class TrainWashTests
         var bystander = play.Find("Splasher").Transform;
         bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
         visit.Fetch(gun);
-        int finger = play.Press(gun.Name);
+        int pointerId = play.Press(gun.Name);
         play.RunUntil(() => gun.waterStream.IsActive).Run(2);
         Assert.True(gun.waterStream.IsActive);
         Assert.True(Vector3.Distance(bystander.Position, worker.Transform.Position) > 1.3f);
         Assert.InRange(Vector3.Distance(Train.Transform.Position with { Y = 0 }, worker.Transform.Position), 4, 4.9f);
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.False(gun.waterStream.IsActive);
     }
 
@@ -173,8 +173,8 @@ public class TrainWashTests
         var visit = new WashVisit(1);
         Screen.Resize(width, height);
         visit.Play.Run(2);
-        foreach (var way in Angle.Directions(16))
-            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.6f, 0)));
+        foreach (var direction in Angle.Directions(16))
+            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(direction * ChargeShapes.RotorRadius * 1.6f, 0)));
         visit.Play.Run(3);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
@@ -188,8 +188,8 @@ public class TrainWashTests
         visit.TapTrain();
         play.RunUntil(() => !worker.IsTouchable);
         float at = Train.sSplinePosition;
-        int finger = play.Press(visit.Wash.brush.Name);
-        play.Move(finger, Screen.Size / 2, .5f).Release(finger).Run(1);
+        int pointerId = play.Press(visit.Wash.brush.Name);
+        play.Move(pointerId, Screen.Size / 2, .5f).Release(pointerId).Run(1);
         Assert.Equal(at, Train.sSplinePosition);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
@@ -226,8 +226,8 @@ public class TrainWashTests
         if (how == Break.TrainLeaves) play.Leave().ComeBack();
         else
         {
-            int finger = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
-            play.Move(finger, Screen.Size * new Vector2(.25f, .75f)).Release(finger);
+            int pointerId = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
+            play.Move(pointerId, Screen.Size * new Vector2(.25f, .75f)).Release(pointerId);
         }
         play.Run(1);
         visit.UntilCalm();
@@ -246,12 +246,12 @@ public class TrainWashTests
         visit.Scrub(0);
         visit.Fetch(wash.brush);
         visit.PlugIn();
-        int finger = play.Press(wash.waterGun.Name);
-        play.Move(finger, Over(0));
+        int pointerId = play.Press(wash.waterGun.Name);
+        play.Move(pointerId, Over(0));
         float mud = MudOn(1);
         Assert.True(wash.chargeStation.IsCharging && mud > 0);
 
-        play.Leave().Release(finger);
+        play.Leave().Release(pointerId);
         Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
         Assert.False(visit.IsBatteryShown || wash.waterGun.waterStream.IsActive || visit.IsConfettiFlying);
 
@@ -273,8 +273,8 @@ public class TrainWashTests
         Train.AccelerateBackwards();
         play.RunUntil(() => TheLine.ActiveTrainStation is null);
         // Quickly, for the camera goes with the train.
-        int finger = play.Press(charger.Name);
-        play.Move(finger, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(finger);
+        int pointerId = play.Press(charger.Name);
+        play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(pointerId);
         Assert.False(charger.IsAttached);
         Train.Brake();
         play.Run(3.5f);
@@ -334,14 +334,14 @@ public class TrainWashTests
     {
         var visit = new WashVisit(1, 1, 1);
         visit.Fetch(visit.Wash.brush);
-        var place = visit.Wash.workerStartPoint.Position;
-        Assert.True(visit.Worker.Transform.Position.X > place.X + 1);
+        var position = visit.Wash.workerStartPoint.Position;
+        Assert.True(visit.Worker.Transform.Position.X > position.X + 1);
         visit.Scrub(2);
-        Assert.Equal(place.X, visit.Worker.Transform.Position.X, .5f);
+        Assert.Equal(position.X, visit.Worker.Transform.Position.X, .5f);
 
         visit.Fetch(visit.Wash.waterGun);
-        int finger = visit.Play.Press(visit.Wash.waterGun.Name);
-        visit.Play.Move(finger, Over(0)).Release(finger).Run(.5f);
+        int pointerId = visit.Play.Press(visit.Wash.waterGun.Name);
+        visit.Play.Move(pointerId, Over(0)).Release(pointerId).Run(.5f);
         visit.Tap(visit.Wash.brush);
         visit.Play.RunUntil(() => visit.Wash.brush.IsAttached, atMost: 8);
     }

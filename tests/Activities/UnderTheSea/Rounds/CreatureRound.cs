@@ -42,8 +42,8 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             float x = peg * Grid.Pitch;
             Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
             {
-                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static at => at.Position).ToArray();
-                float top = pegs.Where(at => MathF.Abs(at.X - x) < .5f).Max(static at => at.Y);
+                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static target => target.Position).ToArray();
+                float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
                 Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
                 // What has grown there may leave no room for this.
                 x = AnyOf(pegs).X;

@@ -22,12 +22,12 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         {
             loop = cave.Loop!;
             if (submarine.IsAway) return;
-            Tap(submarine.Crew.Any() ? submarine.lid : All<Boarding>().First(one => CanTouch(one)));
+            Tap(submarine.Crew.Any() ? submarine.lid : All<Boarding>().First(boarding => CanTouch(boarding)));
             Wait(2);
             if (submarine.IsAway) Show("Down it goes");
         });
 
-        if (submarine.Crew.Cast<Animal>().Any(one => one.Transform.DistanceTo(one.SnapPeg!.Transform) > .1f))
+        if (submarine.Crew.Cast<Animal>().Any(animal => animal.Transform.DistanceTo(animal.SnapPeg!.Transform) > .1f))
             throw Failure("A passenger is not in his seat.");
 
         Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
@@ -76,19 +76,19 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
     }
 
     // For half a second, by the middle of each cell on the way.
-    void SteerTo(Vector3 goal, bool beyond = false)
+    void SteerTo(Vector3 target, bool beyond = false)
     {
         double until = Time.Now + .5f;
         Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > until || !submarine.Interactable);
 
         Target Ahead() => ((Target)(Here + ((Next() - Here) with { Z = 0 }).Normalized() * 3.5f)).Called("the submarine");
 
-        Vector3 Next() => Way(CellOf(goal)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? goal.Add(y: 9) : goal;
+        Vector3 Next() => Way(CellOf(target)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? target.Add(y: 9) : target;
     }
 
-    Cell CellOf(Vector3 place)
+    Cell CellOf(Vector3 position)
     {
-        var cells = (place - cave.PositionOf(default)) / CaveGenerator.segmentScale;
+        var cells = (position - cave.PositionOf(default)) / CaveGenerator.segmentScale;
         return cells.Y < CaveLoop.BottomRow - .5f ? cave.Loop!.SubCave : new(cells.X.Rounded(), Math.Min(cells.Y.Rounded(), 0));
     }
 

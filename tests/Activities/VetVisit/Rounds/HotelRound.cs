@@ -14,7 +14,7 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         Show("Where was that one?");
         // Some have forgotten it and ask, and some carry it over.
         var (asks, carries) = (AnyOf(true, false), AnyOf(true, false));
-        if (!asks && All<PickProp>().Find(static thing => thing.IsTouchable) is { } surprise) LookAt(surprise, hall);
+        if (!asks && All<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, hall);
         Until("it is on its way", () => !hall.IsInPlay, () =>
         {
             var box = hall.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);

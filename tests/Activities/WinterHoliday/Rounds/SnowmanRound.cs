@@ -55,9 +55,9 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
             {
                 // The menu may have been scrolled.
                 if (!CanTouch(source)) Flick("Scarf in the menu", .5f);
-                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static at =>
-                    MathF.Abs(at.Position.X) < .5f)
-                    .Max(static at => at.Position.Y);
+                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static target =>
+                    MathF.Abs(target.Position.X) < .5f)
+                    .Max(static target => target.Position.Y);
                 Drag(source, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdFor: .5f);
             }, atMost: 40);
         }

@@ -71,10 +71,10 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Wait(.3f);
     }
 
-    void Reach(Component one)
+    void Reach(Component component)
     {
-        if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Animal>() is { } other && other != one)
+        if (CanTouch(component)) Tap(component);
+        else if (InTheWayOf(component)?.Get<Animal>() is { } other && other != component)
             Drag(other, onto: Target.InPicture(AnyOf(.15f, .5f, .62f), .15f));
         Wait(.4f);
     }

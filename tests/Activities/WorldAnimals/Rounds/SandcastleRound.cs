@@ -66,10 +66,10 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
             if (++inVain % MostInVain == 0) MakeRoom();
             else Tap(bucket);
         }
-        else if (FreeSpot(loose) is { } spot)
+        else if (FreeSpot(loose) is { } position)
         {
             inVain = 0;
-            Drag(loose, onto: Target.Point(() => spot, "the castle"));
+            Drag(loose, onto: Target.Point(() => position, "the castle"));
         }
         Wait(.6f);
     }
@@ -81,7 +81,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
             Quaternion.Inverse(brick.Transform.Rotation));
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
-            if (peg.Transform.Position - hole is var place && place.Y < 4 && brick.HasRoomAt(place)) return place.Add(y: .45f);
+            if (peg.Transform.Position - hole is var position && position.Y < 4 && brick.HasRoomAt(position)) return position.Add(y: .45f);
         return null;
     }
 
@@ -104,10 +104,10 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Wait(.4f);
     }
 
-    void Uncover(Component one)
+    void Uncover(Component component)
     {
-        if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));
+        if (CanTouch(component)) Tap(component);
+        else if (InTheWayOf(component)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));
         Wait(.4f);
     }
 }

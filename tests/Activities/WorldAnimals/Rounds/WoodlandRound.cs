@@ -67,10 +67,10 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
         Wait(.7f);
     }
 
-    void Reach(Component one)
+    void Reach(Component component)
     {
-        if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Giraffe>() is { } deer) Clear(deer);
+        if (CanTouch(component)) Tap(component);
+        else if (InTheWayOf(component)?.Get<Giraffe>() is { } deer) Clear(deer);
     }
 
     void Clear(Giraffe deer) => Drag(deer, onto: Target.InPicture(AnyOf(.2f, .8f), .12f));

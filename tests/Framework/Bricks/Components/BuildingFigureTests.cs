@@ -35,8 +35,8 @@ public sealed class BuildingFigureTests
         site.Put(leo, .5f, -1.9f);
         Assert.Equal(("Plate Leo", true, "Celebrating"), (site.Anchored, leo.IsAttached, leo.Does()));
         Play.RunUntil(() => leo.IsIdle);
-        int finger = site.Carry(leo, .5f, -1.7f);
-        Play.Run(.2f).Release(finger);
+        int pointerId = site.Carry(leo, .5f, -1.7f);
+        Play.Run(.2f).Release(pointerId);
         leo.Detach();
         Play.Run(.1f);
         Assert.NotEqual("Celebrating", leo.Does());
@@ -45,15 +45,15 @@ public sealed class BuildingFigureTests
     [Fact]
     public void Thrown_it_flies_away_and_dropped_it_falls()
     {
-        int finger = site.Carry(leo, -3, 1);
-        Play.Run(.2f).Release(finger);
+        int pointerId = site.Carry(leo, -3, 1);
+        Play.Run(.2f).Release(pointerId);
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.DoesUntilIdle(leo));
         Assert.Equal(-3, leo.Transform.Position.Y);
 
         int thrown = 0;
         leo.OnThrownAway += _ => thrown++;
-        finger = site.Carry(leo, -2, -1);
-        Play.Move(finger, Board.Pixel(0, 1), .15f).Release(finger);
+        pointerId = site.Carry(leo, -2, -1);
+        Play.Move(pointerId, Board.Pixel(0, 1), .15f).Release(pointerId);
         Assert.Equal((1, false), (thrown, leo.IsTouchable));
         float from = leo.Transform.Position.X;
         Play.Run(.2f);
@@ -99,13 +99,13 @@ public sealed class BuildingFigureTests
     public void A_figure_that_a_finger_holds_above_a_brick_does_not_go_with_it()
     {
         site.Stand("Brick", 1.5f, -2);
-        int finger = site.Carry(leo, 1.5f, -.9f);
+        int pointerId = site.Carry(leo, 1.5f, -.9f);
         Play.Run(.3f);
         Assert.True(leo.IsAttached);
         site.Building.ClearBricks();
         Play.Run(1);
         Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
-        Play.Release(finger).Run(2);
+        Play.Release(pointerId).Run(2);
         Assert.Equal(("Leo", -3), (site.Loose, leo.Transform.Position.Y));
     }
 
@@ -128,8 +128,8 @@ public sealed class BuildingFigureTests
         cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
         Play.Run(Time.Step);
         var hand = leo.Hand(LeftHand).Transform.Position;
-        int finger = site.Carry(cake, hand.X, hand.Y);
-        Play.Run(.3f).Release(finger);
+        int pointerId = site.Carry(cake, hand.X, hand.Y);
+        Play.Run(.3f).Release(pointerId);
         Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
         for (int i = 0; i < 2; i++)
         {

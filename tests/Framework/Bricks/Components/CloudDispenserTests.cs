@@ -78,18 +78,18 @@ public sealed class CloudDispenserTests
     {
         var other = site.Bring("Old", 4, -3);
         Play.Run(Time.Step);
-        int carrying = site.Carry(other, 4, 0), finger = Play.Press(On(380));
-        Play.Move(finger, On(380) - new Vector2(0, 40), .1f);
+        int carrying = site.Carry(other, 4, 0), pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) - new Vector2(0, 40), .1f);
         Assert.Empty(Pieces("Red"));
-        Play.Move(finger, On(380) - new Vector2(0, 100), .1f);
+        Play.Move(pointerId, On(380) - new Vector2(0, 100), .1f);
         var piece = Assert.Single(Pieces("Red"));
         Assert.True(piece.IsDragging && other.IsDragging && !cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.Loose);
-        Play.Move(carrying, Pixel(5, 1.5f), .2f).Move(finger, Pixel(2, 1), .2f);
+        Play.Move(carrying, Pixel(5, 1.5f), .2f).Move(pointerId, Pixel(2, 1), .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        Play.Move(finger, Pixel(.5f, -1.9f), .3f).Run(.3f).Release(finger);
+        Play.Move(pointerId, Pixel(.5f, -1.9f), .3f).Run(.3f).Release(pointerId);
         Assert.Equal(("Plate Red", "Old", true), (site.Anchored, site.Loose, other.IsDragging));
         Play.Release(carrying).Run(.1f);
         // The end of the drag was no click on the slot.
@@ -105,11 +105,11 @@ public sealed class CloudDispenserTests
     [InlineData(0, -90, true, false, 0)]
     public void A_drag_pulls_a_piece_out_or_scrolls(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
-        int finger = Play.Press(On(380));
-        Play.Move(finger, On(380) + new Vector2(x, y), seconds).Move(finger, On(380) + 1.7f * new Vector2(x, y), seconds);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) + new Vector2(x, y), seconds).Move(pointerId, On(380) + 1.7f * new Vector2(x, y), seconds);
         Assert.Equal(isOut ? 1 : 0, Pieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
-        Play.Release(finger);
+        Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
         Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.told);
     }

@@ -31,8 +31,8 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         // Fast ones turn head over heels, slow ones come upright again.
         roll = (roll - speed.X * Tumbles * deltaTime).Wrapped(360);
         if (MathF.Abs(speed.X) < .5f) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
-        var turned = Quaternion.Concatenate(MobbiTottle.FacingCamera, Angle.Euler(0, 0, roll));
-        tottle.Transform.SetPose(centre + speed * deltaTime - Middle * Vector3.Transform(Vector3.UnitY, turned), turned);
+        var rotation = Quaternion.Concatenate(MobbiTottle.FacingCamera, Angle.Euler(0, 0, roll));
+        tottle.Transform.SetPose(centre + speed * deltaTime - Middle * Vector3.Transform(Vector3.UnitY, rotation), rotation);
     }
 
     Vector3 Centre => tottle.Transform.Position + Middle * tottle.Transform.Up;

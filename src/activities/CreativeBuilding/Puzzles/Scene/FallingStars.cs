@@ -10,11 +10,11 @@ static class FallingStars
     /// <summary>The controller shows a star of the row so many times as large as it is made.</summary>
     const float RestScale = 3;
 
-    public static StarController AddTo(Scene scene, int count, Camera eye)
+    public static StarController AddTo(Scene scene, int count, Camera camera)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
         canvas.ReferenceSize = new(1280, 720);
-        canvas.Camera = eye;
+        canvas.Camera = camera;
         canvas.PlaneDistance = 14.5f;
         var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>();
         shade.Colour = Palette.Night;
@@ -47,9 +47,9 @@ static class FallingStars
         stars.kidsCheer = Sound.Clip("sfx_default_kids_cheer");
         return stars;
 
-        UiImage Hang(string name, Texture picture, float size, Vector2 at)
+        UiImage Hang(string name, Texture texture, float size, Vector2 position)
         {
-            var image = sky.AddImage(name, picture, new(size), at);
+            var image = sky.AddImage(name, texture, new(size), position);
             image.ReceivesTouches = false;
             return image;
         }

@@ -42,11 +42,11 @@ sealed class PageLand : Component
         float side = MathF.Sign(Transform.Position.X - view.Position.X);
         Show(true);
         if (opens) air.Volume = 0;
-        yield return Over(Turning, share =>
+        yield return Over(Turning, progress =>
         {
-            if (opens) ground.LocalPosition = new(side * Wide * (1 - Easing.Quadratic.Out(share)), Above, 0);
-            air.Volume = opens ? share : 1 - share;
-            skyline.LocalScale = new(1, opens ? Easing.Back.Out(share) : MathF.Max(1 - 3 * share, 0), 1);
+            if (opens) ground.LocalPosition = new(side * Wide * (1 - Easing.Quadratic.Out(progress)), Above, 0);
+            air.Volume = opens ? progress : 1 - progress;
+            skyline.LocalScale = new(1, opens ? Easing.Back.Out(progress) : MathF.Max(1 - 3 * progress, 0), 1);
         }, asLongAs: () => opens == isOpen);
         if (opens == isOpen) Show(opens);
     }

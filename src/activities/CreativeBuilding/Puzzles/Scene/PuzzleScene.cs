@@ -46,9 +46,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.highlightOptions = workshop.Highlighters;
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
 
-        Vector3 middle = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
-        if (book.Backdrop is not null) Add(book.Backdrop, middle);
-        else Add("Ground", middle.Add(y: -1)).Add<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
+        Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
+        if (book.Backdrop is not null) Add(book.Backdrop, centre);
+        else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLand.Wide, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++)
             AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
@@ -117,9 +117,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     // What stands on a page is there when it is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
-        var stage = Add<LightingZone>(new(x, 0, 0), "Light");
-        stage.Lighting = page.Mood ?? book.Mood;
-        stage.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
+        var zone = Add<LightingZone>(new(x, 0, 0), "Light");
+        zone.Lighting = page.Mood ?? book.Mood;
+        zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
         var stand = popUp.Add<PageStand>();
@@ -167,10 +167,10 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Transform Put(Prop prop)
         {
             var hinge = home.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
-            var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
-            thing.PassThrough().WithTapResponse(prop.Sound);
+            var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
+            sceneObject.PassThrough().WithTapResponse(prop.Sound);
             // A balloon knows only how it is filled and bent; here it has to wobble.
-            if (thing.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
+            if (sceneObject.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
             return hinge;
         }
     }

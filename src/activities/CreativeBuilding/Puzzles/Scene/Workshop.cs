@@ -24,12 +24,12 @@ sealed class Workshop(Scene scene)
         if (page.Companion is null) return AddModel(plan, board, [Place(plan.Name, x + (plan.Wide - Boards.Pegs) % 2 * Grid.Pitch / 2)]);
 
         Transform[] places = [.. Enumerable.Range(-2, 5).Select(i => Place(plan.Name, x + 2 * i * Grid.Pitch))];
-        var thing = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
-        thing.IsActive = false;
-        var models = thing.Add<PageModels>();
+        var sceneObject = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
+        sceneObject.IsActive = false;
+        var models = sceneObject.Add<PageModels>();
         (models.newBase, models.spawnPositions, models.SpawnPosition) = (board, places, 2);
         models.multipleBuildBlueprints = [AddModel(plan, board, places, 1), AddModel(page.Companion, board, places, 3)];
-        foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = thing.Transform;
+        foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = sceneObject.Transform;
         models.referenceImage = PictureOf(picture =>
         {
             plan.Show(picture);
@@ -45,35 +45,35 @@ sealed class Workshop(Scene scene)
 
     PageModel AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int place = 0)
     {
-        var thing = scene.Add(plan.Name, places[place].Position);
-        thing.IsActive = false;
-        thing.Add<Trophy>().voice = plan.Voice;
-        var model = thing.Add<PageModel>();
+        var sceneObject = scene.Add(plan.Name, places[place].Position);
+        sceneObject.IsActive = false;
+        sceneObject.Add<Trophy>().voice = plan.Voice;
+        var model = sceneObject.Add<PageModel>();
         (model.newBase, model.spawnPositions, model.SpawnPosition) = (board, places, place);
         model.timeOutPeriod = Patience;
         model.referenceImage = PictureOf(plan.Show);
-        thing.Add<RoomMaker>().model = model;
-        var row = thing.Add<LooseRow>();
+        sceneObject.Add<RoomMaker>().model = model;
+        var row = sceneObject.Add<LooseRow>();
         row.model = model;
         row.bricks = [.. plan.Bricks.Select(part => AddBrick(plan, part, model))];
-        model.buildComponenets = [.. row.bricks.Select(static one => one.brick)];
+        model.buildComponenets = [.. row.bricks.Select(static brick => brick.brick)];
         return model;
     }
 
-    static void AddVoice(SceneObject thing, int number)
+    static void AddVoice(SceneObject sceneObject, int number)
     {
-        var counter = thing.Add<FreeBuildBlockWithNumber>();
+        var counter = sceneObject.Add<FreeBuildBlockWithNumber>();
         counter.number = number;
-        counter.numberReaderAudioSource = thing.Add<SoundSource>();
+        counter.numberReaderAudioSource = sceneObject.Add<SoundSource>();
     }
 
     FreeBuildBasePlate AddBoard(BrickShape shape, Colour colour, float x)
     {
-        var thing = scene.Add("Board", new(x, 0, 0));
-        var look = thing.Add<ModelRenderer>();
-        look.Model = shape.Model;
-        look.Colour = colour;
-        var board = thing.Add<FreeBuildBasePlate>(shape.Fit);
+        var sceneObject = scene.Add("Board", new(x, 0, 0));
+        var renderer = sceneObject.Add<ModelRenderer>();
+        renderer.Model = shape.Model;
+        renderer.Colour = colour;
+        var board = sceneObject.Add<FreeBuildBasePlate>(shape.Fit);
         board.Interactable = false;
         return board;
     }
@@ -81,41 +81,41 @@ sealed class Workshop(Scene scene)
     ModelBrick AddBrick(ModelPlan plan, BrickPlan part, BuildBlueprint model)
     {
         var shape = part.Shape;
-        var thing = scene.Add(shape.Name, plan.PlaceOf(part), parent: model.Transform);
+        var sceneObject = scene.Add(shape.Name, plan.PlaceOf(part), parent: model.Transform);
         var bounds = shape.Model[DetailLevel.Far].Bounds;
-        var box = thing.AddChild("Size").Add<BoxCollider>();
+        var box = sceneObject.AddChild("Size").Add<BoxCollider>();
         box.Size = Vector3.Max(bounds.Max - bounds.Min, new(LooseRow.Smallest));
         box.Centre = bounds.Centre with { Y = bounds.Min.Y + box.Size.Y / 2 };
         box.Friction = 0;
-        var look = box.Object.AddChild("Look").Add<ModelRenderer>();
-        look.Model = shape.Model;
-        look.Colour = part.Colour;
-        thing.Add<PhysicsBody>().IsDynamic = false;
+        var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
+        renderer.Model = shape.Model;
+        renderer.Colour = part.Colour;
+        sceneObject.Add<PhysicsBody>().IsDynamic = false;
 
-        var looks = thing.Add<ModelBrick>();
+        var looks = sceneObject.Add<ModelBrick>();
         looks.model = model;
         looks.trophy = model.Require<Trophy>();
         looks.box = box;
-        looks.look = look.Object;
-        looks.brick = AddRules(thing, part, look);
+        looks.look = renderer.Object;
+        looks.brick = AddRules(sceneObject, part, renderer);
         looks.brick.AddSeats(shape, shape.Pegs.Where(x => plan.IsFreeAbove(part, x)));
         looks.brick.highlightChoice = GhostOf(shape);
-        if (part.Number > 0) AddVoice(thing, part.Number);
+        if (part.Number > 0) AddVoice(sceneObject, part.Number);
         return looks;
     }
 
-    FreeBuildKiroBrick AddRules(SceneObject thing, BrickPlan part, ModelRenderer look)
+    FreeBuildKiroBrick AddRules(SceneObject sceneObject, BrickPlan part, ModelRenderer renderer)
     {
         FreeBuildKiroBrick brick = part.Fit switch
         {
-            Fit.AnyOrder => thing.Add<MultiSolutionFreeBuildKiroBrick>(),
-            Fit.Socket => thing.Add<FreeBuildAlternateSnapPegBrick>(),
-            Fit.Plug => thing.Add<FreeBuildAlternateSnapHoleBrick>(),
-            _ => thing.Add<KiroPlasticBrick>(),
+            Fit.AnyOrder => sceneObject.Add<MultiSolutionFreeBuildKiroBrick>(),
+            Fit.Socket => sceneObject.Add<FreeBuildAlternateSnapPegBrick>(),
+            Fit.Plug => sceneObject.Add<FreeBuildAlternateSnapHoleBrick>(),
+            _ => sceneObject.Add<KiroPlasticBrick>(),
         };
         part.Shape.Fit(brick);
         if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
-        if (brick is KiroPlasticBrick) look.Add<KiroPlasticMaterial>();
+        if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
         else brick.blockTexture = MarkOf(part.Fit == Fit.AnyOrder ? part.Fit : part.Shape);
         return brick;
     }
@@ -128,12 +128,12 @@ sealed class Workshop(Scene scene)
         if (ghosts.IndexOf(shape) is >= 0 and var known) return known;
         var ghost = ghosts[shape] = scene.Add("Highlighter");
         ghost.IsActive = false;
-        var look = ghost.AddChild("Look").Add<ModelRenderer>();
-        look.Model = shape.Model;
-        look.Colour = Palette.Milk;
-        look.Opacity = .55f;
-        look.Role = RenderRole.Transparent;
-        look.Add<Animator>().Controller = ThingMoves.Doing(ThingClips.Pulsing);
+        var renderer = ghost.AddChild("Look").Add<ModelRenderer>();
+        renderer.Model = shape.Model;
+        renderer.Colour = Palette.Milk;
+        renderer.Opacity = .55f;
+        renderer.Role = RenderRole.Transparent;
+        renderer.Add<Animator>().Controller = ThingMoves.Doing(ThingClips.Pulsing);
         var sparkles = scene.Add(ParticleEffect.Sparkles, new(0, shape.Size.Y / 2, -1), parent: ghost.Transform).Require<ParticleSystem>();
         sparkles.Shape = EmissionShape.Box(shape.Size with { Z = .2f });
         sparkles.Rate = 9;

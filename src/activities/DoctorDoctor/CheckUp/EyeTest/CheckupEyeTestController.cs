@@ -66,8 +66,8 @@ sealed class CheckupEyeTestController : Component
         SwingPrompt(hiddenPromptPosition, .3f);
     }
 
-    void SwingPrompt(Vector2 to, float seconds, Action? done = null) =>
-        Restart(ref swing, promptGroup.Sway(to, new(-350, 0), seconds, done));
+    void SwingPrompt(Vector2 to, float seconds, Action? onComplete = null) =>
+        Restart(ref swing, promptGroup.Sway(to, new(-350, 0), seconds, onComplete));
 
     void RevealNewPromptImage()
     {

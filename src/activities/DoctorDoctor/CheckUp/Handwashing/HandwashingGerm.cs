@@ -96,13 +96,13 @@ sealed class HandwashingGerm : AbstractTouchable
         }
     }
 
-    IEnumerator<Wait> Flick(Vector2 way)
+    IEnumerator<Wait> Flick(Vector2 direction)
     {
         var start = rect.AnchoredPosition;
-        float height = Math.Clamp(2.5f * way.Length(), 100, 200), size = this.Scale();
+        float height = Math.Clamp(2.5f * direction.Length(), 100, 200), size = this.Scale();
         yield return Over(.45f, t =>
         {
-            rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * way.Normalized(), new(0, height), t);
+            rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * direction.Normalized(), new(0, height), t);
             this.Resize(Blend.Lerp(size, .15f, t));
         });
         image.SetShown(false);

@@ -80,9 +80,9 @@ sealed class HandwashingHand : AbstractTouchable
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         bool isLeft = basePosition.X < 0;
-        Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
-            most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
-        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, least, most);
+        Vector2 min = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
+            max = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
+        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, min, max);
         rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }
 

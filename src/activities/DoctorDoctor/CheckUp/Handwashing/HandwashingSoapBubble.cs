@@ -23,11 +23,11 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>Goes along with something else from where it is.</summary>
     public void Hang(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
-        var place = this.PositionIn(holder);
+        var position = this.PositionIn(holder);
         Transform.SetParent(holder.Transform, keepWorld: false);
         blueBubble.Transform.SetParent(blueLayer.Transform, keepWorld: false);
         whiteBubble.Transform.SetParent(whiteLayer.Transform, keepWorld: false);
-        Place = place;
+        Place = position;
     }
 
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)

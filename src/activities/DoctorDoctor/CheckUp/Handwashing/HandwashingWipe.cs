@@ -18,7 +18,7 @@ sealed class HandwashingWipe : HandwashingTool
         Room.ResetTimeout();
         IsTapping = false;
         var right = Beside(handwashingController.rightHandwashingHand, 3);
-        MoveTo(Beside(handwashingController.leftHandwashingHand, -2), .6f, -15, ease: Easing.Sinusoidal.InOut, done: () =>
+        MoveTo(Beside(handwashingController.leftHandwashingHand, -2), .6f, -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
             MoveTo(right, 1.6f, -180, Return, Easing.Quadratic.InOut);

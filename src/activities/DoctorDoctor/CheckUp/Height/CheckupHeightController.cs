@@ -52,8 +52,8 @@ sealed class CheckupHeightController : Component
 
     static float Clamped(float height) => Math.Clamp(height, minHeight, maxHeight);
 
-    float? HeightUnder(PointerEvent finger) =>
-        DragPlane.Through(measuringStickPivot.Position).PointUnder(finger, Camera.Main) is { } point
+    float? HeightUnder(PointerEvent pointer) =>
+        DragPlane.Through(measuringStickPivot.Position).PointUnder(pointer, Camera.Main) is { } point
             ? Clamped(measuringGroup.PointFromWorld(point).Y) : null;
 
     void RevealMeasuringGroup()
@@ -96,9 +96,9 @@ sealed class CheckupHeightController : Component
         downArrow.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
-    void HandleTouchMeasuringChart(PointerEvent finger)
+    void HandleTouchMeasuringChart(PointerEvent pointer)
     {
-        if (HeightUnder(finger) is { } target) Adjust(target, target < Height ? Direction.Down : Direction.Up);
+        if (HeightUnder(pointer) is { } target) Adjust(target, target < Height ? Direction.Down : Direction.Up);
     }
 
     void Adjust(float target, Direction direction)
@@ -109,7 +109,7 @@ sealed class CheckupHeightController : Component
         MoveTo(Clamped(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
     }
 
-    void HandleTouchMeasuringStick(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!CanBeMoved) return;
         if (type == MobbiTouchInputType.DragBegin)
@@ -117,7 +117,7 @@ sealed class CheckupHeightController : Component
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
             measuringStickPivot.Resize(1);
-            Restart(ref stickMove, Follow(finger!));
+            Restart(ref stickMove, Follow(pointer!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
         {
@@ -139,13 +139,13 @@ sealed class CheckupHeightController : Component
         });
     }
 
-    IEnumerator<Wait> Follow(PointerEvent finger)
+    IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         while (measuringStick.IsDragging)
         {
-            if (HeightUnder(finger) is { } height)
+            if (HeightUnder(pointer) is { } height)
             {
-                dragDirection = finger.Delta.Y >= 0 ? Direction.Up : Direction.Down;
+                dragDirection = pointer.Delta.Y >= 0 ? Direction.Up : Direction.Down;
                 Height = Blend.Lerp(Height, height, rotationSpeed * Time.Delta);
             }
             yield return Wait.Frame;
@@ -155,11 +155,11 @@ sealed class CheckupHeightController : Component
     void BounceOut(Direction direction)
     {
         const float Bounce = .4f, UntilPop = .65f;
-        float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, high = measuringStickPivot.Position.Y;
-        bool isCorrect = high > correctHeightRange.X && high < correctHeightRange.Y;
+        float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, height = measuringStickPivot.Position.Y;
+        bool isCorrect = height > correctHeightRange.X && height < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
         stickMove = Over(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
-            done: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
+            onComplete: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
     }
 
     void Pop()

@@ -112,12 +112,12 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     void TrySleeping() => TrySetState(new WR_SleeingState());
 
-    IEnumerator<Wait> Dance(FigureTask errand)
+    IEnumerator<Wait> Dance(FigureTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (IsInAir || AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint)
-            yield return HopTo(errand, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
-        if (!IsAttached) yield return errand.TurnTo(Viewer);
+            yield return HopTo(task, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
+        if (!IsAttached) yield return task.TurnTo(Viewer);
         TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState());
     }
 }

@@ -5,9 +5,9 @@ public readonly record struct GridPoint(int X, int Y)
 {
     public static readonly GridPoint Up = new(0, 1), Down = new(0, -1), Left = new(-1, 0), Right = new(1, 0);
 
-    public static GridPoint operator +(GridPoint one, GridPoint other) => new(one.X + other.X, one.Y + other.Y);
+    public static GridPoint operator +(GridPoint point, GridPoint other) => new(point.X + other.X, point.Y + other.Y);
 
-    public static GridPoint operator -(GridPoint one, GridPoint other) => new(one.X - other.X, one.Y - other.Y);
+    public static GridPoint operator -(GridPoint point, GridPoint other) => new(point.X - other.X, point.Y - other.Y);
 
     public static GridPoint operator -(GridPoint way) => new(-way.X, -way.Y);
 

@@ -12,13 +12,13 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
     /// <summary>Returns a copy of the plan with a rendered picture of the finished bed.</summary>
     public BedPlan Photographed() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Dress = PutUp }.Take() };
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        var bed = thing.Add<TimeForBedBuildBlueprint>();
+        var bed = sceneObject.Add<TimeForBedBuildBlueprint>();
         bed.referenceImage = Picture;
         bed.buildComponenets = [.. Parts.Select((part, i) =>
         {
-            var brick = thing.AddChild(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
+            var brick = sceneObject.AddChild(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
             new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brick);
             var piece = brick.Require<TimeForBedBuildBrick>();
             piece.highlightChoice = i;
@@ -48,11 +48,11 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         Show(stand, "Pillow", BedParts.Pillow, BedParts.Top);
     }
 
-    SceneObject Show(SceneObject on, string name, Model model, Vector3 at, Colour? colour = null)
+    SceneObject Show(SceneObject parent, string name, Model model, Vector3 position, Colour? colour = null)
     {
-        var look = on.AddChild(name, at).Add<ModelRenderer>();
-        look.Model = model;
-        look.Colour = colour ?? Quilt;
-        return look.Object;
+        var renderer = parent.AddChild(name, position).Add<ModelRenderer>();
+        renderer.Model = model;
+        renderer.Colour = colour ?? Quilt;
+        return renderer.Object;
     }
 }

@@ -76,7 +76,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         return highlighter.Object;
     }
 
-    public bool Is3DObjectBehindUI(Transform thing) => false;
+    public bool Is3DObjectBehindUI(Transform target) => false;
 
     public void PlayPromptAudio() => Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
 

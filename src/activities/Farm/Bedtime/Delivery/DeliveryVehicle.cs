@@ -63,9 +63,9 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOffPoints));
     }
 
-    protected Wait Drive(Transform from, Transform to, float seconds, Action? done = null) =>
+    protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) =>
         Over(seconds,
-            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Lerp(from.Rotation, to.Rotation, t)), done);
+            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Lerp(from.Rotation, to.Rotation, t)), onComplete);
 
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
@@ -88,10 +88,10 @@ public class DeliveryVehicle : Component
         for (int i = 0; i < deliveryItems.Count; i++)
         {
             var (item, start, target) = (deliveryItems[i], bucketSpawnPoint.Position, deliveryPoints[i]);
-            var turned = Angle.Euler(0, Chance.Between(-45, 45f), 0);
+            var rotation = Angle.Euler(0, Chance.Between(-45, 45f), 0);
             item.Object.IsActive = true;
             yield return Over(deliveryDuration / deliveryItems.Count,
-                t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, turned, t)));
+                t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
         }
         CallVehicleDriveOff();
     }

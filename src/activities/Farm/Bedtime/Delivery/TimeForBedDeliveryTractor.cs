@@ -35,7 +35,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         Run(base.CallVehicleDriveOn());
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
         if (Chance.Happens(.3f)) driver.Startled();

@@ -71,8 +71,8 @@ public sealed class DreamSequence : Component
     }
 
     /// <summary>Turns the bubble into a star that flies to the sky.</summary>
-    /// <param name="place">World position in the sky.</param>
-    public IEnumerator<Wait> RevealStarAndFly(Vector3 place)
+    /// <param name="position">World position in the sky.</param>
+    public IEnumerator<Wait> RevealStarAndFly(Vector3 position)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.RevealStar();
@@ -81,14 +81,14 @@ public sealed class DreamSequence : Component
         yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
         yield return Wait.Seconds(.2f);
 
-        yield return TransitionToSky(place);
+        yield return TransitionToSky(position);
     }
 
-    Wait TransitionToSky(Vector3 place)
+    Wait TransitionToSky(Vector3 position)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Require<UiRect>(), OnCanvas(place));
+        var (flier, target) = (star.Require<UiRect>(), OnCanvas(position));
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);

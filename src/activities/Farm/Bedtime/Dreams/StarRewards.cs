@@ -28,9 +28,9 @@ public sealed class StarRewards : Component
         StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;
         if (StarCount > 0) yield break;
 
-        foreach (var (star, place) in nightSkyStarCollectables.Zip(starCelebrationPositions))
+        foreach (var (star, target) in nightSkyStarCollectables.Zip(starCelebrationPositions))
         {
-            star.Run(star.StarTransitionToCelebrationPosition(place));
+            star.Run(star.StarTransitionToCelebrationPosition(target));
             yield return Wait.Seconds(NextStarDelay);
         }
 

@@ -7,7 +7,7 @@ public abstract class FieldAnimal : Animal
 
     protected static SecondaryCharacterController Field => Bedtime.secondaryCharacterController;
 
-    protected bool IsBehind(Vector3 place) => Vector3.Dot(Transform.Forward, place - Transform.Position) < 0;
+    protected bool IsBehind(Vector3 position) => Vector3.Dot(Transform.Forward, position - Transform.Position) < 0;
 
     protected virtual void WalkToPosition(Vector3 target, Action callback)
     {

@@ -85,9 +85,9 @@ public sealed class SecondaryCharacterController : Component
     /// <returns>The spot, or null if all are taken.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep)
     {
-        var place = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
-        if (place is not null) eatingPlaces[sheep] = place;
-        return place;
+        var target = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
+        if (target is not null) eatingPlaces[sheep] = target;
+        return target;
     }
 
     /// <summary>Frees the grazing spot of a sheep.</summary>

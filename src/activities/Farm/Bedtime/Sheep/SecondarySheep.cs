@@ -150,10 +150,10 @@ public sealed class SecondarySheep : FieldAnimal
 
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
         bool glitters = false;
-        yield return Over(OverFence.Flight, share =>
+        yield return Over(OverFence.Flight, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: MathF.Sin(MathF.PI * share) * height);
-            if (glitters || share * OverFence.Flight < .4f) return;
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: MathF.Sin(MathF.PI * progress) * height);
+            if (glitters || progress * OverFence.Flight < .4f) return;
             glitters = true;
             Glitter();
         });
@@ -170,7 +170,7 @@ public sealed class SecondarySheep : FieldAnimal
     void InsideField()
     {
         AnimalBehaviour = Behaviour.Collected;
-        if (Field.GetEatingPosition(this) is { } place) WalkToPosition(place.Position, StartEating);
+        if (Field.GetEatingPosition(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
         Field.InsideField();
     }

@@ -14,7 +14,7 @@ sealed class FarmSite : Site
         foreach (float x in (float[])[-2.8f, -1.3f, .2f])
         {
             var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
-            foreach (var shape in plant.GetAll<Collider>()) shape.IsTrigger = true;
+            foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
             plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
             plant.Add<MobbiTouchInput>();
             var carrot = plant.Add<CarrotPlant>();
@@ -65,7 +65,7 @@ sealed class FarmSite : Site
             // A flower is as large as it was drawn when its patch thinks it a third grown.
             var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
             Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
-            foreach (var shape in flower.GetAllBelow<Collider>()) shape.IsEnabled = false;
+            foreach (var collider in flower.GetAllBelow<Collider>()) collider.IsEnabled = false;
             flowers.flowers.Add(flower.Transform);
         }
     }

@@ -43,11 +43,11 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     /// <summary>Serves one, if there is room for it.</summary>
     public void SpawnProp()
     {
-        var spot = respawnAttachPoint.RespawnAttachPoint;
-        if (!spot.IsAvailable) return;
+        var attachPoint = respawnAttachPoint.RespawnAttachPoint;
+        if (!attachPoint.IsAvailable) return;
         var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).Require<HotDogProp>();
         hotDog.returnToOrigin = false;
-        hotDog.AttachToPoint(spot);
+        hotDog.AttachToPoint(attachPoint);
     }
 
     public override void HandleTimeout()
@@ -116,14 +116,14 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         respawnAttachPoint.IsRespawnActive = false;
         server.AddAttachPoint(hotdogStandAttachPoint);
-        if (server.AttachPoint is { } place) respawnAttachPoint.RemoveSceneAttachPoints(place);
+        if (server.AttachPoint is { } attachPoint) respawnAttachPoint.RemoveSceneAttachPoints(attachPoint);
         foreach (var hotDog in activeHotDogs) hotDog.RemoveAttachPoint(server.sellerHoldingPoint);
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap && IsProgressComplete) server.SpawnHotDog();
-        else HelicopterPointerNavigationController.Steer(finger, value, type);
+        else HelicopterPointerNavigationController.Steer(pointer, value, type);
     }
 
     void PlayAudio(string name)
@@ -135,9 +135,9 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         while (true)
         {
-            float share = 1 - MissionProgress;
-            smokeParticles.Rate = share * 10;
-            smokeParticles.SizeFactor = Math.Clamp(share * 1.5f, 0, 1.5f);
+            float progress = 1 - MissionProgress;
+            smokeParticles.Rate = progress * 10;
+            smokeParticles.SizeFactor = Math.Clamp(progress * 1.5f, 0, 1.5f);
             yield return Wait.Frame;
         }
     }

@@ -72,22 +72,22 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         isStarted = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         waiting?.Stop();
         isOnStand = isStarted = false;
     }
 
-    protected override void HandleDragUpdate(PointerEvent finger)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        base.HandleDragUpdate(finger);
+        base.HandleDragUpdate(pointer);
         if (!IsAttached && Game.ActiveMission is { } mission) this.KeepNear(mission.Transform);
     }
 
-    protected override void HandleDragEnd(PointerEvent finger)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         // Nothing else lets it fall.
         if (!IsAttached) Transform.JumpTo(Transform.Position with { Y = groundLevel }, .1f, .25f).While(() => !IsDragging && !IsAttached);
     }

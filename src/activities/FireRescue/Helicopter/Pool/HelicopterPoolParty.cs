@@ -55,10 +55,10 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         Restart(ref ripples, Ripple());
     }
 
-    void ShowRipple(float share)
+    void ShowRipple(float progress)
     {
-        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = CalmRipple + .1f * share };
-        waveSprite.Colour = waveSprite.Colour.With(a: share);
+        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = CalmRipple + .1f * progress };
+        waveSprite.Colour = waveSprite.Colour.With(a: progress);
     }
 
     IEnumerator<Wait> Fill()
@@ -78,7 +78,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         while (true)
         {
             yield return Wait.Seconds(Chance.Between(3, 6));
-            yield return Over(RippleSeconds, share => ShowRipple(MathF.Sin(MathF.PI * share)));
+            yield return Over(RippleSeconds, progress => ShowRipple(MathF.Sin(MathF.PI * progress)));
         }
     }
 }

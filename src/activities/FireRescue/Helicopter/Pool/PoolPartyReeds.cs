@@ -34,19 +34,19 @@ public sealed class PoolPartyReeds : BaseProp
     {
         while (true)
         {
-            float seconds = Chance.Between(3, 6f), share = Chance.Value, strength = share < .5f ? 6 : 12 * share;
+            float seconds = Chance.Between(3, 6f), progress = Chance.Value, strength = progress < .5f ? 6 : 12 * progress;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
             yield return Over(seconds,
-                share => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
+                progress => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(progress))));
         }
     }
 
     IEnumerator<Wait> Wobble(float degrees)
     {
         var (from, aside) = (Transform.Rotation, Angle.Euler(0, 0, degrees));
-        yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(share)));
+        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(progress)));
         from = Transform.Rotation;
-        yield return Over(.4f, share => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, share));
+        yield return Over(.4f, progress => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, progress));
         Transform.Rotation = Quaternion.Identity;
         wind = Run(Wind());
     }

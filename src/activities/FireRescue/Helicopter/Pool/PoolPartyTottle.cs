@@ -62,8 +62,8 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     void StayInside()
     {
-        var place = Transform.LocalPosition;
-        float least = place.Z < CornerZ && place.X < CornerX ? CornerX : DeepEnd;
-        if (place.X < least) Transform.LocalPosition = place with { X = least };
+        var position = Transform.LocalPosition;
+        float min = position.Z < CornerZ && position.X < CornerX ? CornerX : DeepEnd;
+        if (position.X < min) Transform.LocalPosition = position with { X = min };
     }
 }

@@ -17,7 +17,7 @@ sealed class PoolSite : Site
         Mission.waterTargets = [pond.Transform];
 
         var water = Mark("Water", new(0, -.06f, 0));
-        target.animator = water.Add<Animator>(static it => it.Controller = HelicopterMoves.Pool);
+        target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Pool);
         var surface = water.AddChild("Surface").Add<ModelRenderer>();
         surface.Model = PoolModels.Surface;
         surface.Colour = new(0x2FB4E8);
@@ -47,15 +47,15 @@ sealed class PoolSite : Site
         foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
-        T Guest<T>(Appearance look, Vector3 at, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
+        T Guest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
         {
-            var guest = Person<T>(look, at, yaw, floor, waiting, mood, figure =>
+            var guest = Person<T>(appearance, position, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
                 figure.waterLevel = level.Transform;
             });
             guest.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
-            guest.shadow = Mark("Shadow", at).Add<PoolPartyShadow>();
+            guest.shadow = Mark("Shadow", position).Add<PoolPartyShadow>();
             var blot = guest.shadow.Add<SpriteRenderer>();
             blot.Texture = ParticleArt.Glow;
             blot.Size = new(1);
@@ -74,5 +74,5 @@ sealed class PoolSite : Site
         puddle.Add<PoolPartyPuddle>();
     }
 
-    void AddReeds(Vector3 at) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, at).Add<PoolPartyReeds>().IsDraggable = false;
+    void AddReeds(Vector3 position) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, position).Add<PoolPartyReeds>().IsDraggable = false;
 }

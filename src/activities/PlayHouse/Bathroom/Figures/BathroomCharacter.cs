@@ -80,12 +80,12 @@ class BathroomCharacter : Human
             });
     }
 
-    public void WalkToSink(Action? then = null) => WalkToSpot(Spots.Sink, () =>
+    public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
     {
         SitOn(Spots.Sink.OccupyPeg);
         if (Seat is null) DeOccupyCurrentSpot();
         UpdateState();
-        if (State == AtSink) then?.Invoke();
+        if (State == AtSink) onComplete?.Invoke();
     });
 
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
@@ -210,21 +210,21 @@ class BathroomCharacter : Human
         base.DragEnd(eventData);
     }
 
-    protected override void HandleOnDragBegin(PointerEvent finger)
+    protected override void HandleOnDragBegin(PointerEvent pointer)
     {
-        base.HandleOnDragBegin(finger);
+        base.HandleOnDragBegin(pointer);
         takenFrom = Seat;
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.HandleOnDragEnd(finger);
-        if (isInAir || Seat is not null || IsClumsyTap(finger)) return;
+        base.HandleOnDragEnd(pointer);
+        if (isInAir || Seat is not null || IsClumsyTap(pointer)) return;
         if (IsLedTo(Spots.Toilet)) HopToSpot(Spots.Toilet);
         else if (IsLedTo(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
         else if (IsLedTo(Spots.Sink)) WalkToSink();
 
-        bool IsLedTo(BathroomSpot spot) => spot.OccupyPeg != takenFrom && spot.IsUnder(finger);
+        bool IsLedTo(BathroomSpot spot) => spot.OccupyPeg != takenFrom && spot.IsUnder(pointer);
     }
 
     public override void TurnToCamera()
@@ -239,7 +239,7 @@ class BathroomCharacter : Human
         BusyFor(seconds, DoneInteraction);
     }
 
-    protected void BusyFor(float seconds, Action? then = null) => Perform(Pause(seconds), then);
+    protected void BusyFor(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
@@ -270,8 +270,8 @@ class BathroomCharacter : Human
         Motions.Stop();
         DeOccupyCurrentSpot();
         BeginHop();
-        float high = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
-        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: new(HopSeconds, high / Transform.Scale.Y, "JumpToSit"), doAlways: () =>
+        float height = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
+        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: new(HopSeconds, height / Transform.Scale.Y, "JumpToSit"), doAlways: () =>
         {
             EndHop();
             if (Seat == spot.OccupyPeg) callback?.Invoke();
@@ -303,35 +303,35 @@ class BathroomCharacter : Human
     /// <summary>For sounds that time nothing: asking for the length of one that is not made yet would hold up the picture.</summary>
     void Utter(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
 
-    void Tell(SoundClip[] clips, Transform listener, Action? then = null)
+    void Tell(SoundClip[] clips, Transform listener, Action? onComplete = null)
     {
         float seconds = Say(clips);
         ExpressionChange(HumanExpression.Singing, seconds);
         SetTemporaryObjectOfInterest(listener, seconds, true);
-        BusyFor(seconds, then);
+        BusyFor(seconds, onComplete);
     }
 
-    void Perform(string trigger, SoundClip[] clips, float seconds, Action then)
+    void Perform(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
         Utter(clips);
-        BusyFor(seconds, then);
+        BusyFor(seconds, onComplete);
     }
 
-    void Perform(IEnumerator<Wait> steps, Action? then = null) => Restart(ref performance, Performing(steps, then));
+    void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, Performing(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
     {
         yield return Wait.Seconds(seconds);
     }
 
-    IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? then)
+    IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? onComplete)
     {
         isPerformingInteraction = true;
         yield return Wait.For(steps);
         isPerformingInteraction = false;
         if (State == Drying) State = Idle;
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 
     void DoneInteractionWithoutCamera() => room.CancelTimeOut();

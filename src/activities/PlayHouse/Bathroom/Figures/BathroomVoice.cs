@@ -3,13 +3,13 @@ using static Mobbi.PlayHouse.HouseSounds;
 namespace Mobbi.PlayHouse;
 
 /// <summary>All that is heard of somebody in the bathroom. One of each list is picked by chance.</summary>
-sealed class BathroomVoice(Appearance who)
+sealed class BathroomVoice(Appearance appearance)
 {
-    public readonly SoundClip[] whistleClips = Said(who, "whistle_idle"), toiletPlopClips = Takes("plop"),
-        toiletEffortClips = Said(who, "effort"), reliefClips = Said(who, "relief"),
-        laughClips = Said(who, "laugh"), singClips = Said(who, "sing"), bathChatClips = Said(who, "chat"),
-        cheerClips = Said(who, "cheer"), greetingClips = Said(who, "chat"), fartClips = Takes("fart"),
-        needToPeeClips = Said(who, "needs_to_pee"), urgentClips = Said(who, "uh_oh"), questionClips = Said(who, "wow");
+    public readonly SoundClip[] whistleClips = Said(appearance, "whistle_idle"), toiletPlopClips = Takes("plop"),
+        toiletEffortClips = Said(appearance, "effort"), reliefClips = Said(appearance, "relief"),
+        laughClips = Said(appearance, "laugh"), singClips = Said(appearance, "sing"), bathChatClips = Said(appearance, "chat"),
+        cheerClips = Said(appearance, "cheer"), greetingClips = Said(appearance, "chat"), fartClips = Takes("fart"),
+        needToPeeClips = Said(appearance, "needs_to_pee"), urgentClips = Said(appearance, "uh_oh"), questionClips = Said(appearance, "wow");
 
     /// <summary>Start, loop and end.</summary>
     public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];

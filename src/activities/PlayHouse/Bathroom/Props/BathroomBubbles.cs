@@ -24,7 +24,7 @@ sealed class BathroomBubbles : Component, IPointerDown
 
     public Vector3 Velocity { get; set; }
 
-    public void OnPointerDown(PointerEvent finger) => Burst();
+    public void OnPointerDown(PointerEvent pointer) => Burst();
 
     public void Spawn(Vector3 velocity, Vector3 position)
     {

@@ -43,6 +43,6 @@ sealed class ToiletSigns : Component
     void Turn(Quaternion to)
     {
         var from = duck.Rotation;
-        if (from != to) Over(ref turning, .35f, share => duck.Rotation = Blend.Lerp(from, to, Easing.Back.Out(share)));
+        if (from != to) Over(ref turning, .35f, progress => duck.Rotation = Blend.Lerp(from, to, Easing.Back.Out(progress)));
     }
 }

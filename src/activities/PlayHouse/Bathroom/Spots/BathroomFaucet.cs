@@ -14,7 +14,7 @@ sealed class BathroomFaucet : Component, IPointerClick
 
     public bool IsFlowing => animator.GetBool(isFlowingId);
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
         Toggle();

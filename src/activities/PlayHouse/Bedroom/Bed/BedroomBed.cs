@@ -15,7 +15,7 @@ sealed class BedroomBed : Component, IPointerClick
     Coroutine? bouncing;
     Vector3 bedPosition;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!childPeg.IsFree || !adultPeg.IsFree) return;
         if (room.GetNearestCharacter(childPeg.Transform.Position) is not { } nearest) blanket.Signal();
@@ -23,7 +23,7 @@ sealed class BedroomBed : Component, IPointerClick
     }
 
     public void Bounce() => Over(ref bouncing, .2f,
-        share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1))));
+        progress => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * progress - 1))));
 
     public void StopBouncing()
     {

@@ -53,10 +53,10 @@ sealed class Blanket : Component
     IEnumerator<Wait> FoldRoutine(float finalValue)
     {
         float start = FoldAmount;
-        yield return Over(.25f, share => Show(float.Lerp(start, finalValue, share)));
+        yield return Over(.25f, progress => Show(float.Lerp(start, finalValue, progress)));
     }
 
-    Coroutine SignalRoutine() => Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
+    Coroutine SignalRoutine() => Over(1.5f, progress => Lift(restY + .1f * signalCurve.At(progress)));
 
     void Show(float fold)
     {

@@ -121,11 +121,11 @@ abstract class BedroomCharacter : Human, IGuitarist
     Coroutine HopToRoutine(Vector3 position, Action? callback)
     {
         var start = Transform.Position;
-        return Over(.25f, share =>
+        return Over(.25f, progress =>
         {
-            float way = Easing.Cubic.Out(share);
+            float way = Easing.Cubic.Out(progress);
             Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.At(way));
-        }, done: callback);
+        }, onComplete: callback);
     }
 
     IEnumerator<Wait> Performing(IEnumerator<Wait> steps)

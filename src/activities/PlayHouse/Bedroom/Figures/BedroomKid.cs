@@ -119,20 +119,20 @@ sealed class BedroomKid : BedroomCharacter
         if (State == AwakeOutOfBed) base.TurnToCamera();
     }
 
-    protected override void HandleOnDragBegin(PointerEvent finger)
+    protected override void HandleOnDragBegin(PointerEvent pointer)
     {
-        base.HandleOnDragBegin(finger);
+        base.HandleOnDragBegin(pointer);
         takenFrom = Seat;
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.HandleOnDragEnd(finger);
-        if (IsInAir || Seat is not null || IsClumsyTap(finger)) return;
+        base.HandleOnDragEnd(pointer);
+        if (IsInAir || Seat is not null || IsClumsyTap(pointer)) return;
         if (snapPegs.Find(IsLedTo) is { } place) HopOnto(place);
 
         // Into her bed, or into the toy house.
-        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && MaySitOn(peg) && peg.Transform.Parent?.IsUnder(finger) == true;
+        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && MaySitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
@@ -220,18 +220,18 @@ sealed class BedroomKid : BedroomCharacter
         Transform.Rotation = peg.Transform.Rotation;
         try
         {
-            yield return Over(.4f, share => Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(share)));
+            yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(progress)));
             IsInAir = false;
             Bump();
             bool isGoingUp = true;
             for (float time = 0, slowFor = 0; time < Length; slowFor -= Time.Delta, time += slowFor > 0 ? Time.Delta / 2 : Time.Delta)
             {
-                float share = time / Length, amount = bedBounce.At(share) * Multiplier;
+                float progress = time / Length, amount = bedBounce.At(progress) * Multiplier;
                 Transform.Position = down.Add(y: amount);
-                if (isGoingUp && share <= .75f && amount > bedBounce.At(share + .1f) * Multiplier)
+                if (isGoingUp && progress <= .75f && amount > bedBounce.At(progress + .1f) * Multiplier)
                 {
-                    this.Trigger(share < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
-                    if (share < .3f) PlayAudio(BedroomKidAudio.Excited);
+                    this.Trigger(progress < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
+                    if (progress < .3f) PlayAudio(BedroomKidAudio.Excited);
                     slowFor = SlowMotion;
                     isGoingUp = false;
                 }

@@ -7,7 +7,7 @@ sealed class BedroomLight : CubeMapLight, IPointerClick
     public SceneObject shine = null!;
     public SoundClip? lightOnClip, lightOffClip;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         SetEffectWithAudio(!IsOn);
         room.CancelTimeOut();

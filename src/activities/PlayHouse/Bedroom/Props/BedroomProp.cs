@@ -55,7 +55,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void GiveTo(THolder holder);
 
-    protected abstract void HandleTap(PointerEvent finger);
+    protected abstract void HandleTap(PointerEvent pointer);
 
     /// <summary>Takes it out of anybody's hands.</summary>
     protected abstract void HandleDragBegin();
@@ -91,9 +91,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
             HandleDragBegin();
         };
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
-        draggable.OnDragEnd += finger =>
+        draggable.OnDragEnd += pointer =>
         {
-            if (!IsHeld && !finger.IsDown && FindTakerBelow(finger) is { } taker) GiveTo(taker);
+            if (!IsHeld && !pointer.IsDown && FindTakerBelow(pointer) is { } taker) GiveTo(taker);
             HandleDragEnd();
         };
     }
@@ -109,22 +109,22 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    THolder? FindTakerBelow(PointerEvent finger)
+    THolder? FindTakerBelow(PointerEvent pointer)
     {
-        if (!ScreenBounds.IsDrag(finger)) return null;
+        if (!ScreenBounds.IsDrag(pointer)) return null;
         var takers = Holders.Where(one => CanBeHeldBy(one) && HandsOf(one) != takenFrom).ToList();
-        var hands = new ScreenBounds(Object, Camera.Of(this), finger).FindDropTarget(takers.ConvertAll(HandsOf));
+        var hands = new ScreenBounds(Object, Camera.Of(this), pointer).FindDropTarget(takers.ConvertAll(HandsOf));
         return takers.Find(one => HandsOf(one) == hands);
     }
 
     /// <param name="within">The square of a distance in pixels.</param>
     THolder? Nearest(float within, bool mustBeAble = true)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         THolder? nearest = null;
         foreach (var holder in Holders)
         {
-            float away = (eye.ToScreen(HandsOf(holder).Position) - eye.ToScreen(Transform.Position)).AsVector2().LengthSquared();
+            float away = (camera.ToScreen(HandsOf(holder).Position) - camera.ToScreen(Transform.Position)).AsVector2().LengthSquared();
             if (away < within && (!mustBeAble || CanBeHeldBy(holder))) (nearest, within) = (holder, away);
         }
         return nearest;
@@ -137,9 +137,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         IsOnItsWay = false;
     }
 
-    void Fly(Transform to, Action then)
+    void Fly(Transform to, Action onComplete)
     {
         StopMoving();
-        flight = Run(Flights.To(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, then));
+        flight = Run(Flights.To(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, onComplete));
     }
 }

@@ -22,7 +22,7 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override void GiveTo(BedroomAdult parent) => parent.HoldBook(this);
 
-    protected override void HandleTap(PointerEvent finger)
+    protected override void HandleTap(PointerEvent pointer)
     {
         if (!IsAtHome) return;
         Sound.Play("page", Transform);
@@ -33,6 +33,6 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override IEnumerator<Wait> BounceRoutine()
     {
-        yield return Over(.5f, share => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(share)));
+        yield return Over(.5f, progress => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(progress)));
     }
 }

@@ -36,14 +36,14 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         draggable.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         if (IsBouncing) return;
         bearAnimator.SetTrigger(Chance.Happens(.5f) ? "EndCouch" : "AlternateCouch");
         room.PlayOneShot(Chance.Pick(growlClips));
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         motion?.Stop();
         room.CancelTimeOut();
@@ -55,7 +55,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         if (draggable.IsDragging) Transform.SetPose(room.Dimensions.Hold(position), rotation);
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         room.CancelTimeOut();
         if (draggable.snapHole!.AttachedPeg is { } peg) Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
@@ -103,14 +103,14 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
             yield return Wait.Seconds(.15f);
             var (rest, key) = (Transform.Position, 0);
             SetDancing(true);
-            yield return Over(2, share =>
+            yield return Over(2, progress =>
             {
-                if (key < bounceCurve.Keys.Count && share >= bounceCurve.Keys[key].Time)
+                if (key < bounceCurve.Keys.Count && progress >= bounceCurve.Keys[key].Time)
                 {
                     room.PlayOneShot(bounceClip);
                     key += 2;
                 }
-                Transform.Position = rest.Add(y: 1.75f * bounceCurve.At(share));
+                Transform.Position = rest.Add(y: 1.75f * bounceCurve.At(progress));
             });
         }
         finally

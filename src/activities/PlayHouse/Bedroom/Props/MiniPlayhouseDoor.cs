@@ -27,43 +27,43 @@ sealed class MiniPlayhouseDoor : Component
         SetOpen(false);
         draggable.OnTap += HandleTap;
         draggable.OnDragBegin += HandleDragBegin;
-        draggable.OnDragUpdate += (_, _, finger) => HandleDragUpdate(finger);
+        draggable.OnDragUpdate += (_, _, pointer) => HandleDragUpdate(pointer);
         draggable.OnDragEnd += HandleDragEnd;
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         if (IsSwinging) return;
         room.PlayOneShot(IsOpen ? closeClip : openClip);
         SetOpen(!IsOpen);
         var (start, target) = (yRotation, IsOpen ? MaxYRotation : 0);
         Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
-        swing = Over(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.LerpUnclamped(start, target, ease(share))));
+        swing = Over(MathF.Abs(start - target) / 180, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
-        xBegin = finger.Position.X;
+        xBegin = pointer.Position.X;
         turning = new(yRotation, 0, MaxYRotation);
     }
 
-    void HandleDragUpdate(PointerEvent finger)
+    void HandleDragUpdate(PointerEvent pointer)
     {
         if (IsSwinging)
         {
             draggable.CancelDrag();
             return;
         }
-        turning!.Follow(Lightness * (xBegin - finger.Position.X));
-        xBegin = finger.Position.X;
+        turning!.Follow(Lightness * (xBegin - pointer.Position.X));
+        xBegin = pointer.Position.X;
         UpdateRotation(turning.Angle);
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         if (IsSwinging) return;
-        if (ScreenBounds.IsDrag(finger)) SetOpen(yRotation > OpenFrom);
-        else HandleTap(finger);
+        if (ScreenBounds.IsDrag(pointer)) SetOpen(yRotation > OpenFrom);
+        else HandleTap(pointer);
     }
 
     void SetOpen(bool isOpen)

@@ -68,13 +68,13 @@ sealed class CookerActivity : KitchenActivity
         if (!loopSource.IsPlaying) loopSource.Play();
         while (true)
         {
-            float much = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
-            var (top, tilt) = (Vector3.UnitY * (much * bobMaxHeight), Angle.Euler(Chance.OnSphere() * much * bobMaxAngle));
-            yield return Over(rise, share => Bob(top, tilt, Easing.Quadratic.Out(share)));
-            yield return Over(fall, share => Bob(top, tilt, 1 - Easing.Quadratic.InOut(share)));
+            float amount = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
+            var (top, tilt) = (Vector3.UnitY * (amount * bobMaxHeight), Angle.Euler(Chance.OnSphere() * amount * bobMaxAngle));
+            yield return Over(rise, progress => Bob(top, tilt, Easing.Quadratic.Out(progress)));
+            yield return Over(fall, progress => Bob(top, tilt, 1 - Easing.Quadratic.InOut(progress)));
         }
     }
 
-    void Bob(Vector3 top, Quaternion tilt, float share) =>
-        bobGimbal.SetLocal(top * share, Blend.Lerp(Quaternion.Identity, tilt, share), Vector3.One);
+    void Bob(Vector3 top, Quaternion tilt, float progress) =>
+        bobGimbal.SetLocal(top * progress, Blend.Lerp(Quaternion.Identity, tilt, progress), Vector3.One);
 }

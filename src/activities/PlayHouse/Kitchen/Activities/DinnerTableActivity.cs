@@ -27,7 +27,7 @@ sealed class DinnerTableActivity : KitchenActivity
 
     public override void OnTap()
     {
-        var hungry = CharactersSittingAtTable.FindAll(static one => one.Food is null);
+        var hungry = CharactersSittingAtTable.FindAll(static character => character.Food is null);
         if (hungry.Count > 1) hungry.Remove(lastRolledCharacter!);
         lastRolledCharacter = hungry.RandomElement();
         if (Food is { } food) lastRolledCharacter?.Take(food);

@@ -34,7 +34,7 @@ abstract class DoorActivity : KitchenActivity
         Open();
     }
 
-    public void Prompt() => lid.Nod(then: Close);
+    public void Prompt() => lid.Nod(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
     {

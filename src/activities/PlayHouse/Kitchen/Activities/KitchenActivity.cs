@@ -40,7 +40,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public bool IsInActiveArea => activeInArea == Area.Both || activeInArea == room.ActiveArea;
 
-    public void OnPointerClick(PointerEvent finger) => OnTap();
+    public void OnPointerClick(PointerEvent pointer) => OnTap();
 
     public virtual void OnTap() => CallSomebody(mayChildrenFetch: true);
 

@@ -28,7 +28,7 @@ sealed class OvenActivity : DoorActivity
     public override void Close()
     {
         steam.StopSteam();
-        closing = lid.Close(then: () =>
+        closing = lid.Close(onComplete: () =>
         {
             if (Food is { } food) Run(BakeCoroutine(food));
         });

@@ -14,7 +14,7 @@ sealed class TableWish : Component
     KitchenCharacter? thinker;
     float waited;
 
-    static bool HasFood(KitchenCharacter one) => one.Food is not null;
+    static bool HasFood(KitchenCharacter character) => character.Food is not null;
 
     protected override void OnUpdate()
     {

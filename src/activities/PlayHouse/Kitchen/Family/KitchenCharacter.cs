@@ -73,7 +73,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else AskForMore();
     }
 
-    public void GoToActivity(KitchenActivity activity) => Do(errand => GoToActivityCoroutine(errand, activity));
+    public void GoToActivity(KitchenActivity activity) => Do(task => GoToActivityCoroutine(task, activity));
 
     public void ServeFood() => GoToActivity(Table);
 
@@ -93,7 +93,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <param name="fromPos">Where he comes in from; none is where he stands.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
-        if (CanWalk()) Do(errand => WalkFromToCoroutine(errand, fromPos, targetPos));
+        if (CanWalk()) Do(task => WalkFromToCoroutine(task, fromPos, targetPos));
     }
 
     public void Take(FoodItem food)
@@ -236,10 +236,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         ReleaseItem();
     }
 
-    Wait GoTo(CharacterTask errand, Vector3 place)
+    Wait GoTo(CharacterTask task, Vector3 position)
     {
         room.MakeCharTopNavPriority(this);
-        return errand.GoTo(place);
+        return task.GoTo(position);
     }
 
     /// <summary>Turns on the spot with walking legs.</summary>
@@ -249,7 +249,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Over(Angle.Between(from, to) / degreesASecond, share => Transform.Rotation = Blend.Lerp(from, to, ease(share)));
+            yield return Over(Angle.Between(from, to) / degreesASecond, progress => Transform.Rotation = Blend.Lerp(from, to, ease(progress)));
         }
         finally
         {
@@ -263,20 +263,20 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (Food is not null) Say(voice.determinedClips);
     }
 
-    IEnumerator<Wait> GoToActivityCoroutine(CharacterTask errand, KitchenActivity activity)
+    IEnumerator<Wait> GoToActivityCoroutine(CharacterTask task, KitchenActivity activity)
     {
         var mark = activity.FloorMark;
         if (activity is DoorActivity appliance)
         {
             var watch = Run(OpenWhenNear(appliance, mark));
-            errand.Reservations.Acquire(watch, watch.Stop);
+            task.Reservations.Acquire(watch, watch.Stop);
         }
-        yield return GoTo(errand, mark.Position);
+        yield return GoTo(task, mark.Position);
         yield return Wait.For(Swivel(mark.Rotation, 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
         // With nothing more to do there he makes room, and shows his face again.
-        if (!errand.IsRunning) yield break;
-        yield return GoTo(errand, Transform.Position.Add(z: -1.2f));
+        if (!task.IsRunning) yield break;
+        yield return GoTo(task, Transform.Position.Add(z: -1.2f));
         TurnToCamera();
     }
 
@@ -362,40 +362,40 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else PutFoodOnTable();
     }
 
-    IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask errand)
+    IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask task)
     {
-        yield return errand.Idle();
-        if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !errand.Reserve(chair)) yield break;
+        yield return task.Idle();
+        if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !task.Reserve(chair)) yield break;
         if (Seat != chair)
         {
-            yield return errand.GoTo(chair.FloorMark.Position);
-            yield return errand.HopOnto(chair, ontoChair);
+            yield return task.GoTo(chair.FloorMark.Position);
+            yield return task.HopOnto(chair, ontoChair);
         }
         room.CharacterSatBehindTable(this);
     }
 
-    IEnumerator<Wait> StepBackCoroutine(CharacterTask errand)
+    IEnumerator<Wait> StepBackCoroutine(CharacterTask task)
     {
-        yield return GoTo(errand, Transform.Position.Add(z: -2));
+        yield return GoTo(task, Transform.Position.Add(z: -2));
         TurnToCamera();
     }
 
-    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask errand)
+    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
     {
         var toViewer = Angle.LookRotation((Camera.Of(this).Transform.Position - Transform.Position) with { Y = 0 });
         yield return Wait.For(Swivel(toViewer, 270, Easing.Quadratic.In));
-        yield return GoTo(errand, Transform.Position.Add(z: -1));
+        yield return GoTo(task, Transform.Position.Add(z: -1));
         TurnToCamera();
     }
 
-    IEnumerator<Wait> WalkFromToCoroutine(CharacterTask errand, Vector3? fromPos, Vector3 targetPos)
+    IEnumerator<Wait> WalkFromToCoroutine(CharacterTask task, Vector3? fromPos, Vector3 targetPos)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         Food?.Discard();
         LeaveSeat();
         ReleaseItem();
         if (fromPos is { } start) Transform.Position = start;
-        yield return GoTo(errand, targetPos);
+        yield return GoTo(task, targetPos);
         TurnToCamera();
         yield return Wait.Seconds(.5f);
         yield return Wait.Until(IsIdle);

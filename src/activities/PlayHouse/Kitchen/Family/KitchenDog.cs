@@ -122,7 +122,7 @@ sealed class KitchenDog : Animal
 
     void AllowTaps(bool allows)
     {
-        foreach (var shape in tapColliders) shape.IsEnabled = allows;
+        foreach (var collider in tapColliders) collider.IsEnabled = allows;
     }
 
     void Behave(IEnumerator<Wait> steps)
@@ -156,30 +156,30 @@ sealed class KitchenDog : Animal
         animator.SetTrigger("TailSwish");
     }
 
-    void WalkOn(Vector3 place, float stoppingDistance = .1f)
+    void WalkOn(Vector3 position, float stoppingDistance = .1f)
     {
         Legs.StoppingDistance = stoppingDistance;
-        Legs.Destination = place;
+        Legs.Destination = position;
     }
 
     /// <summary>Sends it off, and tells when it is there. It sets out again when it has landed.</summary>
-    IEnumerator<Wait> Walk(Vector3 place)
+    IEnumerator<Wait> Walk(Vector3 position)
     {
         while (!Legs.IsEnabled) yield return Wait.Frame;
-        WalkOn(place);
+        WalkOn(position);
         do yield return Wait.Frame;
         while (!Legs.HasArrived);
     }
 
     Coroutine TurnTo(Transform target)
     {
-        var (start, goal) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 }));
+        var (start, targetRotation) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 }));
         this.StartNow("Jump");
         turn?.Stop();
-        return turn = Over(Angle.Between(start, goal) / 360, share =>
+        return turn = Over(Angle.Between(start, targetRotation) / 360, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(start, goal, Easing.Quadratic.InOut(share));
+            Transform.Rotation = Blend.Lerp(start, targetRotation, Easing.Quadratic.InOut(progress));
             SwishTail();
         });
     }
@@ -233,7 +233,7 @@ sealed class KitchenDog : Animal
         isJumping = true;
         try
         {
-            yield return Over(.5f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Curves.Arc(share, 0, 1)));
+            yield return Over(.5f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)));
         }
         finally
         {
@@ -250,10 +250,10 @@ sealed class KitchenDog : Animal
         for (bool wasThere = true; IsDining;)
         {
             var (isSeated, table) = (character.IsSittingBehindTable, room.dinnerTableActivity);
-            var place = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
+            var position = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
                 : character.Transform.Position.Add(x: character.Transform.Forward.X >= 0 ? 1 : -1, z: -2) with { Y = 0 };
             ObjectOfInterest = character.HeadTransform;
-            bool isThere = Chase(place, wasThere ? isSeated ? 2 * Inner : Outer : Inner);
+            bool isThere = Chase(position, wasThere ? isSeated ? 2 * Inner : Outer : Inner);
             if (isThere && !wasThere) TurnTo(isSeated ? table.Transform : character.Transform);
             if (isThere) SwishTail();
             wasThere = isThere;
@@ -287,13 +287,13 @@ sealed class KitchenDog : Animal
     }
 
     /// <summary>Walks to a place that moves, unless it is near enough to it. Then that is true.</summary>
-    bool Chase(Vector3 place, float nearEnough)
+    bool Chase(Vector3 position, float nearEnough)
     {
-        place = WalkArea.Of(Object.Scene)?.Nearest(place) ?? place;
-        bool isThere = Vector3.Distance(Transform.Position, place) <= nearEnough;
+        position = WalkArea.Of(Object.Scene)?.Nearest(position) ?? position;
+        bool isThere = Vector3.Distance(Transform.Position, position) <= nearEnough;
         if (isThere) Legs.Forget();
-        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, place) > .1f))
-            WalkOn(place, 0);
+        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, position) > .1f))
+            WalkOn(position, 0);
         return isThere;
     }
 
@@ -305,9 +305,9 @@ sealed class KitchenDog : Animal
         {
             yield return Wait.Frame;
             Say(gruntClips);
-            var (at, bounds) = (food.Transform.Position, food.GetRendererBounds());
-            float side = Camera.Of(this).Transform.Position.X >= at.X ? 1 : -1;
-            yield return Wait.For(Walk(at.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
+            var (position, bounds) = (food.Transform.Position, food.GetRendererBounds());
+            float side = Camera.Of(this).Transform.Position.X >= position.X ? 1 : -1;
+            yield return Wait.For(Walk(position.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));
             animator.SetTrigger("Eat");
             Say(munchClips);

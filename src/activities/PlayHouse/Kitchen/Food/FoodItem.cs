@@ -90,12 +90,12 @@ sealed class FoodItem : DraggableFood, IPointerClick
     }
 
     // It passes its taps on by itself, and whoever holds it must not hear them twice.
-    public void OnPointerClick(PointerEvent finger) { }
+    public void OnPointerClick(PointerEvent pointer) { }
 
-    protected override void OnTap(PointerEvent finger)
+    protected override void OnTap(PointerEvent pointer)
     {
         if (this.GetAbove<KitchenActivity>() is { } activity) activity.OnTap();
-        else this.GetAbove<KitchenCharacter>()?.OnTap(finger);
+        else this.GetAbove<KitchenCharacter>()?.OnTap(pointer);
     }
 
     protected override bool Suits(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
@@ -110,18 +110,18 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override void HandleLetGo() => room.LookAwayFrom(Transform);
 
-    protected override bool IsLuredAway(PointerEvent finger)
+    protected override bool IsLuredAway(PointerEvent pointer)
     {
-        snapToDog = GetSnapToDog(finger, SnapReach);
+        snapToDog = GetSnapToDog(pointer, SnapReach);
         if (snapToDog is not null) PutOnFloor(snapToDog.Transform.Position.Add(z: -1));
         return snapToDog is not null;
     }
 
-    protected override void Drop(PointerEvent finger)
+    protected override void Drop(PointerEvent pointer)
     {
         if (snapToDog is null && (!room.dog.CanFollowInside || IsFlickAwayGesture(DragVelocity)))
         {
-            base.Drop(finger);
+            base.Drop(pointer);
             return;
         }
         PutOnFloor(Transform.Position);
@@ -133,10 +133,10 @@ sealed class FoodItem : DraggableFood, IPointerClick
         if (room.dog.IsActiveAndEnabled && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
     }
 
-    KitchenDog? GetSnapToDog(PointerEvent finger, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
-        && DistanceOnScreen(finger, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
+    KitchenDog? GetSnapToDog(PointerEvent pointer, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
+        && DistanceOnScreen(pointer, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
 
-    void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
+    void PutOnFloor(Vector3 position) => Transform.SetPose(position with { Y = 0 }, Quaternion.Identity);
 
     void FreezeTo(float amount, float duration) => Restart(ref freezing, FreezeRoutine(amount, duration));
 
@@ -144,9 +144,9 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         float start = FrozenAmount;
         look.Properties.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            FrozenAmount = float.Lerp(start, amount, share);
+            FrozenAmount = float.Lerp(start, amount, progress);
             look.Properties.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
         });
     }

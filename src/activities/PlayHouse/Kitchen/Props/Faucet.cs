@@ -12,7 +12,7 @@ sealed class Faucet : Component, IPointerClick
 
     public bool IsFlowing => animator.GetBool(isFlowingId);
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (IsFlowing) TurnOff();
         else TurnOn();

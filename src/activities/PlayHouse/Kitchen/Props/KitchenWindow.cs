@@ -6,7 +6,7 @@ sealed class KitchenWindow : Lid, IPointerDown
     /// <summary>Raised after it has begun to swing.</summary>
     public event Action? Pressed;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (IsOpen) Close();
         else Open();

@@ -21,7 +21,7 @@ class Lid : Component, IPointerClick
     public RunToken Moves { get; } = new();
 
     // A tap on the door is not one on the fridge or the oven that it hangs on.
-    public void OnPointerClick(PointerEvent finger) { }
+    public void OnPointerClick(PointerEvent pointer) { }
 
     public void Open()
     {
@@ -29,11 +29,11 @@ class Lid : Component, IPointerClick
         Run(Swing(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, null));
     }
 
-    /// <param name="then">Called when it has shut, unless another move has come between.</param>
-    public Coroutine Close(Action? then = null)
+    /// <param name="onComplete">Called when it has shut, unless another move has come between.</param>
+    public Coroutine Close(Action? onComplete = null)
     {
         IsOpen = false;
-        return Run(Swing(Quaternion.Identity, Easing.Bounce.Out, closeClip, then));
+        return Run(Swing(Quaternion.Identity, Easing.Bounce.Out, closeClip, onComplete));
     }
 
     public void JumpOpen()
@@ -44,23 +44,23 @@ class Lid : Component, IPointerClick
     }
 
     /// <summary>Opens a crack and falls shut, to be noticed.</summary>
-    public void Nod(Action then) => Run(PromptCoroutine(then));
+    public void Nod(Action onComplete) => Run(PromptCoroutine(onComplete));
 
-    IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? then)
+    IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? onComplete)
     {
         var run = Moves.Next();
         var angle = Angle.Between(Transform.LocalRotation, to);
         if (angle > Audible) aSource.PlayOneShot(clip);
         yield return Wait.For(Hinge.Swing(Transform, to, angle / Speed, ease, run));
-        if (run.IsNewest) then?.Invoke();
+        if (run.IsNewest) onComplete?.Invoke();
     }
 
-    IEnumerator<Wait> PromptCoroutine(Action then)
+    IEnumerator<Wait> PromptCoroutine(Action onComplete)
     {
         var run = Moves.Next();
         aSource.PlayOneShot(closeClip);
         yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run));
         yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, run));
-        if (run.IsNewest) then();
+        if (run.IsNewest) onComplete();
     }
 }

@@ -52,7 +52,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(Standard);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
-        yield return kid.Over(.45f, share => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(share)));
+        yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(progress)));
         kid.StartNow(End);
     }
 

@@ -222,8 +222,8 @@ class PlayroomKid : Human
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Transform.Position is var place && place.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
-            Transform.Position = place with { Z = MathF.Max(place.Z - ShuffleSpeed * Time.Delta, dragZ) };
+        if (Transform.Position is var position && position.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
+            Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
     protected override void HandleLetGo()
@@ -253,12 +253,12 @@ class PlayroomKid : Human
         Transform.SetPose(position, rotation);
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.HandleOnDragEnd(finger);
-        if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(finger)) return;
+        base.HandleOnDragEnd(pointer);
+        if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
         var saddle = Camera.Of(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
-        if (Vector2.Distance(saddle, finger.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
+        if (Vector2.Distance(saddle, pointer.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
     }
 
     void BeginToRock()
@@ -292,12 +292,12 @@ class PlayroomKid : Human
     /// <summary>Of the free resting spots below a place, the nearest on the screen.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.Of(this);
         SnapMarker? nearest = null;
         float best = float.MaxValue;
         foreach (var marker in room.EnvironmentCheckMarkers)
         {
-            float away = (eye.ToScreen(position) - eye.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
+            float away = (camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
             if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this)) (nearest, best) = (marker, away);
         }
         return nearest;
@@ -310,10 +310,10 @@ class PlayroomKid : Human
     void StandUp()
     {
         ride?.Stop();
-        var place = Transform.Position with { Y = floorLevel };
-        if (Seat is not null) place.Z = MathF.Max(place.Z - 1, dragZ);
+        var position = Transform.Position with { Y = floorLevel };
+        if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
         LeaveEverything();
-        Transform.Position = place;
+        Transform.Position = position;
     }
 
     IEnumerator<Wait> Cheering()
@@ -328,12 +328,12 @@ class PlayroomKid : Human
     IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
     {
         bool isCouch = room.bounceCheckMarkers.Contains(marker);
-        var (start, turned, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
+        var (start, rotation, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
         if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
         float height = start.Y - target.Y;
         animator.SetBool("OverEnvironment", true);
         yield return Over(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f),
-            share => Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Lerp(turned, marker.Transform.Rotation, share)));
+            progress => Transform.SetPose(Vector3.Lerp(start, target, progress), Blend.Lerp(rotation, marker.Transform.Rotation, progress)));
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);

@@ -105,7 +105,7 @@ sealed class SlideRiding(PlayroomKid kid)
                 other.Sliding.BoopOff();
     }
 
-    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform place)
+    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform target)
     {
         kid.ReleaseGuitar();
         kid.StopDancing();
@@ -122,7 +122,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.animator.SetBool("Boop", IsBooping = true);
         try
         {
-            yield return Wait.For(Flights.To(kid.Transform, place, 1, bow: BoopArc));
+            yield return Wait.For(Flights.To(kid.Transform, target, 1, bow: BoopArc));
             if (point is null) kid.TurnToCamera();
             kid.SetSitPoseActive(true);
         }

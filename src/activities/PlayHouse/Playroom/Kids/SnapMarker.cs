@@ -14,5 +14,5 @@ sealed class SnapMarker : Component
 
     public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.MaySitOn(SnapPeg));
 
-    public bool IsBelow(Vector3 place) => place - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
+    public bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
 }

@@ -35,18 +35,18 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     /// <summary>It has come out of the drawer, and floats by itself.</summary>
     public void DisableKinematic() => rigidbody.IsDynamic = IsInteractable = true;
 
-    public void OnPointerUp(PointerEvent finger) => isDragging = false;
+    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging && IsInteractable) Run(Dragging(finger));
+        if (!isDragging && IsInteractable) Run(Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (isDragging || finger.IsDragging || !IsInteractable) return;
+        if (isDragging || pointer.IsDragging || !IsInteractable) return;
         float roll = Chance.Value;
         if (roll >= .65f)
         {
@@ -69,9 +69,9 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     protected override void OnPhysicsStep()
     {
         if (isDragging || !IsInteractable) return;
-        var place = Transform.Position;
-        var inside = room.Dimensions.Hold(place with { Y = MathF.Min(place.Y, dragLockY.Y) });
-        if (Vector3.Distance(place, inside) > Outside) Transform.Position = inside;
+        var position = Transform.Position;
+        var inside = room.Dimensions.Hold(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
+        if (Vector3.Distance(position, inside) > Outside) Transform.Position = inside;
         rigidbody.AddForce(Vector3.UnitY * FloatForce);
     }
 
@@ -125,18 +125,18 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
             yield return Wait.Frame;
         }
         // It is heard a little longer than it is seen.
-        yield return Over(1.2f, share => aSource.Volume = 1 - share);
+        yield return Over(1.2f, progress => aSource.Volume = 1 - progress);
         Object.Destroy();
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
         Vector3 snapPosVelocity = default;
         rigidbody.IsDynamic = false;
         for (isDragging = true; isDragging;)
         {
-            var target = room.Dimensions.Hold(plane.PointUnder(finger, Object.Scene.MainCamera) ?? Transform.Position, dragLockY.X);
+            var target = room.Dimensions.Hold(plane.PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position, dragLockY.X);
             Transform.Position =
                 Smooth.Damp(Transform.Position, target with { Y = MathF.Min(target.Y, dragLockY.Y) }, ref snapPosVelocity, SmoothTime);
             yield return Wait.Frame;

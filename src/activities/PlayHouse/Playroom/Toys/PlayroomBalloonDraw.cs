@@ -29,7 +29,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     /// <summary>Those that float about.</summary>
     public int BalloonCount { get; set; }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (spawning is { IsRunning: true } || BalloonCount > MaxBalloons) return;
         SpawnBalloon();
@@ -54,10 +54,10 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
             -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
         var next = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
-        yield return Over(1.25f, share =>
+        yield return Over(1.25f, progress =>
         {
-            next.Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2 * spawnWobbleY.At(share));
-            next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, share));
+            next.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.At(progress));
+            next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, progress));
         });
         next.DisableKinematic();
         BalloonCount++;

@@ -36,7 +36,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>A finger carries it.</summary>
     public bool IsDragging { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         playing?.Stop();
         pointerDownTime = Time.Now;
@@ -44,11 +44,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayingGuitar(true);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
         bool isGiven = false, isMoved = IsDragging || moving is { IsRunning: true };
-        if (IsDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
+        if (IsDragging && !IsSnapped && FindKidBelow(pointer) is { } taker)
         {
             GiveTo(taker);
             PlayingGuitar(isGiven = IsSnapped = true);
@@ -70,14 +70,14 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         takenFrom = snapKid;
         StopHoldingGuitar();
-        Restart(ref moving, Dragging(finger));
+        Restart(ref moving, Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     /// <summary>Flies back to its place, unless a finger has it.</summary>
     public void ReleaseGuitar()
@@ -152,7 +152,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     void FollowArc(PlayroomKid kid)
     {
         GiveTo(kid);
-        Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
+        Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, onComplete: LieInHands));
     }
 
     /// <summary>The kid who can play and whose hands are near to it.</summary>
@@ -170,22 +170,22 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    PlayroomKid? FindKidBelow(PointerEvent finger) => ScreenBounds.IsDrag(finger)
-        ? new ScreenBounds(Object, Camera.Of(this), finger, PlaceUnder(finger)).FindDropTarget([.. room.KidsInScene
+    PlayroomKid? FindKidBelow(PointerEvent pointer) => ScreenBounds.IsDrag(pointer)
+        ? new ScreenBounds(Object, Camera.Of(this), pointer, PlaceUnder(pointer)).FindDropTarget([.. room.KidsInScene
             .Where(kid => kid != takenFrom && kid.CanPlayGuitar).Select(static kid => kid.GuitarPoint)])?.GetAbove<PlayroomKid>() : null;
 
-    Vector3 PlaceUnder(PointerEvent finger) => room.Dimensions.Hold(
-        DragPlane.Through(new(0, 0, dragZ)).PointUnder(finger, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
+    Vector3 PlaceUnder(PointerEvent pointer) => room.Dimensions.Hold(
+        DragPlane.Through(new(0, 0, dragZ)).PointUnder(pointer, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
-        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, Object.Scene.MainCamera) ?? default;
+        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(pointer, Object.Scene.MainCamera) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
         for (IsDragging = true; IsDragging;)
         {
-            var target = PlaceUnder(finger);
-            var kid = GetSnapKid(new(Object, Camera.Of(this), finger, target));
+            var target = PlaceUnder(pointer);
+            var kid = GetSnapKid(new(Object, Camera.Of(this), pointer, target));
             if (kid != snapKid)
             {
                 if (kid is null) StopHoldingGuitar();

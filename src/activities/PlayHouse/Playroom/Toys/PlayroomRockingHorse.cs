@@ -30,13 +30,13 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     PlayroomKid? Rider => saddle.AttachedItem is PlayroomKid { IsDragged: false } kid ? kid : null;
 
-    public void OnPointerUp(PointerEvent finger) => isDragging = false;
+    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
 
-    public void OnPointerClick(PointerEvent finger) => ClickHorse();
+    public void OnPointerClick(PointerEvent pointer) => ClickHorse();
 
-    public void OnDragBegin(PointerEvent finger) => Restart(ref rocking, DragRocking(finger));
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref rocking, DragRocking(pointer));
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     public void ClickHorse()
     {
@@ -65,19 +65,19 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     {
         float start = tilt;
         yield return Over(seconds,
-            share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
+            progress => Tilt(float.Lerp(start, RestAngle, progress) + direction * SwingAngle * room.rockingHorseReturn.At(progress)));
     }
 
-    IEnumerator<Wait> DragRocking(PointerEvent finger)
+    IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
         var rocker = new FingerRocking(tilt, MostBack, MostForward);
         PlayroomKid? rider = null;
-        float lastX = finger.Position.X, stillTime = 0;
+        float lastX = pointer.Position.X, stillTime = 0;
         int changes = 0;
         for (isDragging = true; isDragging;)
         {
-            float moved = finger.Position.X - lastX;
-            lastX = finger.Position.X;
+            float moved = pointer.Position.X - lastX;
+            lastX = pointer.Position.X;
             rider = Rider ?? rider;
             if (changes >= BackflipDragTrigger) AttachedKidBackflip();
             else Lean(rider, moved);

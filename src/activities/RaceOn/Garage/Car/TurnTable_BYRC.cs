@@ -25,41 +25,41 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Degrees in a frame.</summary>
     public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
 
-    public void StartDrag(PointerEvent finger)
+    public void StartDrag(PointerEvent pointer)
     {
         if (IsHeld) return;
-        holder = finger;
-        base.HandleDragBegin(finger);
+        holder = pointer;
+        base.HandleDragBegin(pointer);
         StopIdleSpinning();
         SceneController_BYRC.Instance.CancelTimeout();
     }
 
-    public void DragUpdate(PointerEvent finger)
+    public void DragUpdate(PointerEvent pointer)
     {
-        if (finger == holder) base.HandleDragUpdate(finger);
+        if (pointer == holder) base.HandleDragUpdate(pointer);
     }
 
-    public void EndDrag(PointerEvent finger)
+    public void EndDrag(PointerEvent pointer)
     {
-        if (finger != holder) return;
+        if (pointer != holder) return;
         holder = null;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         SceneController_BYRC.Instance.ResetTimeout();
     }
 
     /// <summary>Lets whatever stands on it be pulled round.</summary>
-    public void Follow(ITouchable thing)
+    public void Follow(ITouchable touchable)
     {
-        thing.OnDragBegin += PassBegin;
-        thing.OnDragUpdate += PassUpdate;
-        thing.OnDragEnd += PassEnd;
+        touchable.OnDragBegin += PassBegin;
+        touchable.OnDragUpdate += PassUpdate;
+        touchable.OnDragEnd += PassEnd;
     }
 
-    public void Forget(ITouchable thing)
+    public void Forget(ITouchable touchable)
     {
-        thing.OnDragBegin -= PassBegin;
-        thing.OnDragUpdate -= PassUpdate;
-        thing.OnDragEnd -= PassEnd;
+        touchable.OnDragBegin -= PassBegin;
+        touchable.OnDragUpdate -= PassUpdate;
+        touchable.OnDragEnd -= PassEnd;
     }
 
     public void StopIdleSpinning()
@@ -120,18 +120,18 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>As loud and as high as it is fast. A finger moves by fits and starts, and the sound does not end with each.</summary>
     void Hum()
     {
-        float level = MathF.Min(turned * 100, LoudestStep), share = level / LoudestStep;
+        float level = MathF.Min(turned * 100, LoudestStep), progress = level / LoudestStep;
         turned = 0;
         aSource.Volume = smoothVolume =
-            Smooth.Damp(smoothVolume, level < Silence ? 0 : .5f + .5f * share, ref volumeChangeVelocity, SmoothTime);
-        aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * share, ref pitchChangeVelocity, SmoothTime);
+            Smooth.Damp(smoothVolume, level < Silence ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
+        aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * progress, ref pitchChangeVelocity, SmoothTime);
         if (smoothVolume < Faint) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();
     }
 
-    void PassBegin(ITouchable touchable, PointerEvent finger) => StartDrag(finger);
+    void PassBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);
 
-    void PassUpdate(ITouchable touchable, PointerEvent finger) => DragUpdate(finger);
+    void PassUpdate(ITouchable touchable, PointerEvent pointer) => DragUpdate(pointer);
 
-    void PassEnd(ITouchable touchable, PointerEvent finger) => EndDrag(finger);
+    void PassEnd(ITouchable touchable, PointerEvent pointer) => EndDrag(pointer);
 }

@@ -10,9 +10,9 @@ static class Puff
         system.PlaysOnStart = true;
     });
 
-    public static SceneObject AddTo(SceneObject part, Vector3 at)
+    public static SceneObject AddTo(SceneObject part, Vector3 position)
     {
-        var puff = stars.Instantiate(part.Transform, at, isActive: false);
+        var puff = stars.Instantiate(part.Transform, position, isActive: false);
         puff.Add<SelfDestructor>();
         return puff;
     }

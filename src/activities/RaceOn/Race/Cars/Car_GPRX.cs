@@ -123,9 +123,9 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
             angles.Y += MathF.Sign(direction.X) * DriftAngle;
             multiplier *= 2;
         }
-        var goal = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnShare);
-        float left = Angle.Between(Carrier.Rotation, goal), most = multiplier * speed * Time.Delta;
-        Carrier.Rotation = left <= most ? goal : Quaternion.Slerp(Carrier.Rotation, goal, most / left);
+        var targetRotation = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnShare);
+        float left = Angle.Between(Carrier.Rotation, targetRotation), max = multiplier * speed * Time.Delta;
+        Carrier.Rotation = left <= max ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, max / left);
     }
 
     public void StartEngineIdleAnimation()

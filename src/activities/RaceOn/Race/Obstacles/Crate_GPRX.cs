@@ -19,7 +19,7 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         CallAfter(Seconds, Object.Destroy);
     }
 
-    void Fling(Transform part, Vector3 way)
+    void Fling(Transform part, Vector3 direction)
     {
         part.Parent = null;
         part.Position += new Vector3(0, Lift, 0);
@@ -31,7 +31,7 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         });
         var body = tyre.Add<PhysicsBody>(static body => body.Mass = Mass);
         var outward = (part.Position - Transform.Position + Vector3.UnitY).Normalized();
-        body.Velocity = outward * away.Lerp(Chance.Value) + way * (onwards.Lerp(Chance.Value) / Mass);
+        body.Velocity = outward * away.Lerp(Chance.Value) + direction * (onwards.Lerp(Chance.Value) / Mass);
         body.AngularVelocity = new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f)) * 900;
         tyre.Add<GoneAfter>(static end => end.seconds = PartSeconds);
     }

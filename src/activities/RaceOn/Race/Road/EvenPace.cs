@@ -8,9 +8,9 @@ static class EvenPace
 
     const float Shortest = 1e-5f;
 
-    public static (Vector3 Position, Vector3 Direction) At(WayPath path, float share)
+    public static (Vector3 Position, Vector3 Direction) At(WayPath path, float progress)
     {
-        float left = path.GetLength(Pieces) * share;
+        float left = path.GetLength(Pieces) * progress;
         var from = path.GetPoint(0);
         for (int i = 1; ; i++)
         {

@@ -246,6 +246,6 @@ public sealed class RoadManager_GPRX : Component
         isPassingCarMovingUp = false;
     }
 
-    static T Place<T>(T template, Vector3 at) where T : Component =>
-        template.Object.Copy(null, at, Quaternion.Identity, isActive: true).Require<T>();
+    static T Place<T>(T template, Vector3 position) where T : Component =>
+        template.Object.Copy(null, position, Quaternion.Identity, isActive: true).Require<T>();
 }

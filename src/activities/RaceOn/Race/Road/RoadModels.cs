@@ -25,39 +25,39 @@ static class RoadModels
     }
 
     /// <summary>Where the middle of the road is, and which way is right, at a share of a path.</summary>
-    public static (Vector3 Middle, Vector3 Right) At(Vector3[] path, float share)
+    public static (Vector3 Middle, Vector3 Right) At(Vector3[] path, float progress)
     {
-        int parts = (path.Length - 1) / 3, part = Math.Min((int)(share * parts), parts - 1), first = 3 * part;
-        float t = share * parts - part;
-        var way = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Normalized();
-        return (WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t), new(way.Z, 0, -way.X));
+        int parts = (path.Length - 1) / 3, part = Math.Min((int)(progress * parts), parts - 1), first = 3 * part;
+        float t = progress * parts - part;
+        var direction = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Normalized();
+        return (WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t), new(direction.Z, 0, -direction.X));
     }
 
-    public static Model Draw(Vector3[] path) => BackdropParts.Draw(b =>
+    public static Model Draw(Vector3[] path) => BackdropParts.Draw(mesh =>
     {
-        Strip(b, sand, static _ => (new(-Ground, 0, 0), new(Ground, 0, 0)), isStraight: true);
+        Strip(mesh, sand, static _ => (new(-Ground, 0, 0), new(Ground, 0, 0)), isStraight: true);
         for (int i = 0; i < 14; i++)
         {
             // Patches of darker dust.
             float x = (i * 37 % 29 - 14) * 2.9f, z = (i * 23 % 19 - 9) * 2;
-            if (MathF.Abs(x) > 12) Patch(b, dust, new(x, .012f, z), 2.5f + i % 3, 1 + i % 2 * .6f);
+            if (MathF.Abs(x) > 12) Patch(mesh, dust, new(x, .012f, z), 2.5f + i % 3, 1 + i % 2 * .6f);
         }
-        Strip(b, asphalt, _ => (new(-Wide / 2, .03f, 0), new(Wide / 2, .03f, 0)));
+        Strip(mesh, asphalt, _ => (new(-Wide / 2, .03f, 0), new(Wide / 2, .03f, 0)));
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             float inner = side * Wide / 2, outer = side * (Wide / 2 + Kerb), left = MathF.Min(inner, outer),
                 right = MathF.Max(inner, outer);
-            Strip(b, Palette.Poppy, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 0);
-            Strip(b, line, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 1);
-            Strip(b, line, _ => (new(side * Lane / 2 - .09f, .045f, 0), new(side * Lane / 2 + .09f, .045f, 0)), static i => i % 4 < 2);
+            Strip(mesh, Palette.Poppy, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 0);
+            Strip(mesh, line, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 1);
+            Strip(mesh, line, _ => (new(side * Lane / 2 - .09f, .045f, 0), new(side * Lane / 2 + .09f, .045f, 0)), static i => i % 4 < 2);
         }
 
-        Pennants(b, path);
+        Pennants(mesh, path);
 
-        void Strip(MeshBuilder b, Colour colour, Func<int, (Vector3 Left, Vector3 Right)> across, Func<int, bool>? which = null,
+        void Strip(MeshBuilder mesh, Colour colour, Func<int, (Vector3 Left, Vector3 Right)> across, Func<int, bool>? which = null,
             bool isStraight = false)
         {
-            b.In(((Paint)colour).Shine(.12f));
+            mesh.In(((Paint)colour).Shine(.12f));
             // Neighbours overlap by a hair.
             const float Hair = .01f;
             int pieces = isStraight ? 1 : Pieces;
@@ -68,23 +68,23 @@ static class RoadModels
                 var near = At(path, i / (float)pieces);
                 var far = At(path, (i + 1) / (float)pieces);
                 if (isStraight) (near, far) = ((new(0, 0, -Long / 2 - Hair), Vector3.UnitX), (new(0, 0, Long / 2 + Hair), Vector3.UnitX));
-                Quad(b, Put(near, left), Put(near, right), Put(far, right), Put(far, left));
+                Quad(mesh, Put(near, left), Put(near, right), Put(far, right), Put(far, left));
             }
         }
     });
 
     // Little flags along both kerbs: by them one sees how fast it goes.
-    static void Pennants(MeshBuilder b, Vector3[] path)
+    static void Pennants(MeshBuilder mesh, Vector3[] path)
     {
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Ocean, Palette.Carrot];
         for (int i = 0; i < 10; i++)
         {
-            var (middle, right) = At(path, (i + .5f) / 10);
-            b.Both(Wide / 2 + 1.5f, aside =>
+            var (centre, right) = At(path, (i + .5f) / 10);
+            mesh.Both(Wide / 2 + 1.5f, sideOffset =>
             {
-                using var _ = b.At(middle + right * aside);
-                b.In(Palette.Milk).Tube(.045f, 4, default, new(0, 1.5f, 0));
-                using (b.At(.02f, 0, 0)) b.In(colours[(i + (aside > 0 ? 2 : 0)) % 5]).Extrude(b.Closed(.03f, new(0, .95f), new(.75f, 1.2f),
+                using var _ = mesh.At(centre + right * sideOffset);
+                mesh.In(Palette.Milk).Tube(.045f, 4, default, new(0, 1.5f, 0));
+                using (mesh.At(.02f, 0, 0)) mesh.In(colours[(i + (sideOffset > 0 ? 2 : 0)) % 5]).Extrude(mesh.Closed(.03f, new(0, .95f), new(.75f, 1.2f),
                     new(0, 1.45f)), .06f, .02f);
             });
         }
@@ -95,14 +95,14 @@ static class RoadModels
 
     static Vector3 Put((Vector3 Middle, Vector3 Right) at, Vector3 point) => at.Middle + at.Right * point.X + new Vector3(0, point.Y, 0);
 
-    static void Patch(MeshBuilder b, Colour colour, Vector3 at, float wide, float deep)
+    static void Patch(MeshBuilder mesh, Colour colour, Vector3 position, float width, float depth)
     {
-        b.In(((Paint)colour).Shine(.1f));
-        Quad(b, at + new Vector3(-wide, 0, -deep), at + new Vector3(wide, 0, -deep * .6f),
-            at + new Vector3(wide * .8f, 0, deep), at + new Vector3(-wide * .7f, 0, deep * .8f));
+        mesh.In(((Paint)colour).Shine(.1f));
+        Quad(mesh, position + new Vector3(-width, 0, -depth), position + new Vector3(width, 0, -depth * .6f),
+            position + new Vector3(width * .8f, 0, depth), position + new Vector3(-width * .7f, 0, depth * .8f));
     }
 
     // Nearer left, nearer right, farther right, farther left.
-    static void Quad(MeshBuilder b, Vector3 one, Vector3 two, Vector3 three, Vector3 four) =>
-        b.Quad(b.Add(one, Vector3.UnitY), b.Add(four, Vector3.UnitY), b.Add(three, Vector3.UnitY), b.Add(two, Vector3.UnitY));
+    static void Quad(MeshBuilder mesh, Vector3 one, Vector3 two, Vector3 three, Vector3 four) =>
+        mesh.Quad(mesh.Add(one, Vector3.UnitY), mesh.Add(four, Vector3.UnitY), mesh.Add(three, Vector3.UnitY), mesh.Add(two, Vector3.UnitY));
 }

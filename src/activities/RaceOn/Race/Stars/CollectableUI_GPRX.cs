@@ -37,13 +37,13 @@ public sealed class CollectableUI_GPRX : Component
         numberImage.Object.IsActive = backgroundFadeImage.Object.IsActive = true;
         yield return Over(Seconds, Put);
         yield return Wait.Seconds(ShownFor - Seconds);
-        yield return Over(Seconds, share => Put(1 - share));
+        yield return Over(Seconds, progress => Put(1 - progress));
         Hide();
     }
 
-    void Put(float share)
+    void Put(float progress)
     {
-        numberImage.Transform.LocalScale = new(Ease.Default.At(share));
-        backgroundFadeImage.Colour = Tint.White.WithAlpha(Shade * share);
+        numberImage.Transform.LocalScale = new(Ease.Default.At(progress));
+        backgroundFadeImage.Colour = Tint.White.WithAlpha(Shade * progress);
     }
 }

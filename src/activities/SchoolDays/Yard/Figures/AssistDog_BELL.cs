@@ -20,7 +20,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     public void SeekGirl(PlaygroundArea area)
     {
-        var (place, distance) = area switch
+        var (target, distance) = area switch
         {
             PlaygroundArea.Rocket => (waitingPoint_Rocket, .5f),
             PlaygroundArea.Whale => (waitingPoint_Whale, .5f),
@@ -28,10 +28,10 @@ public sealed class AssistDog_BELL : MobbiTottle
             PlaygroundArea.Swing => (waitingPoint_Swing, .5f),
             _ => (kid.Transform, 4),
         };
-        Do(errand => Follow(errand, place, distance));
+        Do(task => Follow(task, target, distance));
     }
 
-    public void SeekGirlClosely() => Do(errand => Follow(errand, kid.Transform, 2));
+    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, 2));
 
     public void LeaveScene() => Do(Leave);
 
@@ -58,24 +58,24 @@ public sealed class AssistDog_BELL : MobbiTottle
         base.HandleDragEnd(eventData);
     }
 
-    IEnumerator<Wait> Follow(FigureTask errand, Transform place, float distance)
+    IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
     {
         if (StandUp()) yield return Wait.Seconds(Settling);
-        yield return errand.Seek(place, distance, doRun: true);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(target, distance, doRun: true);
+        yield return task.TurnTo(Camera.Of(this).Transform);
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand)
+    IEnumerator<Wait> Leave(FigureTask task)
     {
         if (StandUp()) yield return Wait.Seconds(Settling);
-        yield return errand.Seek(offscene, doRun: true);
+        yield return task.Seek(offscene, doRun: true);
     }
 
-    IEnumerator<Wait> Dance(FigureTask errand)
+    IEnumerator<Wait> Dance(FigureTask task)
     {
         StandUp();
-        yield return errand.Idle();
+        yield return task.Idle();
         animator.SetBool(isDancingId, true);
     }
 

@@ -32,15 +32,15 @@ public sealed class WhaleController_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <param name="done">Only at the end of the way.</param>
-    public bool SlideDown(Tottle_BELL figure, Action done)
+    /// <param name="onComplete">Only at the end of the way.</param>
+    public bool SlideDown(Tottle_BELL figure, Action onComplete)
     {
         Spout();
         Sound.Restart(SFX.sd_mobbi_playground_slide, Transform);
         return figure.TrySetState(new SlideAlongPathState(path, RideSeconds, () =>
         {
             Sound.Restart(SFX.sd_mobbi_playground_slide_down_colide, Transform);
-            done();
+            onComplete();
         }));
     }
 

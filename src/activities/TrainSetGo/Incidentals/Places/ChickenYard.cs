@@ -31,9 +31,9 @@ static class ChickenYard
         passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         passing.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 
-        void Chicken(string species, Vector3 at, float yaw, float scale)
+        void Chicken(string species, Vector3 position, float yaw, float scale)
         {
-            var toy = ground.Add(Toy.AnimalFigure(species), at, yaw, scale);
+            var toy = ground.Add(Toy.AnimalFigure(species), position, yaw, scale);
             toy.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
             var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;

@@ -25,26 +25,26 @@ static class CrystalTunnel
         ground.Put(Toy.Animal("goat"), new(-5.6f, 7.8f, -Aside), 140);
     }
 
-    static readonly Model hill = Model.Of(b =>
+    static readonly Model hill = Model.Of(mesh =>
     {
         const float Apart = 6.5f, Radius = 2.65f, Spring = 3.4f;
-        var side = b.Closed(.3f, [.. Angle.Fan(0, 180, 24).Select(static way => new Vector2(Half, High) * way)]);
+        var side = mesh.Closed(.3f, [.. Angle.Fan(0, 180, 24).Select(static direction => new Vector2(Half, High) * direction)]);
         float[] windows = [-Apart, 0, Apart];
-        using (b.At(0, 0, Aside + .4f)) b.In(dark.Shine(0)).Extrude(side, .6f, .05f);
-        b.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * Half - 2, .1f, 2 * Aside), .02f);
-        using (b.At(0, 0, -Aside)) b.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
+        using (mesh.At(0, 0, Aside + .4f)) mesh.In(dark.Shine(0)).Extrude(side, .6f, .05f);
+        mesh.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * Half - 2, .1f, 2 * Aside), .02f);
+        using (mesh.At(0, 0, -Aside)) mesh.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
         foreach (float x in windows)
-            using (b.At(0, 0, -Aside - .3f)) b.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
+            using (mesh.At(0, 0, -Aside - .3f)) mesh.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
 
         // From a foot below the ground, so that none is left in the picture.
-        Outline Arch(float x, float radius) => b.Closed(.05f, [new(x + radius, .05f), .. Angle.Fan(0, 180, b.Steps(20, 10))
-            .Select(way => new Vector2(x, Spring) + way * radius), new(x - radius, .05f)]);
+        Outline Arch(float x, float radius) => mesh.Closed(.05f, [new(x + radius, .05f), .. Angle.Fan(0, 180, mesh.Steps(20, 10))
+            .Select(direction => new Vector2(x, Spring) + direction * radius), new(x - radius, .05f)]);
     });
 
-    static readonly Model crystal = Model.Of(b =>
+    static readonly Model crystal = Model.Of(mesh =>
     {
-        b.Paint = Paint.Tinted.Emissive(1, coloured: true);
+        mesh.Paint = Paint.Tinted.Emissive(1, coloured: true);
         foreach (var (roll, size) in new[] { (4f, 1f), (32f, .68f), (-30f, .76f) })
-            using (b.At(Vector3.Zero, roll: roll, scale: size)) b.Revolve(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
+            using (mesh.At(Vector3.Zero, roll: roll, scale: size)) mesh.Revolve(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
     });
 }

@@ -25,12 +25,12 @@ static class Glade
     }
 
     // One branch reaches far out to the left, for birds to sit on.
-    static readonly Model oldTree = Model.Of(b =>
+    static readonly Model oldTree = Model.Of(mesh =>
     {
-        b.In(Palette.Cocoa.Shine(.3f)).Revolve(16, Outline.Soft(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
-        b.Tube(8, static along => .34f - .14f * along, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
-        using (b.At(.3f, 8.4f, .4f))
-            b.In(Palette.Leaf.Shine(.55f))
+        mesh.In(Palette.Cocoa.Shine(.3f)).Revolve(16, Outline.Soft(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
+        mesh.Tube(8, static along => .34f - .14f * along, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
+        using (mesh.At(.3f, 8.4f, .4f))
+            mesh.In(Palette.Leaf.Shine(.55f))
                 .Blob([new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)], .3f);
     });
 }

@@ -16,15 +16,15 @@ static class GullBeach
         ground.Put(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), 200);
         ground.Trigger(riders: TottleAnimations.Celebrate_Train);
 
-        (string, Vector3, float) Post(float x, float z, float high, float yaw)
+        (string, Vector3, float) Post(float x, float z, float height, float yaw)
         {
-            var post = Model.Of(b =>
+            var post = Model.Of(mesh =>
             {
-                b.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Revolve(16, .1f, new(.46f, 0), new(.44f, high), new(0, high));
-                using (b.At(0, high - .5f, 0)) b.In(Palette.Milk.Shine(.1f)).Ring(.46f, .09f);
+                mesh.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Revolve(16, .1f, new(.46f, 0), new(.44f, height), new(0, height));
+                using (mesh.At(0, height - .5f, 0)) mesh.In(Palette.Milk.Shine(.1f)).Ring(.46f, .09f);
             });
             ground.Put(new() { Name = "Post", Model = post }, new(x, 0, z));
-            return ("seagull", new(x, high, z), yaw);
+            return ("seagull", new(x, height, z), yaw);
         }
     }
 }

@@ -101,10 +101,10 @@ static class LevelCrossing
         });
 
     /// <returns>Who sits at the wheel.</returns>
-    static SceneObject Drive(WaysideGround ground, Toy vehicle, Appearance look)
+    static SceneObject Drive(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, Lane), -100, .85f);
-        var driver = ground.Add(Toy.Person(look));
+        var driver = ground.Add(Toy.Person(appearance));
         var seat = car.GetAllBelow<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
         driver.Transform.SetParent(seat.Transform, keepWorld: false);
         driver.Require<Animator>().SetBool("IsSitting", true);
@@ -112,30 +112,30 @@ static class LevelCrossing
         return driver;
     }
 
-    static readonly Model planks = Model.Of(b =>
+    static readonly Model planks = Model.Of(mesh =>
     {
-        b.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
-        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) b.Block(0, 0, z, new(Grid.Tile, .22f, .76f), .07f);
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
+        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.Block(0, 0, z, new(Grid.Tile, .22f, .76f), .07f);
     });
 
-    static readonly Model posts = Model.Of(b =>
+    static readonly Model posts = Model.Of(mesh =>
     {
-        b.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
-        b.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
-        b.In(Palette.Night).Block(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
-        b.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
+        mesh.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
+        mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
+        mesh.In(Palette.Night).Block(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
+        mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
     // It points along -x from its hinge.
-    static readonly Model boom = Model.Of(b =>
+    static readonly Model boom = Model.Of(mesh =>
     {
         const int Stripes = 7;
         const float Each = BoomLength / Stripes;
         for (int i = 0; i < Stripes; i++)
-            b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
-        b.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
-        b.In(Palette.Honey).Ball(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
+            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
+        mesh.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
+        mesh.In(Palette.Honey).Ball(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // An open hand says both "wait" and "touch me".
-        using (b.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(b);
+        using (mesh.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(mesh);
     });
 }

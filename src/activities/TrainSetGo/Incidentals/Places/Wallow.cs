@@ -30,9 +30,9 @@ static class Wallow
             puddle.WithTapResponse(SFX.tsg_puddle_splash).Touched += () => drops.Play();
         }
 
-        ParticleSystem Splash(Vector3 at, float lean, float strength)
+        ParticleSystem Splash(Vector3 position, float lean, float strength)
         {
-            var splash = ground.Add(ParticleEffect.Splash, at).Require<ParticleSystem>();
+            var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();
             splash.Transform.LocalAngles = new(lean - 90, 0, 0);
             splash.StartColours = [mud, wet, mud.Mix(Palette.Carrot, .2f)];
             splash.Shape = EmissionShape.Cone(28, strength * strength * 1.4f);
@@ -45,6 +45,6 @@ static class Wallow
         }
     }
 
-    static readonly Model gleam = Model.Of(b =>
-        b.In(Palette.Sky.Mix(wet, .35f).Shine(1)).Ball(default, new Vector3(.55f, .03f, .16f), 4));
+    static readonly Model gleam = Model.Of(mesh =>
+        mesh.In(Palette.Sky.Mix(wet, .35f).Shine(1)).Ball(default, new Vector3(.55f, .03f, .16f), 4));
 }

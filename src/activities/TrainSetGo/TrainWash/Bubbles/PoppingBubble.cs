@@ -55,12 +55,12 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
 
     IEnumerator<Wait> Float(float lifetime, float size)
     {
-        float pace = 1.5f + Chance.Between(-.6f, .6f), swell = .05f + Chance.Between(0, .03f);
+        float speed = 1.5f + Chance.Between(-.6f, .6f), swell = .05f + Chance.Between(0, .03f);
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
             isSpawning = age < GuardSeconds;
             Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1)))
-                .Add(x: swell * MathF.Sin(age * pace));
+                .Add(x: swell * MathF.Sin(age * speed));
             Transform.Position += Velocity * Time.Delta;
             Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
             if (Transform.Position.Y < groundPopHeight)

@@ -99,11 +99,11 @@ public class PoppingBubbleController_TWSH : Component
         IsEmitting = false;
     }
 
-    void Emit(PoppingBubble bubble, float aside)
+    void Emit(PoppingBubble bubble, float sideOffset)
     {
         emitterDirection.LocalAngles =
             baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
         bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
-        bubble.Spawn(emitterDirection.Position.Add(x: aside));
+        bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
     }
 }

@@ -8,13 +8,13 @@ static class ChargeMaker
 {
     /// <summary>Its rotor turns high above the button at the side, which must not get the many taps that are meant for it.</summary>
     /// <param name="plugAt">Where the plug's stool stands.</param>
-    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3 plugAt)
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
     {
-        var tower = ground.Object.AddChild("Charge station", at).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
+        var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
             .Touched(new(1.1f, ChargeShapes.Hub.Y, .8f));
         tower.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
         var fan = tower.AddChild("Fan", ChargeShapes.Hub).WithModel(ChargeShapes.Rotor).Transform;
-        var plug = AddPlug(ground, plugAt, at);
+        var plug = AddPlug(ground, plugAt, position);
         return tower.Add<ChargeStation_TWSH>(station =>
         {
             station.fan = fan;
@@ -23,10 +23,10 @@ static class ChargeMaker
         });
     }
 
-    static Charger_TWSH AddPlug(StationGround ground, Vector3 at, Vector3 tower)
+    static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 tower)
     {
-        float side = at.X < tower.X ? -1 : 1;
-        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(at, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
+        float side = position.X < tower.X ? -1 : 1;
+        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(position, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
             new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;

@@ -94,7 +94,7 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         float level = currentChargeLevel;
         PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        yield return Over(TurnSeconds, share => currentChargeLevel = level + chargeAmount * share);
+        yield return Over(TurnSeconds, progress => currentChargeLevel = level + chargeAmount * progress);
         yield return Wait.For(Drain());
     }
 
@@ -106,6 +106,6 @@ public class ChargeStation_TWSH : AbstractTappable
         if (IsFull) yield break;
         float level = currentChargeLevel;
         yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),
-            share => currentChargeLevel = float.Lerp(level, minChargeLevel, share));
+            progress => currentChargeLevel = float.Lerp(level, minChargeLevel, progress));
     }
 }

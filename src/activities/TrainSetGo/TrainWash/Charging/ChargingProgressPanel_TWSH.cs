@@ -37,8 +37,8 @@ public class ChargingProgressPanel_TWSH : Component
     public void Hide()
     {
         if (Object.IsActive)
-            Over(ref hiding, HideSeconds, share => Transform.LocalScale = new(1 - Easing.Back.In(share)),
-                done: () => Object.IsActive = false);
+            Over(ref hiding, HideSeconds, progress => Transform.LocalScale = new(1 - Easing.Back.In(progress)),
+                onComplete: () => Object.IsActive = false);
     }
 
     /// <param name="normalizedValue">0 is empty, 1 full.</param>

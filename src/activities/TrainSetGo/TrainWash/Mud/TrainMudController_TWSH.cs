@@ -136,7 +136,7 @@ public class TrainMudController_TWSH : Component
 
     /// <summary>All that can be scrubbed here.</summary>
     public Bounds GetBounds() => Bounds.Of([Transform.Position, .. Shown().Select(static renderer => renderer.Bounds)
-        .SelectMany(static room => new[] { room.Min, room.Max })]);
+        .SelectMany(static bounds => new[] { bounds.Min, bounds.Max })]);
 
     protected override void OnCreated() => ClearMeshRenderers();
 

@@ -125,12 +125,12 @@ public class WaterGun_TWSH : WashTool
     }
 
     // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
-    Vector3 ThrowTo(Vector3 way)
+    Vector3 ThrowTo(Vector3 direction)
     {
         float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier,
-            reach = speed * speed / waterStream.gravity, far = way.With(y: 0).Length();
-        float spare = reach * reach - far * far - 2 * way.Y * reach;
-        return way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) };
+            reach = speed * speed / waterStream.gravity, far = direction.With(y: 0).Length();
+        float spare = reach * reach - far * far - 2 * direction.Y * reach;
+        return direction with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, direction.Y + direction.Length()) };
     }
 
     static void Cover(BoxCollider target, int cart)

@@ -33,8 +33,8 @@ static class CaveRock
         foreach (var edge in edges)
             for (int i = 0; i + 2 < edge.Count; i += 2)
             {
-                Vector2 from = edge[i].At, along = edge[i + 2].At - from, middle = from + along / 2 + edge[i + 1].Into * .5f;
-                var box = piece.AddChild("Wall", new(middle, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
+                Vector2 from = edge[i].At, along = edge[i + 2].At - from, centre = from + along / 2 + edge[i + 1].Into * .5f;
+                var box = piece.AddChild("Wall", new(centre, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
                     .Add<BoxCollider>();
                 box.Size = new(along.Length() + .1f, 1, 6);
                 box.Friction = 0;
@@ -75,7 +75,7 @@ static class CaveRock
     }
 
     // The face of the rock beside the opening, which stands out in the middle.
-    static void DrawFront(MeshBuilder builder, List<EdgePoint> edge)
+    static void DrawFront(MeshBuilder mesh, List<EdgePoint> edge)
     {
         var random = new Random(edge.Count);
         Vector3[] middles = [.. edge.Select((point, i) => new Vector3((Rim(i) + point.Outer) / 2,
@@ -83,15 +83,15 @@ static class CaveRock
         for (int i = 1; i < edge.Count; i++)
         {
             var colour = rim.Mix(stone, .35f * random.NextSingle());
-            Facet(builder, new(Rim(i - 1), -Half), new(Rim(i), -Half), middles[i], middles[i - 1], colour.Mix(stone, .25f));
-            Facet(builder, middles[i - 1], middles[i], new(edge[i].Outer, -Half), new(edge[i - 1].Outer, -Half), colour);
+            Facet(mesh, new(Rim(i - 1), -Half), new(Rim(i), -Half), middles[i], middles[i - 1], colour.Mix(stone, .25f));
+            Facet(mesh, middles[i - 1], middles[i], new(edge[i].Outer, -Half), new(edge[i - 1].Outer, -Half), colour);
         }
 
         Vector2 Rim(int i) => edge[i].At + edge[i].Into * rings[0].Y;
     }
 
     // A quarter of a blank: rough within, and even at the rim, where others join.
-    static void Fade(MeshBuilder builder, int right, int up, bool beside, bool over, bool atCorner)
+    static void Fade(MeshBuilder mesh, int right, int up, bool beside, bool over, bool atCorner)
     {
         const int Last = 6;
         var random = new Random(right + 3 * up);
@@ -104,7 +104,7 @@ static class CaveRock
             {
                 var from = new Vector2(i + .5f, j + .5f) / Last;
                 float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Max(from.X, from.Y) : 1);
-                Facet(builder, At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1),
+                Facet(mesh, At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1),
                     rim.Mix(dark, far).Mix(stone, .12f * random.NextSingle()));
             }
 
@@ -113,14 +113,14 @@ static class CaveRock
     }
 
     // It looks at the viewer, whichever way its corners go round.
-    static void Facet(MeshBuilder builder, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour)
+    static void Facet(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour)
     {
         var normal = Vector3.Cross(c - a, d - b);
         if (normal.LengthSquared() < 1e-8f) return;
         normal = Vector3.Normalize(normal);
         if (normal.Z > 0) (b, d, normal) = (d, b, -normal);
-        builder.Paint = colour.Shine(0);
-        builder.Quad(builder.Add(a, normal), builder.Add(b, normal), builder.Add(c, normal), builder.Add(d, normal));
+        mesh.Paint = colour.Shine(0);
+        mesh.Quad(mesh.Add(a, normal), mesh.Add(b, normal), mesh.Add(c, normal), mesh.Add(d, normal));
     }
 
     static (Vector3, Vector3, Colour) OnWall(EdgePoint point, Vector2 ring)
@@ -143,13 +143,13 @@ static class CaveRock
             int side = first;
             do
             {
-                Vector2 before = sides[side], after = sides[(side + 1) % 4], corner = (before + after) * half;
+                Vector2 previous = sides[side], after = sides[(side + 1) % 4], corner = (previous + after) * half;
                 bool fromOpen = IsOpen(side), toOpen = IsOpen(side + 1);
-                if (fromOpen && toOpen) Bulge(edge, corner, before, after);
-                else if (fromOpen && half.X > Half) Mouth(edge, before, after, isStart: true);
-                if (!fromOpen && !toOpen || half.X > Half) Hollow(edge, corner, before, after);
-                else if (fromOpen != toOpen) Add(edge, corner - Wall * (fromOpen ? after : before), fromOpen ? after : before, corner);
-                if (toOpen && half.X > Half) Mouth(edge, after, before, isStart: false);
+                if (fromOpen && toOpen) Bulge(edge, corner, previous, after);
+                else if (fromOpen && half.X > Half) Mouth(edge, previous, after, isStart: true);
+                if (!fromOpen && !toOpen || half.X > Half) Hollow(edge, corner, previous, after);
+                else if (fromOpen != toOpen) Add(edge, corner - Wall * (fromOpen ? after : previous), fromOpen ? after : previous, corner);
+                if (toOpen && half.X > Half) Mouth(edge, after, previous, isStart: false);
                 side = (side + 1) % 4;
             }
             while (!IsOpen(side));
@@ -167,44 +167,44 @@ static class CaveRock
         else Bulge(edge, (up + aside) * Half, aside, up);
     }
 
-    static void Bulge(List<EdgePoint> edge, Vector2 corner, Vector2 before, Vector2 after)
+    static void Bulge(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 after)
     {
-        foreach (var way in Angle.Fan(0, 90, 3))
-            Add(edge, corner - Wall * (after * way.X + before * way.Y), after * way.X + before * way.Y, corner);
+        foreach (var direction in Angle.Fan(0, 90, 3))
+            Add(edge, corner - Wall * (after * direction.X + previous * direction.Y), after * direction.X + previous * direction.Y, corner);
     }
 
-    static void Hollow(List<EdgePoint> edge, Vector2 corner, Vector2 before, Vector2 after)
+    static void Hollow(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 after)
     {
         const float Radius = 3;
-        var middle = corner - (Wall + Radius) * (before + after);
-        foreach (var way in Angle.Fan(0, 90, 2))
+        var centre = corner - (Wall + Radius) * (previous + after);
+        foreach (var direction in Angle.Fan(0, 90, 2))
         {
-            var into = before * way.X + after * way.Y;
-            Add(edge, middle + into * Radius, into, middle + into * (Wall + Radius) / MathF.Max(way.X, way.Y));
+            var into = previous * direction.X + after * direction.Y;
+            Add(edge, centre + into * Radius, into, centre + into * (Wall + Radius) / MathF.Max(direction.X, direction.Y));
         }
     }
 
     // With points on the way from the last one: every other is the middle of a wall box.
-    static void Add(List<EdgePoint> edge, Vector2 at, Vector2 into, Vector2 outer)
+    static void Add(List<EdgePoint> edge, Vector2 position, Vector2 into, Vector2 outer)
     {
         if (edge is [.., var last])
-            for (int i = 1, steps = 2 * (1 + (int)(Vector2.Distance(last.At, at) / 4)); i < steps; i++)
-                edge.Add(new(Vector2.Lerp(last.At, at, i / (float)steps), Vector2.Lerp(last.Into, into, i / (float)steps).Normalized(),
+            for (int i = 1, steps = 2 * (1 + (int)(Vector2.Distance(last.At, position) / 4)); i < steps; i++)
+                edge.Add(new(Vector2.Lerp(last.At, position, i / (float)steps), Vector2.Lerp(last.Into, into, i / (float)steps).Normalized(),
                     Vector2.Lerp(last.Outer, outer, i / (float)steps)));
-        edge.Add(new(at, into, outer));
+        edge.Add(new(position, into, outer));
     }
 
     // Each square has one colour, as a facet of the rock.
-    static void Sheet(MeshBuilder builder, int columns, int rows, Func<int, int, (Vector3 At, Vector3 Normal, Colour Colour)> point)
+    static void Sheet(MeshBuilder mesh, int columns, int rows, Func<int, int, (Vector3 At, Vector3 Normal, Colour Colour)> point)
     {
         for (int i = 1; i < columns; i++)
             for (int j = 1; j < rows; j++)
             {
                 var (a, b, c, d) = (point(i - 1, j - 1), point(i, j - 1), point(i, j), point(i - 1, j));
-                builder.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
+                mesh.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
                 if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), c.Normal) >= 0) (b, d) = (d, b);
-                builder.Quad(builder.Add(a.At, a.Normal), builder.Add(b.At, b.Normal), builder.Add(c.At, c.Normal),
-                    builder.Add(d.At, d.Normal));
+                mesh.Quad(mesh.Add(a.At, a.Normal), mesh.Add(b.At, b.Normal), mesh.Add(c.At, c.Normal),
+                    mesh.Add(d.At, d.Normal));
             }
     }
 }

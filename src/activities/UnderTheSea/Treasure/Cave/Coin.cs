@@ -45,18 +45,18 @@ public sealed class Coin : Component
     // Before the rock, and after an icon that moves with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
-        var (eye, plane) = (Camera.Of(this), DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale)));
-        var start = Under(eye.ToScreen(Transform.Position));
-        yield return Over(FlightSeconds, share =>
+        var (camera, plane) = (Camera.Of(this), DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale)));
+        var start = Under(camera.ToScreen(Transform.Position));
+        yield return Over(FlightSeconds, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, Under(icon.Transform.Position), Easing.Quadratic.In(share));
-            Transform.LocalScale = new(float.Lerp(.75f, .35f, share));
+            Transform.Position = Vector3.Lerp(start, Under(icon.Transform.Position), Easing.Quadratic.In(progress));
+            Transform.LocalScale = new(float.Lerp(.75f, .35f, progress));
         });
         icon.Colour = Tint.White;
         SubmarineController.Instance.HappyCrewReaction();
         SubmarineController.Instance.voices.CrewCollectedCoin();
         Object.Destroy();
 
-        Vector3 Under(Vector3 pixel) => GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, eye.RayThrough(pixel.AsVector2()));
+        Vector3 Under(Vector3 pixel) => GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pixel.AsVector2()));
     }
 }

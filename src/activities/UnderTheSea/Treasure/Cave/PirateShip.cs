@@ -15,22 +15,22 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     public bool PointOfNoReturnPassed { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (PointOfNoReturnPassed) return;
         targetShakeSpeed = smoothedShakeSpeed = targetCapsizeSpeed = smoothedCapsizeSpeed = 1;
         if (!aSource.IsPlaying) aSource.Play();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (!PointOfNoReturnPassed) targetCapsizeSpeed = targetShakeSpeed = smoothedShakeSpeed = 0;
     }
 
-    public void CannonPointerDown(PointerEvent finger)
+    public void CannonPointerDown(PointerEvent pointer)
     {
         if (PointOfNoReturnPassed) return;
-        OnPointerDown(finger);
+        OnPointerDown(pointer);
         SubmarineController.Instance.subCamController.ShakeCamera(-Vector3.UnitZ, 1);
         SubmarineController.Instance.voices.CrewWitnessedCannonShot();
     }

@@ -44,15 +44,15 @@ public sealed class SchoolOfFish : Component
         for (int i = 0; i < Fishes.Count && !hasHomePos; i++) home += Fishes[i].Transform.Position / Fishes.Count;
         foreach (var fish in Fishes)
         {
-            var at = fish.Transform.Position;
-            var force = elasticity * (home - at) with { Z = 0 };
+            var position = fish.Transform.Position;
+            var force = elasticity * (home - position) with { Z = 0 };
             foreach (var other in Fishes)
             {
-                var away = (at - other.Transform.Position) with { Z = 0 };
+                var away = (position - other.Transform.Position) with { Z = 0 };
                 force += away.Normalized() * (spacingForce * MathF.Max(1 - away.LengthSquared() / sqrSpacing, 0));
             }
-            if (at.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
-            fish.Rigidbody2D.AddForce(at.Y >= waterLevel ? new(0, -10, 0) : force);
+            if (position.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
+            fish.Rigidbody2D.AddForce(position.Y >= waterLevel ? new(0, -10, 0) : force);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class SchoolOfFish : Component
         {
             step = i == 0 ? 1 : i == wayPoints.Length - 1 ? -1 : step;
             float duration = wayPoints[i].DistanceTo(wayPoints[i + step]) / patrolSpeed;
-            yield return Over(duration, share => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, share));
+            yield return Over(duration, progress => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, progress));
         }
     }
 }

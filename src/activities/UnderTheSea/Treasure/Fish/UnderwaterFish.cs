@@ -19,7 +19,7 @@ public class UnderwaterFish : Component, IPointerDown
 
     protected virtual Vector3 Velocity => Rigidbody2D.Velocity;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         SubmarineActivityController.Instance.PlayFishNote(noteIndex);
         if (Chance.Happens(.5f) || !Rigidbody2D.IsDynamic) DoLoop();

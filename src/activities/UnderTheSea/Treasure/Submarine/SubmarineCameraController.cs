@@ -77,16 +77,16 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         reference = Smooth.Damp(reference, Goal(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
         overrideTime = overrideTime.MoveToward(1, Time.Delta);
         shakeTime = shakeTime.MoveToward(1, Time.Delta);
-        var place = reference + shake * shakeCurve.At(shakeTime);
-        var pose = new CameraPose(place, place - Back * (place.Z / Back.Z));
+        var position = reference + shake * shakeCurve.At(shakeTime);
+        var pose = new CameraPose(position, position - Back * (position.Z / Back.Z));
         placeCamera.Pose = CameraPose.Lerp(placeCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
     Vector3 Goal()
     {
         float haste = submarine.CurrentSpeed / submarine.topSpeed;
-        var goal = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);
-        if (ObjectOfInterest is { } sight) goal = (goal + sight.Position with { Z = goal.Z }) / 2;
-        return goal + Back * Blend.Lerp(minDistance, maxDistance, haste);
+        var target = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);
+        if (ObjectOfInterest is { } sight) target = (target + sight.Position with { Z = target.Z }) / 2;
+        return target + Back * Blend.Lerp(minDistance, maxDistance, haste);
     }
 }

@@ -59,9 +59,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     static SubmarineActivityController Hunt => SubmarineActivityController.Instance;
 
-    public void DragNav(PointerEvent finger)
+    public void DragNav(PointerEvent pointer)
     {
-        if (Interactable) Run(DragNavigation(finger));
+        if (Interactable) Run(DragNavigation(pointer));
     }
 
     public void StopDragNav()
@@ -69,9 +69,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         if (Interactable) InterruptNavigation();
     }
 
-    public void TapNav(PointerEvent finger)
+    public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) Run(TapNavigation(TargetOf(finger)));
+        if (Interactable) Run(TapNavigation(TargetOf(pointer)));
     }
 
     public void InterruptNavigation()
@@ -202,30 +202,30 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     }
 
     // A finger on the submarine itself means "straight on".
-    Vector3 TargetOf(PointerEvent finger)
+    Vector3 TargetOf(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(finger.Position), hits, 100);
+        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(pointer.Position), hits, 100);
         foreach (var hit in hits)
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
-        return finger.PointOn(DragPlane.Through(Transform.Position));
+        return pointer.PointOn(DragPlane.Through(Transform.Position));
     }
 
     void HeadFor(Vector3 target)
     {
-        var way = ((target - Transform.Position) with { Z = 0 }).Normalized();
+        var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
         // Straight up or down it keeps its side toward the child.
-        targetRotation = Swimming.Sideways(MathF.Abs(way.X) > .15f ? MathF.Sign(way.X) : pivotTransform.Side(), Swimming.Pitch(way));
-        rgdbody2D.Force = way * acceleration;
+        targetRotation = Swimming.Sideways(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(), Swimming.Pitch(direction));
+        rgdbody2D.Force = direction * acceleration;
         targetPropellerSpeed = 1;
     }
 
-    IEnumerator<Wait> DragNavigation(PointerEvent finger)
+    IEnumerator<Wait> DragNavigation(PointerEvent pointer)
     {
         var run = trips.Next();
         NavigatingByDrag = true;
         for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
         {
-            if (navDisableTimer < 0) HeadFor(TargetOf(finger));
+            if (navDisableTimer < 0) HeadFor(TargetOf(pointer));
             else rgdbody2D.Force = default;
             yield return Wait.Frame;
         }
@@ -252,7 +252,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
-        yield return Over(.8f, share => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(share * .8f * .5f)));
+        yield return Over(.8f, progress => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(progress * .8f * .5f)));
         rgdbody2D.IsDynamic = true;
         voices.CrewDivedIn();
         yield return Wait.For(TapNavigation(caveEntryRef.Position));
@@ -267,9 +267,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         sfxSource.PlayOneShot(resurfaceClip);
         targetRotation = dockingRef.Rotation;
         var start = Transform.Position;
-        yield return Over(Transform.DistanceTo(dockingRef) * 4 / topSpeed, share =>
+        yield return Over(Transform.DistanceTo(dockingRef) * 4 / topSpeed, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(share));
+            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
             foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
         });
         targetPropellerSpeed = 0;

@@ -39,31 +39,31 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public void OpenLidForJumpInCharacter() =>
         Swing(JumpInAngle, .4f, Easing.Linear, () => Swing(fullyOpenLidAngle, .67f, Easing.Back.InOut));
 
-    public void OnPointerDown(PointerEvent finger) => Restart(ref moving, Drag(held = finger));
+    public void OnPointerDown(PointerEvent pointer) => Restart(ref moving, Drag(held = pointer));
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger == held) held = null;
+        if (pointer == held) held = null;
     }
 
-    void Swing(float to, float seconds, Func<float, float> ease, Action? then = null)
+    void Swing(float to, float seconds, Func<float, float> ease, Action? onComplete = null)
     {
         float from = Opening;
-        Over(ref moving, seconds, share => Opening = Blend.LerpUnclamped(from, to, ease(share)), then);
+        Over(ref moving, seconds, progress => Opening = Blend.LerpUnclamped(from, to, ease(progress)), onComplete);
     }
 
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var (first, from, isConscious) = (finger.PointOn(plane), Opening, false);
+        var (first, from, isConscious) = (pointer.PointOn(plane), Opening, false);
         var hand = new VelocityTracker(first);
-        while (finger == held && finger.IsDown)
+        while (pointer == held && pointer.IsDown)
         {
-            var point = finger.PointOn(plane);
-            float turned = DegreesForAUnit * (point.Y - first.Y);
+            var point = pointer.PointOn(plane);
+            float angle = DegreesForAUnit * (point.Y - first.Y);
             hand.Update(point);
-            isConscious |= MathF.Abs(turned) > ConsciousDrag;
-            Opening = Math.Clamp(from + turned, 0, fullyOpenLidAngle);
+            isConscious |= MathF.Abs(angle) > ConsciousDrag;
+            Opening = Math.Clamp(from + angle, 0, fullyOpenLidAngle);
             yield return Wait.Frame;
         }
         // A drag leaves it on the side that it is nearer to, and a tap swings it to the other.

@@ -21,12 +21,12 @@ public static class RemotePictures
     }
 
     /// <summary>Keeps at most so many in a folder of the app's own, by their checksums; none if that folder cannot be used.</summary>
-    public static ICache<Texture, byte[], RemoteIcon>? CacheIn(string folder, int most)
+    public static ICache<Texture, byte[], RemoteIcon>? CacheIn(string folder, int max)
     {
         try
         {
             return BaseCaches.FileSystem<RemoteIcon>(Path.Combine(Files.Folder, folder), static icon => icon.Checksum)
-                .AddInMemoryEngineLayer(Decode).AddPruneOnWriteLayer(most);
+                .AddInMemoryEngineLayer(Decode).AddPruneOnWriteLayer(max);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -36,9 +36,9 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         Transform.LocalScale = new(1 - EdgeShrinkage * MathF.Min(absolutePosition, 1));
     }
 
-    public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.UnscaledNow;
+    public void OnPointerDown(PointerEvent pointer) => pointerDownTime = Time.UnscaledNow;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (_data is not null && absolutePosition <= CentreTolerance && Time.UnscaledNow - pointerDownTime < MaxTapSeconds)
             Object.GetAbove<BannerView>()?.Tap(_data);
