@@ -5,24 +5,24 @@ using System.Net.Sockets;
 sealed class LocalServer : IDisposable
 {
     /// <summary>Seconds after which a test gives up on the network. Only a fault takes that long, even on a busy machine.</summary>
-    public const int Patience = 120;
+    public const int TimeoutSeconds = 120;
 
     readonly HttpListener listener;
 
     public LocalServer(Func<HttpListenerRequest, HttpListenerResponse, Task> answer)
     {
-        (listener, Address) = Open();
+        (listener, Url) = Open();
         _ = Listen(answer);
     }
 
-    public string Address { get; }
+    public string Url { get; }
 
     public void Dispose() => listener.Abort();
 
     /// <summary>Waits for something that the network does, in real time.</summary>
     public static void Await(IAsyncOperation operation)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(Patience); !operation.IsDone; Thread.Sleep(2))
+        for (var end = DateTime.UtcNow.AddSeconds(TimeoutSeconds); !operation.IsDone; Thread.Sleep(2))
             Assert.True(DateTime.UtcNow < end, "It takes too long.");
     }
 

@@ -12,10 +12,10 @@ try
 {
     options = CommandLine.Read(args);
     SceneRegistration.Register();
-    if (options.Scene is { } asked && !options.Tours && !Scenes.IsRegistered(asked))
+    if (options.Scene is { } asked && !options.RunsSoakTest && !Scenes.IsRegistered(asked))
         throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     // The bench finds its own way to each scene; a second asking would forget the place.
-    if (options is { Scene: { } name, Measures: false, Idles: false }) options = options with { Scene = PlaySet.EntrySceneFor(name) };
+    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false }) options = options with { Scene = PlaySet.EntrySceneFor(name) };
 }
 catch (FormatException error)
 {
@@ -29,16 +29,16 @@ AppDomain.CurrentDomain.UnhandledException += static (_, what) => Log.Exception(
 Screen.Resize(options.Size.Width, Screen.HeightIn(options.Size.Width, options.Size.Height));
 if (options.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
 // A computer has nothing that ticks under the finger.
-MobileDevice.FindHaptics = static () => static () => { };
-MobbiGameLoader.Install();
+MobileDevice.HapticsFactory = static () => static () => { };
+MobbiGameLoader.RegisterServices();
 int seed = options.Seed ?? 1;
 
 if (options.NeedsHelp) Console.WriteLine(CommandLine.Help);
 else if (options.ListsScenes)
     foreach (string name in SceneRegistration.Names()) Console.WriteLine(name);
-else if (options.Tours) SoakTest.Run(options.Quality ?? Quality.Low, seed);
-else if (options.Measures) Benchmark.Run(options.Scene is { } one ? [one] : SceneRegistration.Names(), options.Quality ?? Quality.Low, seed, began);
-else if (options.Idles) Idle.Run(options.Scene is { } left ? [left] : SceneRegistration.Names(), seed);
+else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
+else if (options.RunsBenchmark) Benchmark.Run(options.Scene is { } one ? [one] : SceneRegistration.Names(), options.Quality ?? Quality.Low, seed, began);
+else if (options.RunsIdleTest) Idle.Run(options.Scene is { } left ? [left] : SceneRegistration.Names(), seed);
 else if (options.Sounds is { } folder)
 {
     // Play sets bring sounds of their own.
@@ -47,16 +47,16 @@ else if (options.Sounds is { } folder)
     else
     {
         Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
-        Console.WriteLine($"From {SimilarSounds.Alike} on they must mean the same.");
+        Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
         foreach (var pair in SimilarSounds.Find(.9)) Console.WriteLine(pair);
     }
 }
-else if (options.Shot is { } shot)
+else if (options.ScreenshotPath is { } shot)
 {
     using var photo = new ScreenCapture(options.Quality ?? Quality.High);
     World.Start(seed);
     Scenes.Load(options.Scene!);
-    World.Run(options.After);
+    World.Run(options.DelaySeconds);
     // The first frames only lead to what is worth a picture.
     while (Scenes.IsLoading) World.Step();
     photo.Save(shot);
@@ -66,19 +66,19 @@ else if (options.Child is { } seconds)
 {
     var report = TouchFuzzer.Play(options.Scene!, seconds, seed);
     Console.WriteLine(report);
-    return report.IsGood ? 0 : 1;
+    return report.HasPassed ? 0 : 1;
 }
 else if (options.Scene is { } scene)
 {
     // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
     bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
-    using var copy = isApp ? OnlyCopy.Claim(options.Link ?? "") : null;
+    using var copy = isApp ? SingleInstance.TryAcquire(options.Link ?? "") : null;
     if (isApp && copy is null)
     {
         Console.WriteLine("Toybox is already running.");
         return 0;
     }
-    copy?.Called += static link =>
+    copy?.LaunchedAgain += static link =>
     {
         if (link != "") DeepLinks.Deliver(link);
     };
@@ -94,7 +94,7 @@ else if (options.Scene is { } scene)
     {
         // In a window no day is like the last one.
         World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
-        FrontEnd.BeginWith(scene);
+        FrontEnd.OpenFirst(scene);
     }
 }
 return 0;

@@ -7,7 +7,7 @@ namespace Toybox.Toys;
 
 /// <summary>
 /// One place of an activity, and the words that it is furnished with. All of them count from the ground that one stands on: the middle of
-/// the place, or whatever <see cref="Scene.At"/> and <see cref="Scene.Upon"/> name. Whoever has no other direction faces the child.
+/// the place, or whatever <see cref="Scene.At"/> and <see cref="Scene.WithParent"/> name. Whoever has no other direction faces the child.
 /// </summary>
 public abstract class SubScene : AbstractSubScene
 {
@@ -15,22 +15,22 @@ public abstract class SubScene : AbstractSubScene
     protected const float FacingCamera = 180;
 
     /// <summary>Own recipes and tunes: those of the book that is titled like the play set, if there is one.</summary>
-    protected virtual SoundBook? Book => SoundBook.Titled(Name.Split('/')[0]);
+    protected virtual SoundBook? Book => SoundBook.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
     /// What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".
     /// </summary>
     protected void SetSoundscape(string? tune, string? around = null)
     {
-        if (tune is not null) Data.musicLoop = SoundOf($"mus_{tune}_loop");
-        if (around is not null) Data.ambientLoop = SoundOf($"ambience_{around}_loop");
+        if (tune is not null) Data.musicLoop = FindSound($"mus_{tune}_loop");
+        if (around is not null) Data.ambientLoop = FindSound($"ambience_{around}_loop");
     }
 
     /// <summary>A sound of the set's own book, or else a shared one.</summary>
-    protected SoundClip SoundOf(string name) => Book?.Clip(name) ?? Sound.Clip(name);
+    protected SoundClip FindSound(string name) => Book?.Clip(name) ?? Sound.Clip(name);
 
     /// <summary>The sounds that play asks for by id: <c>Sounds().With&lt;AudioId&gt;()</c>.</summary>
-    protected SoundBank Sounds(string name = "Sounds") => new(this, Book, name);
+    protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 
     /// <summary>A spot that play knows: where somebody waits, lands or goes.</summary>
     protected Transform Mark(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
@@ -62,7 +62,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Somebody of the smaller figures, with a voice and a will of his own.</summary>
-    protected T Figure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1, Action<T>? set = null,
+    protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1, Action<T>? set = null,
         Transform? parent = null)
         where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).WithFigure(set);
@@ -86,14 +86,14 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Something asleep, for play to copy.</summary>
-    protected static SceneObject Template(SceneObject sceneObject)
+    protected static SceneObject AddTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
         return sceneObject;
     }
 
-    /// <inheritdoc cref="Template(SceneObject)"/>
-    protected SceneObject Template(string name) => Template(Add(name));
+    /// <inheritdoc cref="AddTemplate(SceneObject)"/>
+    protected SceneObject AddTemplate(string name) => AddTemplate(Add(name));
 
     /// <summary>Scenery that moves and sounds when it is touched, at each of some spots on the ground.</summary>
     protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)

@@ -22,7 +22,7 @@ public sealed class TapResponse : Component, IPointerDown
     void Move()
     {
         if (movement is not null || this.Get<ProceduralAnimation>() is null || this.Get<Animator>() is not { } animator)
-            Object.Act(movement ?? "Wobble");
+            Object.Animate(movement ?? "Wobble");
         else if (animator.HasParameter("Wave")) animator.SetTrigger("Wave");
         else animator.Play(AnimalClips.Calling);
     }

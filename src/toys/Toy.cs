@@ -6,7 +6,7 @@ namespace Toybox.Toys;
 /// </summary>
 public sealed partial class Toy : IPrefab
 {
-    static readonly Cache<object, Toy> built = new(room: 2000);
+    static readonly Cache<object, Toy> cache = new(room: 2000);
 
     Model? model;
 
@@ -58,21 +58,21 @@ public sealed partial class Toy : IPrefab
         {
             body = sceneObject.Add<RiggedModelRenderer>();
             body.Role = Role;
-            body.Assemble(Puppet);
+            body.CreateJoints(Puppet);
         }
         else
         {
             var renderer = sceneObject.Add<ModelRenderer>();
             (renderer.Model, renderer.Colour, renderer.Opacity, renderer.Role) = (Model, Colour, Opacity, Role);
         }
-        if ((Controller ?? (IdleClip is null ? null : ThingMoves.Doing(IdleClip))) is { } moves)
+        if ((Controller ?? (IdleClip is null ? null : ThingMoves.Looping(IdleClip))) is { } moves)
             sceneObject.Add<Animator>(animator => animator.Controller = moves);
         if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
-        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [AroundAll()])) solid.AddTo(sceneObject);
+        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [BoundsCollider()])) solid.AddTo(sceneObject);
         foreach (var spot in Sockets)
         {
             var place = new SceneObject(spot.Name, On(spot.ParentJoint));
-            place.Transform.SetLocal(spot.At, Angle.Euler(spot.Angles), Vector3.One);
+            place.Transform.SetLocal(spot.Position, Angle.Euler(spot.Angles), Vector3.One);
             place.Add<SocketMarker>().Kind = spot.Kind;
         }
         foreach (var (position, radius) in Lamps)
@@ -84,7 +84,7 @@ public sealed partial class Toy : IPrefab
         foreach (var piece in Pieces)
         {
             var part = new SceneObject(piece.Toy.Name, On(piece.ParentJoint));
-            part.Transform.LocalPosition = piece.At;
+            part.Transform.LocalPosition = piece.Position;
             piece.Toy.Build(part);
         }
 
@@ -93,7 +93,7 @@ public sealed partial class Toy : IPrefab
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
     /// <param name="key">The call with all its options.</param>
-    static Toy Once(object key, Func<Toy> build) => built.Get(key, _ =>
+    static Toy Once(object key, Func<Toy> build) => cache.Get(key, _ =>
     {
         var toy = build();
         toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
@@ -102,21 +102,21 @@ public sealed partial class Toy : IPrefab
     });
 
     /// <summary>A toy without joints.</summary>
-    static Toy Still(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
-        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids.Length > 0 ? solids : null };
+    static Toy StaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
-    Toy Called(string name) => Like(name);
+    Toy WithName(string name) => CopyWith(name);
 
-    Toy With(params Socket[] spots) => Like(spots: [.. Sockets, .. spots]);
+    Toy With(params Socket[] spots) => CopyWith(spots: [.. Sockets, .. spots]);
 
-    Toy Holding(IEnumerable<Piece> pieces) => Like(pieces: [.. Pieces, .. pieces]);
+    Toy WithPieces(IEnumerable<Piece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
 
-    Toy Shining(params (Vector3 At, float Radius)[] lamps) => Like(lamps: [.. Lamps, .. lamps]);
+    Toy WithLamps(params (Vector3 At, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
 
     /// <summary>Another copy of the shape, in a colour of its own.</summary>
-    Toy In(Colour colour) => Like(colour: colour);
+    Toy In(Colour colour) => CopyWith(colour: colour);
 
-    Toy Like(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
+    Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
         IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
     {
         Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, IdleClip = IdleClip,
@@ -124,7 +124,7 @@ public sealed partial class Toy : IPrefab
         Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
-    CollisionShape AroundAll()
+    CollisionShape BoundsCollider()
     {
         var bounds = Bounds;
         // Roots and foundations reach below the ground, but nobody bumps into them there.

@@ -7,7 +7,7 @@ namespace Toybox.Game.Tests;
 /// <summary>Opens play sets as a window does: their places are built beside the play, while a film hides them.</summary>
 public sealed class OpeningTests : IDisposable
 {
-    public OpeningTests() => WholeApp.Install();
+    public OpeningTests() => AppSetup.Initialise();
 
     public void Dispose() => World.End();
 
@@ -19,9 +19,9 @@ public sealed class OpeningTests : IDisposable
     public void A_child_sees_the_first_place_at_once_and_then_play_begins(string activity)
     {
         World.Start();
-        Sound.IsHurried = Scenes.LoadsAsInWindow = true;
+        Sound.SkipsWaiting = Scenes.LoadsInBackground = true;
         SceneLoadingService.Instance.LoadScene(activity, true, false, null);
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience);
+        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         do
         {
             World.Step();

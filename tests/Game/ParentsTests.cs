@@ -17,7 +17,7 @@ public sealed class ParentsTests : IDisposable
 
     public ParentsTests()
     {
-        WholeApp.Install();
+        AppSetup.Initialise();
         play = PlaySession.Open(FrontEnd.Parents).Run(.5f);
     }
 

@@ -11,27 +11,27 @@ static class AnswerTrial
     const float First = 6, Second = 20;
 
     // Seconds of a tap, and from its beginning until the answer is there; one of its own may take longer.
-    const float Tap = .1f, AtOnce = .3f, AtLast = 1.1f;
+    const float Tap = .1f, AnswerTime = .3f, SlowAnswerTime = 1.1f;
 
     // Things that are tapped so often, others with each seed, and seconds from one tap to the next.
-    const int Few = 4;
+    const int RepeatedThings = 4;
     static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
 
     // Seconds later at which they are tapped once more: who is busy at one of these times is not at the next.
     static readonly float[] rests = [20, 26, 33];
 
-    const int Finger = 0;
+    const int FingerId = 0;
 
     // Rows of taps that are tried. What only one of them hits is too small.
     const int Rows = 36;
 
     // A share of the picture's height. What moves or changes less is not seen.
-    const float Least = .004f;
+    const float MinChange = .004f;
 
     public static void Run(TrialOptions setting)
     {
-        var faults = FindMute(setting, First);
-        if (faults.Count > 0) faults = FindMute(setting, Second, faults.Keys);
+        var faults = FindSilent(setting, First);
+        if (faults.Count > 0) faults = FindSilent(setting, Second, faults.Keys);
         var round = setting.NewRound();
         foreach (var (name, fault) in FindSpent(setting, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
         var excuses = round.SilentOnPurpose;
@@ -42,19 +42,19 @@ static class AnswerTrial
     }
 
     /// <param name="among">Only these names.</param>
-    static Dictionary<string, string> FindMute(TrialOptions setting, float after, ICollection<string>? among = null)
+    static Dictionary<string, string> FindSilent(TrialOptions setting, float after, ICollection<string>? among = null)
     {
         List<(SceneObject Thing, Vector2 Spot, bool IsAsleep)> things;
         using (var run = Open(setting, after)) things = [.. FindTappable(run.Tour)];
         things.RemoveAll(one => among?.Contains(one.Thing.Name) == false);
         Dictionary<string, string> faults = [];
         if (things.Count == 0) return faults;
-        var still = Watch(setting, after, AtOnce);
+        var still = RecordReply(setting, after, AnswerTime);
         Reply? stillAlone = null;
         foreach (var (sceneObject, position, isAsleep) in things)
         {
-            var reply = Watch(setting, after, AtOnce, position);
-            var sounds = reply.SoundsBeside(still);
+            var reply = RecordReply(setting, after, AnswerTime, position);
+            var sounds = reply.SoundsNotIn(still);
             string where = $"tapped at {position / Screen.Size:F2}";
             if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != TouchFeedback.Tap)))
                 continue;
@@ -62,9 +62,9 @@ static class AnswerTrial
             else if (sounds.Count == 0) faults[sceneObject.Name] = $"is not heard to answer, {where}";
             else
             {
-                stillAlone ??= Watch(setting, after, AtLast, isAlone: true);
-                reply = Watch(setting, after, AtLast, position, isAlone: true);
-                if (reply.LooksLike(stillAlone) && reply.SoundsBeside(stillAlone).Count == 0)
+                stillAlone ??= RecordReply(setting, after, SlowAnswerTime, isAlone: true);
+                reply = RecordReply(setting, after, SlowAnswerTime, position, isAlone: true);
+                if (reply.LooksLike(stillAlone) && reply.SoundsNotIn(stillAlone).Count == 0)
                     faults[sceneObject.Name] = $"has no answer of its own, {where}";
             }
         }
@@ -78,7 +78,7 @@ static class AnswerTrial
         Random random = new(setting.Seed);
         random.Shuffle(things);
         List<(string, string)> faults = [];
-        foreach (var (sceneObject, position, _) in things.Where(one => !one.IsAsleep && !except.Contains(one.Thing.Name)).Take(Few))
+        foreach (var (sceneObject, position, _) in things.Where(one => !one.IsAsleep && !except.Contains(one.Thing.Name)).Take(RepeatedThings))
         {
             float pause = random.GetItems(pauses, 1)[0];
             if (rests.All(rest => IsSpent(setting, sceneObject.Name, position, pause, rest)))
@@ -90,32 +90,32 @@ static class AnswerTrial
     static bool IsSpent(TrialOptions setting, string name, Vector2 position, float pause, float rest)
     {
         Vector2? now = null;
-        var still = Watch(isTapped: false);
+        var still = RecordReply(isTapped: false);
         // What has gone has had its turn.
         if (now is null) return false;
-        var reply = Watch(isTapped: true);
-        return reply.LooksLike(still) && reply.SoundsBeside(still).Count == 0;
+        var reply = RecordReply(isTapped: true);
+        return reply.LooksLike(still) && reply.SoundsNotIn(still).Count == 0;
 
-        Reply Watch(bool isTapped)
+        Reply RecordReply(bool isTapped)
         {
             using var run = Open(setting, First);
             foreach (float after in (float[])[pause, rest])
             {
-                Pointers.Press(Finger, position);
+                Pointers.Press(FingerId, position);
                 run.Run(Tap);
-                Pointers.Release(Finger);
+                Pointers.Release(FingerId);
                 run.Run(after);
             }
             // It may have gone elsewhere, and what has its name may be nearer now.
             var here = FindTappable(run.Tour).Where(one => one.Thing.Name == name).Select(static one => one.Spot).ToList();
             if (here.Count > 0) now ??= here.MinBy(one => Vector2.DistanceSquared(one, position));
-            Quieten();
-            return new(run, isTapped ? now : null, Tap, AtLast);
+            DisableTouchFeedback();
+            return new(run, isTapped ? now : null, Tap, SlowAnswerTime);
         }
     }
 
     // Leaves to each thing only the answer of its own.
-    static void Quieten()
+    static void DisableTouchFeedback()
     {
         foreach (var soft in Scenes.FindAll<TouchFeedback>()) soft.IsEnabled = false;
     }
@@ -163,15 +163,15 @@ static class AnswerTrial
     static bool IsTappable(SceneObject sceneObject) => !Pointers.IsBackdrop(sceneObject) && sceneObject.Get<UiScrollView>() is null
         && sceneObject.GetAll<IPointerListener>().Exists(static listener => listener is IPointerDown or IPointerClick or IPointerUp);
 
-    static bool IsAsleep(SceneObject sceneObject) => sceneObject.Get<UiControl>() is { CanAnswer: false }
+    static bool IsAsleep(SceneObject sceneObject) => sceneObject.Get<UiControl>() is { CanInteract: false }
         || sceneObject.Get<MobbiTouchInput>() is { IsTappable: false, IsLongPressable: false, IsDraggable: false, IsSwipeable: false };
 
     /// <param name="position">Nobody taps if there is none.</param>
     /// <param name="isAlone">Without the answer that all things have.</param>
-    static Reply Watch(TrialOptions setting, float after, float seconds, Vector2? position = null, bool isAlone = false)
+    static Reply RecordReply(TrialOptions setting, float after, float seconds, Vector2? position = null, bool isAlone = false)
     {
         using var run = Open(setting, after);
-        if (isAlone) Quieten();
+        if (isAlone) DisableTouchFeedback();
         return new(run, position, Tap, seconds);
     }
 
@@ -179,37 +179,37 @@ static class AnswerTrial
     sealed class Reply
     {
         // Frames between two looks.
-        const int Every = 3;
+        const int FrameInterval = 3;
 
-        readonly List<SceneSnapshot> looks = [];
+        readonly List<SceneSnapshot> snapshots = [];
         readonly List<string> sounds = [];
 
         public Reply(TrialRun run, Vector2? position, float tap, float seconds)
         {
-            Sound.Began += Hear;
-            if (position is { } point) Pointers.Press(Finger, point);
+            Sound.Began += AddSound;
+            if (position is { } point) Pointers.Press(FingerId, point);
             for (int frame = 0; frame < TrialRun.FramesIn(seconds); frame++)
             {
-                if (frame == TrialRun.FramesIn(tap) && position is not null) Pointers.Release(Finger);
+                if (frame == TrialRun.FramesIn(tap) && position is not null) Pointers.Release(FingerId);
                 run.Step();
-                if (frame % Every == 0) looks.Add(new());
+                if (frame % FrameInterval == 0) snapshots.Add(new());
             }
-            Sound.Began -= Hear;
+            Sound.Began -= AddSound;
         }
 
-        public bool LooksLike(Reply twin) => looks.Zip(twin.looks).All(static pair => pair.First.Compare(pair.Second) < Least);
+        public bool LooksLike(Reply twin) => snapshots.Zip(twin.snapshots).All(static pair => pair.First.Compare(pair.Second) < MinChange);
 
         /// <summary>Those that the twin did not make.</summary>
-        public List<string> SoundsBeside(Reply twin)
+        public List<string> SoundsNotIn(Reply twin)
         {
             List<string> own = [.. sounds];
             foreach (string sound in twin.sounds) own.Remove(sound);
             return own;
         }
 
-        void Hear(PlayingSound sound)
+        void AddSound(PlayingSound sound)
         {
-            if (sound.IsInEarshot) sounds.Add(sound.Name);
+            if (sound.IsAudible) sounds.Add(sound.Name);
         }
     }
 }

@@ -6,10 +6,10 @@ namespace Toybox.Rounds;
 /// </summary>
 static class LeavingTrial
 {
-    enum Way { Neighbour, Far, Home }
+    enum Exit { Neighbour, Far, Home }
 
     // From the first moments of the round to its last.
-    static readonly Way[] ways = [Way.Neighbour, Way.Far, Way.Neighbour, Way.Home, Way.Neighbour, Way.Far, Way.Neighbour];
+    static readonly Exit[] exits = [Exit.Neighbour, Exit.Far, Exit.Neighbour, Exit.Home, Exit.Neighbour, Exit.Far, Exit.Neighbour];
 
     public static void Run(TrialOptions setting)
     {
@@ -20,13 +20,13 @@ static class LeavingTrial
             run.Tour.Arrive();
             float length = run.Play();
             CheckPlayTime(run, length);
-            for (int i = 0; i < ways.Length; i++)
+            for (int i = 0; i < exits.Length; i++)
             {
-                float moment = length * (i + run.Dice.NextSingle()) / ways.Length;
-                var way = run.Tour.HasNeighbours ? ways[i] : Way.Home;
-                run.Stage = $"before leaving number {i + 1}";
+                float moment = length * (i + run.Random.NextSingle()) / exits.Length;
+                var way = run.Tour.HasNeighbours ? exits[i] : Exit.Home;
+                run.Phase = $"before leaving number {i + 1}";
                 run.Play(breakAfter: moment);
-                run.Stage = $"having left {moment:F1} s into the round ({way})";
+                run.Phase = $"having left {moment:F1} s into the round ({way})";
                 Leave(run, way, echoes);
                 run.Tour.Arrive();
                 run.Play();
@@ -36,10 +36,10 @@ static class LeavingTrial
         echoes.Verify(setting);
     }
 
-    static void Leave(TrialRun run, Way way, LingeringSounds echoes)
+    static void Leave(TrialRun run, Exit way, LingeringSounds echoes)
     {
         var tour = run.Tour;
-        if (way == Way.Home)
+        if (way == Exit.Home)
         {
             tour.GoHome();
             run.LiftAll();
@@ -55,7 +55,7 @@ static class LeavingTrial
         run.LiftAll();
         tour.ReachNeighbour();
         echoes.Listen(isHome: false);
-        if (way == Way.Far) tour.GoFar();
+        if (way == Exit.Far) tour.GoFar();
     }
 
     // A place may hold the child while a game is open, but not once that is won.
@@ -65,7 +65,7 @@ static class LeavingTrial
         run.LiftAll();
         if (tour.TryLeave()) return;
         run.Play();
-        run.Await("the child can leave the place", () => !tour.IsHere, 30, step: () =>
+        run.WaitUntil("the child can leave the place", () => !tour.IsHere, 30, step: () =>
         {
             if (!tour.TryLeave()) run.Run(.5f);
         });
@@ -73,7 +73,7 @@ static class LeavingTrial
 
     static void CheckPlayTime(TrialRun run, float played)
     {
-        run.Stage = "having gone home after a round";
+        run.Phase = "having gone home after a round";
         run.Tour.GoHome();
         run.Step();
         float reported = Preferences.FloatNames

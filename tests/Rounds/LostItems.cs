@@ -7,47 +7,47 @@ namespace Toybox.Rounds;
 sealed class LostItems
 {
     // Frames between two looks.
-    const int Every = 30;
+    const int FrameInterval = 30;
 
     // Units by which the view has travelled, or a thing has moved by itself.
     const float Moved = .5f;
 
     // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
-    const float Beside = .3f;
+    const float OffscreenMargin = .3f;
 
     // Seconds in which whoever is on his way has gone further than that, and whoever treads on the spot has not.
-    const float LastLook = 10;
+    const float LastCheckSeconds = 10;
 
     // Whoever has gone home and comes again by lot may be away for so many times as long as whatever is in the picture may be hidden.
-    const int TimesAway = 3;
+    const int AbsenceFactor = 3;
 
-    readonly TrialRun sitting;
+    readonly TrialRun trialRun;
     readonly Dictionary<SceneObject, Vector3> places;
-    readonly Vector3 view = View;
+    readonly Vector3 view = ViewPosition;
     readonly List<SceneObject> missing = [];
     readonly List<Vector3> rests = [];
     Vector3 lastView;
 
     public LostItems(TrialRun run)
     {
-        this.sitting = run;
+        this.trialRun = run;
         places = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
             .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct()
             .Where(sceneObject => run.Tour.Owns(sceneObject) && Pointers.CanBeDragged(sceneObject) && IsWithinReach(sceneObject))
             .ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.LocalPosition);
         run.Stepped += () =>
         {
-            if (Time.Frame % Every != 0 || !run.Tour.IsHere) return;
+            if (Time.Frame % FrameInterval != 0 || !run.Tour.IsHere) return;
             missing.RemoveAll(sceneObject => !IsMissing(sceneObject));
-            NoteView();
+            RecordView();
         };
     }
 
     // Where the camera stands in a wide window: in a narrow one it only steps back, and has not travelled.
-    static Vector3 View => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } place
+    static Vector3 ViewPosition => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } place
         ? place.GetCamRefPosOffsetByScreenRatio() - place.cameraRef.Position : default);
 
-    bool HasTravelled => Vector3.Distance(view, View) > Moved;
+    bool HasTravelled => Vector3.Distance(view, ViewPosition) > Moved;
 
     /// <summary>The child has left the place as it is now.</summary>
     public void Seek() => missing.AddRange(places.Keys);
@@ -59,28 +59,28 @@ sealed class LostItems
         float end = patience;
         for (int second = 0; second < end && missing.Count > 0; second++)
         {
-            if (second == patience - LastLook && !missing.Exists(static sceneObject => Camera.Main!.IsInPicture(sceneObject.Transform.Position)))
-                end *= TimesAway;
-            if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
+            if (second == patience - LastCheckSeconds && !missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position)))
+                end *= AbsenceFactor;
+            if (!trialRun.Tour.IsHere) trialRun.Tour.Arrive();
             // On the way the last one may have been found.
             if (missing.Count == 0) break;
-            if (second <= end - LastLook)
+            if (second <= end - LastCheckSeconds)
                 before = missing.ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.Position);
-            sitting.Uncover(missing[second % missing.Count]);
-            sitting.Run(1);
+            trialRun.Uncover(missing[second % missing.Count]);
+            trialRun.Run(1);
         }
         // A cloud that is on its way comes back; what falls or rises for ever does not.
         missing.RemoveAll(sceneObject => (sceneObject.Transform.Position - before[sceneObject]).With(y: 0).Length() > Moved
             || HasTravelled && !IsNear(sceneObject) || rests.Exists(rest => IsOnlyInViewFrom(rest, sceneObject)));
         if (missing.Count > 0)
-            throw sitting.Failure(string.Join("\n", missing.Select(static sceneObject =>
+            throw trialRun.Failure(string.Join("\n", missing.Select(static sceneObject =>
                 $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: "
                     + $"{Visibility.FindTouchPoint(sceneObject, isStrict: false, out _)}.")));
     }
 
     // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
     // gone to live elsewhere is at home there.
-    bool IsMissing(SceneObject sceneObject) => sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && sitting.Tour.Owns(sceneObject)
+    bool IsMissing(SceneObject sceneObject) => sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && trialRun.Tour.Owns(sceneObject)
         && !IsWithinReach(sceneObject) && !IsHeldWithinReach(sceneObject)
         && (!HasTravelled || Vector3.Distance(sceneObject.Transform.LocalPosition, places[sceneObject]) > Moved);
 
@@ -88,9 +88,9 @@ sealed class LostItems
     static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var above }
         && Pointers.ListenerAbove<IPointerListener>(above) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
 
-    void NoteView()
+    void RecordView()
     {
-        var now = View;
+        var now = ViewPosition;
         if (now == lastView && Vector3.Distance(now, view) > Moved && !rests.Contains(now)) rests.Add(now);
         lastView = now;
     }
@@ -99,11 +99,11 @@ sealed class LostItems
     static bool IsOnlyInViewFrom(Vector3 rest, SceneObject sceneObject)
     {
         var (camera, position) = (Camera.Main!, sceneObject.Transform.Position);
-        return !camera.IsInPicture(position) && camera.IsInPicture(position + View - rest);
+        return !camera.IsInView(position) && camera.IsInView(position + ViewPosition - rest);
     }
 
     static bool IsNear(SceneObject sceneObject) => Visibility.AreaOf(sceneObject) is not { } area
-        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + Beside;
+        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + OffscreenMargin;
 
     static bool IsWithinReach(SceneObject sceneObject) => Visibility.FindTouchPoint(sceneObject, isStrict: false, out _) is null;
 }

@@ -10,7 +10,7 @@ static class MissedDrags
 
     // Of the picture's width: a strip at each side may turn the page, and so far the finger goes. Of the starts so many may leave the
     // place.
-    const float Strip = .1f, Way = .12f, Most = .05f;
+    const float EdgeWidth = .1f, DragDistance = .12f, MaxMissedFraction = .05f;
 
     public static void Check(TrialOptions setting)
     {
@@ -19,21 +19,21 @@ static class MissedDrags
         List<Vector2> turning = [];
         for (int i = 0; i < Columns * Rows && run.Tour.HasNeighbours; i++)
         {
-            Vector2 fraction = new(float.Lerp(Strip, 1 - Strip, (i % Columns + .5f) / Columns), (i / Columns + .5f) / Rows / 2);
-            if (Turns(run, fraction * Screen.Size)) turning.Add(fraction);
+            Vector2 fraction = new(float.Lerp(EdgeWidth, 1 - EdgeWidth, (i % Columns + .5f) / Columns), (i / Columns + .5f) / Rows / 2);
+            if (TurnsPage(run, fraction * Screen.Size)) turning.Add(fraction);
         }
-        if (turning.Count > Most * Columns * Rows)
+        if (turning.Count > MaxMissedFraction * Columns * Rows)
             throw run.Failure("A finger that misses everything takes the child to the next place from "
                 + $"{string.Join(", ", turning.Select(static position => $"{position:F2}"))}.");
     }
 
-    static bool Turns(TrialRun run, Vector2 position)
+    static bool TurnsPage(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
-        if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.MeantAt(position)?.Get<SwipeSurface>() is null) return false;
-        float before = pages.floatTransitionValue, way = (position.X > Screen.Width / 2 ? -Way : Way) * Screen.Width;
+        if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
+        float before = pages.floatTransitionValue, way = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
         var finger = run.Press(position);
-        for (int frame = 1; frame <= Frames; frame++) finger.Toward(position + new Vector2(way * frame / Frames, 0));
+        for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(way * frame / Frames, 0));
         bool turns = pages.floatTransitionValue != before;
         // A finger that rests before it is lifted lets the view glide back.
         if (turns) run.Run(.2f);

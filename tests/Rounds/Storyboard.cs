@@ -5,18 +5,18 @@ namespace Toybox.Rounds;
 /// <summary>A dozen moments of a round on one sheet, and its sound in a file.</summary>
 static class Storyboard
 {
-    const int Columns = 3, Rows = 4, Width = 656, Height = 369, Gap = 8, Words = 38;
+    const int Columns = 3, Rows = 4, Width = 656, Height = 369, Gap = 8, CaptionHeight = 38;
 
     // Seconds: the place is looked at before play begins, and a reward takes a moment to unfold.
-    const float FirstLook = 1, Unfolding = .7f, Afterglow = 2;
+    const float FirstLook = 1, UnfoldSeconds = .7f, RewardSeconds = 2;
 
     /// <summary>Plays twice with the same seed: once to learn which moments tell most, and once to draw only those.</summary>
     public static void Draw(TrialOptions setting)
     {
         List<StoryboardFrame> chosen;
-        using (var rehearsal = new TrialRun(setting)) chosen = Choose(Play(rehearsal));
+        using (var rehearsal = new TrialRun(setting)) chosen = ChooseFrames(Play(rehearsal));
 
-        using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, Rows * (Height + Words) + Gap);
+        using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, Rows * (Height + CaptionHeight) + Gap);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new(250, 247, 240));
         using var photo = new ScreenCapture(Quality.High);
@@ -44,24 +44,24 @@ static class Storyboard
 
     static List<StoryboardFrame> Play(TrialRun run)
     {
-        run.RewardPause = Unfolding;
+        run.RewardPause = UnfoldSeconds;
         run.Tour.Arrive();
         run.Run(FirstLook);
-        run.Moments.Clear();
-        run.Note(run.Tour.Place, StoryboardFrame.Rank.Shown);
+        run.Frames.Clear();
+        run.AddFrame(run.Tour.Place, StoryboardFrame.Rank.Shown);
         run.Play();
-        run.Run(Afterglow);
-        run.Note("afterwards", StoryboardFrame.Rank.Outcome);
-        return run.Moments;
+        run.Run(RewardSeconds);
+        run.AddFrame("afterwards", StoryboardFrame.Rank.Outcome);
+        return run.Frames;
     }
 
     // Arrival, the last reward, and some touches, without which nobody could tell what the child does. Then always the one that tells most,
     // is furthest from all others and says something new.
-    static List<StoryboardFrame> Choose(List<StoryboardFrame> all)
+    static List<StoryboardFrame> ChooseFrames(List<StoryboardFrame> all)
     {
         const int Touches = 3;
-        List<StoryboardFrame> chosen = [all[0], all.FindLast(moment => moment.Worth == StoryboardFrame.Rank.Reward)!];
-        var deeds = all.FindAll(static moment => moment.Worth == StoryboardFrame.Rank.Deed);
+        List<StoryboardFrame> chosen = [all[0], all.FindLast(moment => moment.Importance == StoryboardFrame.Rank.Reward)!];
+        var deeds = all.FindAll(static moment => moment.Importance == StoryboardFrame.Rank.Action);
         for (int i = 0; i < Touches; i++) AddBestOf(deeds);
         while (chosen.Count < Columns * Rows && AddBestOf(all)) { }
         return [.. chosen.OrderBy(moment => moment.Frame)];
@@ -78,9 +78,9 @@ static class Storyboard
             // A touch that the sheet does not show yet counts as if it were so many frames further from the others.
             const int News = 120;
             long distance = chosen.Min(other => Math.Abs(other.Frame - moment.Frame));
-            int repeats = chosen.Count(other => other.Words == moment.Words);
-            if (distance > 0 && repeats == 0 && moment.Worth == StoryboardFrame.Rank.Deed) distance += News;
-            return (int)moment.Worth * Math.Sqrt(distance) / Math.Pow(moment.Worth >= StoryboardFrame.Rank.Shown ? 8 : 3, repeats);
+            int repeats = chosen.Count(other => other.Caption == moment.Caption);
+            if (distance > 0 && repeats == 0 && moment.Importance == StoryboardFrame.Rank.Action) distance += News;
+            return (int)moment.Importance * Math.Sqrt(distance) / Math.Pow(moment.Importance >= StoryboardFrame.Rank.Shown ? 8 : 3, repeats);
         }
     }
 
@@ -106,10 +106,10 @@ static class Storyboard
     static void Paste(SKCanvas sheet, int cell, SKBitmap bitmap, StoryboardFrame moment)
     {
         const int Letters = 58;
-        float x = Gap + cell % Columns * (Width + Gap), y = Gap + cell / Columns * (Height + Words);
+        float x = Gap + cell % Columns * (Width + Gap), y = Gap + cell / Columns * (Height + CaptionHeight);
         using var image = SKImage.FromBitmap(bitmap);
         sheet.DrawImage(image, SKRect.Create(x, y, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
-        string words = $"{moment.Frame * Time.Step:F0} s   {char.ToUpperInvariant(moment.Words[0])}{moment.Words[1..]}";
-        sheet.Write(words, x + Width / 2, y + Height + 2, 22 * MathF.Min(1, Letters / (float)words.Length), Palette.Night);
+        string words = $"{moment.Frame * Time.Step:F0} s   {char.ToUpperInvariant(moment.Caption[0])}{moment.Caption[1..]}";
+        sheet.Draw(words, x + Width / 2, y + Height + 2, 22 * MathF.Min(1, Letters / (float)words.Length), Palette.Night);
     }
 }

@@ -55,7 +55,7 @@ public sealed class Target
         new("the picture", pixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
     /// <summary>The same, under the name that failures and storyboards shall use.</summary>
-    public Target Called(string words) => new(words, thing, pixel);
+    public Target Named(string words) => new(words, thing, pixel);
 
     public override string ToString() => name;
 }

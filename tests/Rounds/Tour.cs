@@ -16,7 +16,7 @@ public abstract class Tour(string place)
     public abstract bool IsHere { get; }
 
     /// <summary>The name of the scene that begins where the child is now.</summary>
-    public abstract string Whereabouts { get; }
+    public abstract string CurrentScene { get; }
 
     /// <summary>False if the only way out leads home.</summary>
     public virtual bool HasNeighbours => true;

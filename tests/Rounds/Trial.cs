@@ -7,13 +7,13 @@ public static class Trial
 
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
-        ["start 16:9"] = static setting => FromTheStart(setting, "in the second round", static _ => { }),
+        ["start 16:9"] = static setting => RunFromStart(setting, "in the second round", static _ => { }),
         ["start 4:3"] = static setting =>
-            FromTheStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
+            RunFromStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
                 static run => run.Tour.Revisit()),
         ["start 21:9"] = static setting =>
-            FromTheStart(setting with { Window = (1680, 720) }, "on the next day", static run => run.RestartNextDay()),
-        ["child"] = AfterTheChild,
+            RunFromStart(setting with { Window = (1680, 720) }, "on the next day", static run => run.RestartNextDay()),
+        ["child"] = RunAfterRandomChild,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
         ["answer"] = AnswerTrial.Run,
@@ -34,7 +34,7 @@ public static class Trial
     }
 
     // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
-    static void FromTheStart(TrialOptions setting, string again, Action<TrialRun> comeBack)
+    static void RunFromStart(TrialOptions setting, string again, Action<TrialRun> comeBack)
     {
         using var run = new TrialRun(setting) { IsStrict = true };
         Play("in the first round");
@@ -43,7 +43,7 @@ public static class Trial
 
         void Play(string stage)
         {
-            run.Stage = stage;
+            run.Phase = stage;
             run.Tour.Arrive();
             if (UnsetFields.All().ToList() is { Count: > 0 } gaps) throw run.Failure($"No scene has set {string.Join(", ", gaps)}.");
             run.Play();
@@ -51,7 +51,7 @@ public static class Trial
     }
 
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
-    static void AfterTheChild(TrialOptions setting)
+    static void RunAfterRandomChild(TrialOptions setting)
     {
         const int Spells = 2, Patience = 60, SameWindow = 12;
         using var run = new TrialRun(setting);
@@ -64,7 +64,7 @@ public static class Trial
             // From the middle of a way, other things are in the picture than at its end.
             var belongings = new LostItems(run);
             if (spell > 1) PlayHalf();
-            run.Stage = $"while the random child plays{(spell > 1 ? " on" : "")}";
+            run.Phase = $"while the random child plays{(spell > 1 ? " on" : "")}";
             using var check = new WorldCheck(Patience);
             for (int second = 0; second < setting.ChildSeconds; second++)
             {
@@ -72,9 +72,9 @@ public static class Trial
                 for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
                 {
                     run.Step();
-                    check.Glance();
+                    check.UpdateHealthy();
                 }
-                check.Look(child.Touches, touchable: 1);
+                check.Inspect(child.TouchCount, touchable: 1);
                 if (second % SameWindow == SameWindow / 2) run.ChangeWindow();
                 if (check.Faults is [var fault, ..]) throw run.Failure(fault);
                 if (!tour.IsHere) TakeOver();
@@ -84,8 +84,8 @@ public static class Trial
             if (spell == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
             // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
-            run.Await("the child's last tap is over", () => !Pointers.HasPendingInput, 1);
-            run.Stage = $"after the random child has played for {spell * setting.ChildSeconds} seconds";
+            run.WaitUntil("the child's last tap is over", () => !Pointers.HasPendingInput, 1);
+            run.Phase = $"after the random child has played for {spell * setting.ChildSeconds} seconds";
             belongings.Seek();
             length = run.Play();
             belongings.Check(Patience);
@@ -94,7 +94,7 @@ public static class Trial
         // What only a player brings about is there then: a mission under way, passengers, half a tower.
         void PlayHalf()
         {
-            run.Stage = "in the round that the random child takes over";
+            run.Phase = "in the round that the random child takes over";
             run.Play(breakAfter: length / 2);
             run.LiftAll();
             tour.Arrive();

@@ -8,60 +8,60 @@ namespace Toybox.Rounds;
 sealed class UnreachableObjects
 {
     // Frames between two looks, and probes across and up a thing.
-    const int Every = 20, Probes = 5;
+    const int FrameInterval = 20, Probes = 5;
 
     // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
     const float Free = .25f;
 
     // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
-    const float Wider = 1 / 6f, Travelled = .5f;
+    const float WideScreenMargin = 1 / 6f, TravelMargin = .5f;
 
     // Looks in which something must have been covered. Whoever only races past may have been free between two of them.
-    const int Often = 30;
+    const int MinCoveredCount = 30;
 
-    sealed class Sight
+    sealed class CoverRecord
     {
         public bool IsSeen;
         public string? Cover;
         public int TimesCovered;
         public Vector2 Last, Low = new(float.MaxValue), High = new(float.MinValue);
 
-        public string? Hindrance => IsSeen || Cover is not null && TimesCovered < Often ? null : Cover ?? (Last, High - Low) switch
+        public string? Obstruction => IsSeen || Cover is not null && TimesCovered < MinCoveredCount ? null : Cover ?? (Last, High - Low) switch
         {
-            ({ X: < 0 or > 1 }, { X: > Travelled }) or ({ Y: < 0 or > 1 }, { Y: > Travelled }) => null,
+            ({ X: < 0 or > 1 }, { X: > TravelMargin }) or ({ Y: < 0 or > 1 }, { Y: > TravelMargin }) => null,
             ({ Y: > 1 }, _) => "it is above the picture",
             ({ Y: < 0 }, _) => "it is below the picture",
-            ({ X: > -Wider and < 1 + Wider }, _) => null,
+            ({ X: > -WideScreenMargin and < 1 + WideScreenMargin }, _) => null,
             _ => "it is beside the picture",
         };
     }
 
-    readonly Dictionary<SceneObject, Sight> sights = [];
+    readonly Dictionary<SceneObject, CoverRecord> sights = [];
     readonly List<PointerHit> hits = [];
 
     public UnreachableObjects(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % Every == 0 && run.Tour.IsHere) Look(run.Tour);
+        if (Time.Frame % FrameInterval == 0 && run.Tour.IsHere) CheckObject(run.Tour);
     };
 
     /// <summary>By name, with what was in the way.</summary>
     public Dictionary<string, string> Things =>
-        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Hindrance)
+        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Obstruction)
             .Where(static copies => !copies.Contains(null))
             .ToDictionary(static copies => copies.Key, static copies => $"none ever gets at it: {copies.Last()}");
 
-    void Look(Tour tour)
+    void CheckObject(Tour tour)
     {
         foreach (var collider in Scenes.FindAll<Collider>())
         {
             if (!collider.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } sceneObject
                 || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (!sights.TryGetValue(sceneObject, out var sight)) sights[sceneObject] = sight = new();
-            if (!sight.IsSeen && Visibility.AreaOf(sceneObject) is { } area) Look(sceneObject, area, sight, tour);
+            if (!sight.IsSeen && Visibility.AreaOf(sceneObject) is { } area) CheckObject(sceneObject, area, sight, tour);
         }
     }
 
-    void Look(SceneObject sceneObject, UiArea area, Sight sight, Tour tour)
+    void CheckObject(SceneObject sceneObject, UiArea area, CoverRecord sight, Tour tour)
     {
         sight.Last = area.Centre / Screen.Size;
         (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
@@ -71,7 +71,7 @@ sealed class UnreachableObjects
         SceneObject? cover = null;
         for (int i = 0; i < Probes * Probes; i++)
         {
-            var probe = seen.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
+            var probe = seen.PointAt(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
             HitTest.Find(probe, hits);
             if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) continue;
             there++;

@@ -11,17 +11,17 @@ namespace Toybox.Rounds;
 /// </summary>
 sealed class VanishedObjects : IDisposable
 {
-    readonly record struct Seen(Renderer Look, Vector3 Place, bool IsHeld);
+    readonly record struct ObjectState(Renderer Renderer, Vector3 Position, bool IsHeld);
 
     // Of the picture. Nobody misses a spark.
-    const float Least = .01f;
+    const float MinArea = .01f;
 
     // Of the picture's width. Whoever stops in the middle of a gesture may sway as much.
     const float Jump = .02f;
 
     readonly Tour tour;
     readonly TransitionSystem? row = TransitionSystem.Instance.OrNull();
-    List<Seen> seen = [];
+    List<ObjectState> visibleObjects = [];
     List<(MobbiTottle Figure, AttachPoint? Seat)> seated = [];
     SubSceneCamera? camera;
     CameraPose pose;
@@ -29,7 +29,7 @@ sealed class VanishedObjects : IDisposable
     public VanishedObjects(Tour tour)
     {
         this.tour = tour;
-        row?.SceneChanged += Look;
+        row?.SceneChanged += RecordObjects;
         row?.OnTransitionTo += Compare;
     }
 
@@ -38,7 +38,7 @@ sealed class VanishedObjects : IDisposable
 
     public void Dispose()
     {
-        row?.SceneChanged -= Look;
+        row?.SceneChanged -= RecordObjects;
         row?.OnTransitionTo -= Compare;
     }
 
@@ -46,10 +46,10 @@ sealed class VanishedObjects : IDisposable
     {
         if (Visibility.AreaOf(sceneObject) is not { } area) return false;
         var size = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
-        return size is { X: > 0, Y: > 0 } && size.X * size.Y > Least;
+        return size is { X: > 0, Y: > 0 } && size.X * size.Y > MinArea;
     }
 
-    static bool IsThere(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsDoomed(renderer.Object);
+    static bool IsThere(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
 
     // What a finger lets go may click in somewhere, as at any other time.
     static bool IsHeld(Renderer renderer) =>
@@ -57,18 +57,18 @@ sealed class VanishedObjects : IDisposable
             && (held == renderer.Object || renderer.Transform.IsDescendantOf(held.Transform)));
 
     // Both as the camera sees them now: it may itself be on its way back to where it rests.
-    static bool HasJumped(Seen seen) => !seen.IsHeld && Visibility.PixelOf(seen.Place) is { } from
-        && Visibility.PixelOf(seen.Look.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
+    static bool HasJumped(ObjectState seen) => !seen.IsHeld && Visibility.PixelOf(seen.Position) is { } from
+        && Visibility.PixelOf(seen.Renderer.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
 
     // Before the place hears of it.
-    void Look()
+    void RecordObjects()
     {
         bool isHolding = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
-        seen = [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
+        visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
             && tour.Owns(renderer.Object) && renderer.GetAbove<UiRoot>() is null
             && !(isHolding && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null))
             && IsLarge(renderer.Object))
-            .Select(static renderer => new Seen(renderer, renderer.Transform.Position, IsHeld(renderer)))];
+            .Select(static renderer => new ObjectState(renderer, renderer.Transform.Position, IsHeld(renderer)))];
         seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
             && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
         camera = SubSceneSession.Current?.Camera;
@@ -78,11 +78,11 @@ sealed class VanishedObjects : IDisposable
     // In the same moment, so that nothing can have ended or moved by itself.
     void Compare(int goal)
     {
-        var gone = seen.ToLookup(static thing => !IsThere(thing.Look));
-        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Look.Name).Distinct()];
+        var gone = visibleObjects.ToLookup(static thing => !IsThere(thing.Renderer));
+        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Renderer.Name).Distinct()];
         if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
         Fault = gone[true].Any()
-            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
+            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Renderer.Name).Distinct())}."
             : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}."
             : seated.Find(static one => one.Figure.AttachPoint != one.Seat) is { Figure.Name: { } name }
                 ? $"Still in view, somebody leaves his place: {name}." : null;

@@ -4,14 +4,14 @@ namespace Toybox.Rounds;
 static class Visibility
 {
     // Nothing that a game needs is smaller than this share of the picture's height.
-    const float Smallest = 1f / 12;
+    const float MinSize = 1f / 12;
 
     // A thing is tried at so many places across and up.
     const int Probes = 5;
 
     /// <summary>The object of that name in what is shown: one that is in the picture, if there are several.</summary>
     public static SceneObject? Find(string name) =>
-        Scenes.FindAll<Transform>().Where(target => target.Name == name && target.Object.Scene.IsSeen)
+        Scenes.FindAll<Transform>().Where(target => target.Name == name && target.Object.Scene.IsOnScreen)
         .Select(target => target.Object).OrderByDescending(IsInPicture).FirstOrDefault();
 
     public static bool IsInPicture(SceneObject sceneObject) =>
@@ -22,12 +22,12 @@ static class Visibility
     /// <summary>The pixels around its rectangle, or else its colliders, or else what is drawn of it.</summary>
     public static UiArea? AreaOf(SceneObject sceneObject)
     {
-        if (!sceneObject.Scene.IsSeen) return null;
+        if (!sceneObject.Scene.IsOnScreen) return null;
         if (sceneObject.Get<UiRect>() is { } rect) return AreaOf(rect);
         List<Bounds> boxes =
             [.. sceneObject.Transform.GetAllBelow<Collider>().Where(collider => collider.IsActiveAndEnabled).Select(collider => collider.Bounds)];
         if (boxes.Count == 0) boxes = [.. sceneObject.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(renderer => renderer.Bounds)];
-        return Around((boxes.Count == 0 ? [sceneObject.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
+        return BoundsOf((boxes.Count == 0 ? [sceneObject.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
     }
 
     /// <summary>Each in pixels, or none if it is behind the camera.</summary>
@@ -39,10 +39,10 @@ static class Visibility
     }
 
     /// <summary>The pixels around what a single component draws.</summary>
-    public static UiArea? Outline(Component part) => part switch
+    public static UiArea? BoundsOnScreen(Component part) => part switch
     {
         UiGraphic graphic => AreaOf(graphic.Rect),
-        Renderer renderer => Around(MiddlesOfSides(renderer.Bounds).Select(PixelOf)),
+        Renderer renderer => BoundsOf(MiddlesOfSides(renderer.Bounds).Select(PixelOf)),
         _ => null,
     };
 
@@ -55,7 +55,7 @@ static class Visibility
         position = default;
         if (target.Thing is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
         if (AreaOf(sceneObject) is not { } area)
-            return sceneObject.Scene.IsSeen ? "it is behind the camera" : $"its place, {sceneObject.Scene}, is not shown";
+            return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its place, {sceneObject.Scene}, is not shown";
         List<Vector2> seen = [.. ProbesIn(area).Where(TouchTargets.IsInside)];
         if (seen.Count == 0) return $"it is outside the picture, at {area.Centre:F0}";
         int free = seen.FindIndex(probe => ReceivesTouchAt(probe, sceneObject));
@@ -71,7 +71,7 @@ static class Visibility
         if (!isStrict) return null;
         if (!TouchTargets.IsInside(area.Centre) && seen.Count < Probes * Probes / 4) return "most of it is outside the picture";
         // A narrow window shows the same things from further back.
-        float min = Smallest * MathF.Min(Screen.Height, Screen.Width * 9f / 16), size = MathF.Max(area.Width, area.Height);
+        float min = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16), size = MathF.Max(area.Width, area.Height);
         return size < min ? $"it is too small: {size:F0} pixels, where a child needs {min:F0}" : null;
     }
 
@@ -102,10 +102,10 @@ static class Visibility
     public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsFor(sceneObject, ListenerAt(position));
 
     /// <summary>The same, and nothing that fingers go through hides it: only then does one that comes down beside it mean it too.</summary>
-    public static bool Shows(Vector2 position, SceneObject sceneObject) => IsFor(sceneObject, TouchTolerance.ListenerAt(position));
+    public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) => IsFor(sceneObject, TouchTolerance.ListenerAt(position));
 
     /// <summary>What is seen there, the user interface left aside. Glass hides what is behind it, since one touches the glass.</summary>
-    public static Renderer? ShownAt(Vector2 position)
+    public static Renderer? RendererAt(Vector2 position)
     {
         var ray = Camera.Main!.RayThrough(position);
         (Renderer? shown, float nearest) = (null, float.PositiveInfinity);
@@ -120,21 +120,21 @@ static class Visibility
     /// What a finger there means in place of the thing that is seen. Not what it sits in, nor a picture that is drawn over it, nor what one
     /// can open or take away.
     /// </summary>
-    public static SceneObject? TakerAt(Vector2 position, SceneObject sceneObject)
+    public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
     {
         if (HitTest.Top(position) is not { } top || Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } taker) return null;
-        bool isDrawn = top.IsSolid ? taker.Get<UiControl>() is not { Look.Tint.Alpha: < 1 }
+        bool isDrawn = top.IsSolid ? taker.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
             : (top.Object.Get<FlatRenderer>() ?? taker.Get<FlatRenderer>()) is not null;
         bool givesWay = Pointers.IsBackdrop(taker) || Pointers.CanBeDragged(taker) || taker.GetAbove<TappableWindowOrDoor>() is not null;
         return isDrawn || givesWay || IsFor(sceneObject, taker) || HitTest.IsWithin(sceneObject, taker) ? null : taker;
     }
 
     /// <summary>Places all over a single component's look.</summary>
-    public static IEnumerable<Vector2> ProbesOn(Renderer renderer) => Outline(renderer) is { } area ? ProbesIn(area) : [];
+    public static IEnumerable<Vector2> ProbesOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? ProbesIn(area) : [];
 
     // Flat games consist of buttons, and their pieces may overlap: only what lies on another sheet is in their way.
     static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject) =>
-        HitTest.Top(position) is { IsSolid: true, Layer: >= Pointers.OnTop } top
+        HitTest.Top(position) is { IsSolid: true, Layer: >= Pointers.TopLayer } top
         && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } button
         && (sceneObject is null ? button.Get<UiButton>() is not null : button.GetAbove<UiRoot>() != sceneObject.GetAbove<UiRoot>()) ? button : null;
 
@@ -148,7 +148,7 @@ static class Visibility
     // From the middle outwards.
     static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)
         .Select(i => new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes)
-        .OrderBy(fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.At);
+        .OrderBy(fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
 
     static bool HidesOthers(Renderer renderer) =>
         renderer is RiggedModelRenderer or MeshRenderer { IsLit: true } or ModelRenderer { Opacity: > 0, Role: not RenderRole.Water }
@@ -163,8 +163,8 @@ static class Visibility
 
     static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } position ? position.AsVector2() : null;
 
-    static UiArea? AreaOf(UiRect rect) => Around(CornersOf(rect));
+    static UiArea? AreaOf(UiRect rect) => BoundsOf(CornersOf(rect));
 
-    static UiArea? Around(IEnumerable<Vector2?> pixels) =>
+    static UiArea? BoundsOf(IEnumerable<Vector2?> pixels) =>
         pixels.OfType<Vector2>().ToList() is [_, ..] seen ? new(seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max)) : null;
 }

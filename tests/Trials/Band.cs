@@ -19,7 +19,7 @@ static class Band
         protected Flaw Flaw => flaw;
 
         // A world of its own keeps its sounds to itself.
-        protected override bool SharesLand => flaw is Flaw.LoopPlaysOn or Flaw.CheersInNextPlace;
+        protected override bool SharesLandscape => flaw is Flaw.LoopPlaysOn or Flaw.CheersInNextPlace;
     }
 
     sealed class Empty(Flaw flaw) : Place(flaw)
@@ -55,7 +55,7 @@ static class Band
                 Add("Cushion", new(-5, 2, 0)).Add<SphereCollider>(static ball => ball.Radius = .8f).Add<Cushion>()
                     .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : position.Add(z: 3);
             // It can be dragged, but answers no tap.
-            if (Flaw == Flaw.InVain) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
+            if (Flaw == Flaw.NoResponse) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
             if (Flaw is Flaw.GoneTooSoon or Flaw.TakenAway or Flaw.Leaps)
             {
                 var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
@@ -68,7 +68,7 @@ static class Band
             }
             if (Flaw == Flaw.GetsUp)
             {
-                var leo = Figure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
+                var leo = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
                 var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
                 Arrived += () => leo.AttachToPoint(stool);
                 Leaving += leo.Detach;

@@ -22,7 +22,7 @@ sealed class BrickScene(int number) : Scene
         camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * (number % shapes.Length == 4 ? 19 : 16);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         var shape = shapes[number % shapes.Length];
-        Add(new Toy { Name = "Brick", Model = Model.Of(mesh => { mesh.Paint = colours[number % colours.Length]; shape(mesh); }) },
+        Add(new Toy { Name = "Brick", Model = Model.Create(mesh => { mesh.Paint = colours[number % colours.Length]; shape(mesh); }) },
             yaw: 28 + number / shapes.Length * 40);
     }
 }

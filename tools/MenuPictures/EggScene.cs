@@ -11,16 +11,16 @@ sealed class EggScene : Scene
         Add(new Toy
         {
             Name = "Egg",
-            Model = Model.Of(static mesh =>
+            Model = Model.Create(static mesh =>
             {
                 mesh.Paint = Palette.Milk;
-                mesh.Blob([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], .5f);
+                mesh.AddMetaballs([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], .5f);
                 Colour[] spots = [Palette.Sky, Palette.Blossom, Palette.Honey];
                 foreach (var (x, y, z, size, colour) in new[] { (-.3f, .62f, -.42f, .3f, 0), (.32f, .95f, -.34f, .25f, 1),
                     (.12f, .34f, -.38f, .25f, 2), (-.1f, 1.28f, -.28f, .21f, 1) })
                 {
                     mesh.Paint = spots[colour];
-                    mesh.Ball(new(x, y, z), size);
+                    mesh.AddSphere(new(x, y, z), size);
                 }
             }),
         }, yaw: 0);

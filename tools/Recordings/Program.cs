@@ -12,7 +12,7 @@ switch (args)
         break;
     case ["recordings", var folder, .. var names]:
         foreach (var recording in Recording.All)
-            if (names.Length == 0 || names.Contains(recording.Name)) recording.Cut(folder, "src/toys/Sounds/Recordings");
+            if (names.Length == 0 || names.Contains(recording.Name)) recording.Extract(folder, "src/toys/Sounds/Recordings");
         break;
     default: throw new ArgumentException("Say instruments, or recordings and the folder of their sources.");
 }

@@ -8,8 +8,8 @@ sealed class Page(Toy toy) : Scene
         var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
             if (piece.Toy.Model is { } model)
-                box = new(Vector3.Min(box.Min, model[DetailLevel.Middle].Bounds.Min + piece.At),
-                    Vector3.Max(box.Max, model[DetailLevel.Middle].Bounds.Max + piece.At));
+                box = new(Vector3.Min(box.Min, model[DetailLevel.Middle].Bounds.Min + piece.Position),
+                    Vector3.Max(box.Max, model[DetailLevel.Middle].Bounds.Max + piece.Position));
         bool drives = toy.Puppet is not null && box.Max.Z - box.Min.Z > 1.4f * (box.Max.X - box.Min.X);
         float yaw = drives ? 118 : toy.HasProceduralAnimation ? 160 : -12;
         var centre = Vector3.Transform(box.Centre, Angle.Euler(0, yaw, 0));
@@ -23,7 +23,7 @@ sealed class Page(Toy toy) : Scene
         camera.Background = Palette.Milk;
         var zone = Add<LightingZone>();
         zone.ShadowBounds = new(new(-box.Radius * 1.3f, -1, -box.Radius * 1.3f), new(box.Radius * 1.3f, box.Max.Y + 1, box.Radius * 1.3f));
-        zone.Lighting = LightingPresets.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyLow = Palette.Milk,
+        zone.Lighting = LightingPresets.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyBottom = Palette.Milk,
             FogColour = Palette.Milk, FogRange = new(900, 999) };
     }
 }

@@ -35,7 +35,7 @@ public static class CreativeBuildingSet
     public static (Toy Model, IPrefab Land, LightingPreset Light) ModelOf(MobbiIAPProductID pack, string name)
     {
         var book = AllPacks.Single(one => one.Activity == pack).Book();
-        return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Mood);
+        return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Lighting);
     }
 
     public static void Register()
@@ -45,13 +45,13 @@ public static class CreativeBuildingSet
         foreach (string name in (string[])[SceneName, PuzzlesName])
             Scenes.Register(name, static () => new PuzzleScene(MobbiIAPProductID.CreativeBuilding, Puzzles, FirstPages.Book, FreeName));
         Scenes.Register(FreeName, static () => new FreeScene());
-        Scenes.Register($"{SceneName}/Models", static () => new ModelShelf(FirstPages.Book));
+        Scenes.Register($"{SceneName}/Models", static () => new ModelGallery(FirstPages.Book));
         foreach (var (activity, book) in AllPacks)
         {
             Lesson lesson = new($"{activity}/brick_puzzles_header", Goal.iq_spatial_awareness);
             Lessons.Add($"{activity}", lesson);
             Scenes.Register($"{activity}", () => new PuzzleScene(activity, lesson, book()));
-            Scenes.Register($"{SceneName}/Models/{activity}", () => new ModelShelf(book()));
+            Scenes.Register($"{SceneName}/Models/{activity}", () => new ModelGallery(book()));
         }
     }
 }

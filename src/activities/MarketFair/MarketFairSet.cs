@@ -10,10 +10,10 @@ public static class MarketFairSet
     public const string SceneName = "MarketFair";
 
     /// <summary>Two of the family, for pictures.</summary>
-    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.Stack(sceneObject));
+    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
     /// <inheritdoc cref="Carrot"/>
-    public static IPrefab Strawberry { get; } = new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.Stack(sceneObject));
+    public static IPrefab Strawberry { get; } = new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 
     public static void Register()
     {

@@ -22,7 +22,7 @@ public static class TextureScaler
                     pixels[at++] = (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
             }
         }
-        return Texture.OfPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
+        return Texture.FromPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
 
         Tint Mix(int column, int row, float progress) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), progress);
 

@@ -8,7 +8,7 @@ namespace Quillmark.Device;
 public static class ExternalLinks
 {
     // Seconds. What still runs after them is the browser itself.
-    const float Patience = 5;
+    const float TimeoutSeconds = 5;
 
     static ExternalLinks() => World.Ended += () => Opened = Failed = null;
 
@@ -32,14 +32,14 @@ public static class ExternalLinks
             return false;
         }
         Opened?.Invoke(uri.AbsoluteUri);
-        return World.IsHeadless || HandOver(uri.AbsoluteUri, new(uri.AbsoluteUri) { UseShellExecute = true });
+        return World.IsHeadless || StartProgram(uri.AbsoluteUri, new(uri.AbsoluteUri) { UseShellExecute = true });
     }
 
-    internal static bool HandOver(string url, ProcessStartInfo opener)
+    internal static bool StartProgram(string url, ProcessStartInfo opener)
     {
         try
         {
-            if (Process.Start(opener) is { } program) MainThreadQueue.Instance.Enqueue(Watch(program, url));
+            if (Process.Start(opener) is { } program) MainThreadQueue.Instance.Enqueue(WatchProgram(program, url));
             return true;
         }
         catch (Exception error) when (error is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
@@ -50,11 +50,11 @@ public static class ExternalLinks
     }
 
     // Where a helper looks for the browser, only its exit code tells that there is none.
-    static IEnumerator<Wait> Watch(Process program, string url)
+    static IEnumerator<Wait> WatchProgram(Process program, string url)
     {
         using (program)
         {
-            double end = Time.UnscaledNow + Patience;
+            double end = Time.UnscaledNow + TimeoutSeconds;
             while (!program.HasExited && Time.UnscaledNow < end) yield return Wait.Frame;
             if (program.HasExited && program.ExitCode != 0) Fail(url, $"Exit code {program.ExitCode}.");
         }

@@ -21,8 +21,8 @@ public sealed class QualityControl : Component
     // Smoothed, in seconds.
     float deltaTime;
     int frameScore, stableFrames;
-    bool lockQuality, isPlay;
-    Scene? judged;
+    bool lockQuality, isActivity;
+    Scene? measuredScene;
 
     static QualityControl() => World.Ended += () => (QualityLevel, timeToNextGarbage) = (QualityLevels.High, timeBetweenGarbageCollections);
 
@@ -101,11 +101,11 @@ public sealed class QualityControl : Component
         LogPipelines();
         AutoDetectQuality();
         Object.KeepAcrossScenes();
-        Screen.FramePresented += HandlePainted;
+        Screen.FramePresented += HandleFramePresented;
         CleanUpMemory();
     }
 
-    protected override void OnDestroyed() => Screen.FramePresented -= HandlePainted;
+    protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
 
     /// <param name="system">On some tablets it tells the level of the platform, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)
@@ -123,7 +123,7 @@ public sealed class QualityControl : Component
     }
 
     /// <summary>Takes in how long one more picture took.</summary>
-    internal void Measure(float seconds)
+    internal void AddFrameTime(float seconds)
     {
         deltaTime += (seconds - deltaTime) * .1f;
         if (lockQuality) return;
@@ -143,10 +143,10 @@ public sealed class QualityControl : Component
     }
 
     // The first two scenes start the app up and say nothing about play.
-    void HandlePainted(float seconds)
+    void HandleFramePresented(float seconds)
     {
-        if (judged != Scenes.Active) (judged, isPlay) = (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
-        if (isPlay) Measure(seconds);
+        if (measuredScene != Scenes.Active) (measuredScene, isActivity) = (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
+        if (isActivity) AddFrameTime(seconds);
     }
 
     void Set(QualityLevels level)
@@ -176,11 +176,11 @@ public sealed class QualityControl : Component
 
     static void CleanUpMemory()
     {
-        Log.Info($" Memory cleanup starting - GC Total memory {Megabytes} MB");
+        Log.Info($" Memory cleanup starting - GC Total memory {MemoryMegabytes} MB");
         Assets.ReleaseUnused();
         GC.Collect();
-        Log.Info($" Memory cleanup done - GC Total memory {Megabytes} MB");
+        Log.Info($" Memory cleanup done - GC Total memory {MemoryMegabytes} MB");
     }
 
-    static float Megabytes => GC.GetTotalMemory(forceFullCollection: false) / (float)(1 << 20);
+    static float MemoryMegabytes => GC.GetTotalMemory(forceFullCollection: false) / (float)(1 << 20);
 }

@@ -69,7 +69,7 @@ public class InputRaycastService : IInputRaycastService
         if (!camera.IsAlive()) SetCamera(Camera.Main);
         if (!camera.IsAlive()) return;
         ray = GetRayFromScreenPosition(new(touch.currentPosition, 0));
-        if (showDebugRay) ShowRay();
+        if (showDebugRay) DrawDebugRay();
         currentObject = Physics.RayCast(ray, rayLength, hittableLayers)?.Object;
         if (currentObject is null) return;
         var hit = currentObject;
@@ -112,10 +112,10 @@ public class InputRaycastService : IInputRaycastService
         if (currentObject.IsAlive()) onRaycastDragBegan.Trigger(currentObject, touch);
     }
 
-    void ShowRay()
+    void DrawDebugRay()
     {
         var line = new SceneObject("Ray").Add<LineRenderer>(line => (line.Colour, line.Width) = (new Tint(0, 0, 1), .03f));
-        line.SetPoints([ray.Origin, ray.At(debugRayLength)]);
+        line.SetPoints([ray.Origin, ray.PointAt(debugRayLength)]);
         line.CallAfter(debugRayDuration, line.Object.Destroy);
     }
 }

@@ -7,7 +7,7 @@ public class InputService : IInputService
 
     // Those that are followed, and those that were down before anybody looked.
     readonly Dictionary<int, PointerEvent> fingers = [];
-    readonly List<PointerEvent> early = [.. Pointers.Fingers];
+    readonly List<PointerEvent> initialTouches = [.. Pointers.Fingers];
 
     public virtual TouchInfo[] ActiveTouches
     {
@@ -44,7 +44,7 @@ public class InputService : IInputService
         foreach (var pointer in Pointers.Fingers)
         {
             // One that comes back at once waits until its last touch has ended.
-            if (early.Contains(pointer) || fingers.ContainsKey(pointer.Id) || IsReleased(pointer.Id)) continue;
+            if (initialTouches.Contains(pointer) || fingers.ContainsKey(pointer.Id) || IsReleased(pointer.Id)) continue;
             fingers[pointer.Id] = pointer;
             StartTouch(pointer.Id, pointer.Position);
         }

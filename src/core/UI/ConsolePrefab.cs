@@ -6,7 +6,7 @@ namespace Quillmark.UI;
 /// </summary>
 public sealed class ConsolePrefab : IPrefab
 {
-    const float TextSize = 20;
+    const float FontSize = 20;
 
     public string Name => "Console";
 
@@ -21,7 +21,7 @@ public sealed class ConsolePrefab : IPrefab
         var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, 56, new(-16, 18), new(1, 0));
         close.Clicked += console.HideConsoleView;
         console.output = AddOutput(panel);
-        console.input = panel.AddInput("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
+        console.input = panel.AddTextField("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
         console.autofillPreview = AddPreview(console.input);
         (console.showButton, console.consoleView) = (button.Object, panel.Object);
         panel.Object.IsActive = false;
@@ -36,7 +36,7 @@ public sealed class ConsolePrefab : IPrefab
         var text = view.Add("Text", new(0, 100), default, Vector2.Zero);
         (text.AnchorMax, text.FitsHeight) = (new(1, 0), true);
         view.Add<UiScrollView>(scrollView => scrollView.Content = text);
-        return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (TextSize, Align.LowerLeft, Palette.Milk));
+        return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (FontSize, Align.LowerLeft, Palette.Milk));
     }
 
     // Written just like the input, so that its letters stand where the typed ones end.

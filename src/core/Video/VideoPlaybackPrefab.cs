@@ -34,7 +34,7 @@ public class VideoPlaybackPrefab : IPrefab
         (view.playBtnSprite, view.pauseBtnSprite) = (play, pause);
     });
 
-    static Texture Sign(string path, int stroke = 10) => Texture.Svg($"""
+    static Texture Sign(string path, int stroke = 10) => Texture.FromSvg($"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">
           <path d="{path}" fill="{(path.Contains('Z') ? "white" : "none")}" stroke="white" stroke-width="{stroke}"
             stroke-linecap="round" stroke-linejoin="round"/>

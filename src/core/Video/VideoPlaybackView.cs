@@ -3,10 +3,10 @@ namespace Quillmark.VideoPlayer;
 /// <summary>What is seen while a film runs: the picture, and buttons that show for a while and go again.</summary>
 public class VideoPlaybackView : Component
 {
-    const float Leap = 15, TimeOut = 2;
+    const float SkipSeconds = 15, TimeOut = 2;
 
     UIMode mode;
-    Coroutine? uiChange;
+    Coroutine? controlsFade;
     Action? backAction;
     bool wasPlaying;
 
@@ -45,11 +45,11 @@ public class VideoPlaybackView : Component
     /// <summary>Shows the controls for a while, or takes them away.</summary>
     public void SetUiEnabled(bool enabled)
     {
-        uiChange?.Stop();
-        uiChange = null;
+        controlsFade?.Stop();
+        controlsFade = null;
         var transition = Run(SetUiEnabledRoutine(enabled));
         // Without any time to fade, the next one has begun already.
-        uiChange ??= transition;
+        controlsFade ??= transition;
     }
 
     /// <summary>What the back and the skip button do.</summary>
@@ -58,8 +58,8 @@ public class VideoPlaybackView : Component
     protected override void OnCreated()
     {
         playPauseButton.Clicked += PlayPauseVideo;
-        rewindButton.Clicked += () => AdvanceVideoTime(-Leap);
-        fastForwardButton.Clicked += () => AdvanceVideoTime(Leap);
+        rewindButton.Clicked += () => AdvanceVideoTime(-SkipSeconds);
+        fastForwardButton.Clicked += () => AdvanceVideoTime(SkipSeconds);
         backButton.Clicked += () => backAction?.Invoke();
         skipButton.Clicked += () => backAction?.Invoke();
     }
@@ -119,13 +119,13 @@ public class VideoPlaybackView : Component
         (controlsGroup.Alpha, controlsGroup.IsInteractable) = (enabled ? 1 : 0, enabled);
         if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
         else ShowControls(enabled);
-        if (enabled) uiChange = Run(UiTimeoutRoutine());
+        if (enabled) controlsFade = Run(UiTimeoutRoutine());
     }
 
     IEnumerator<Wait> UiTimeoutRoutine()
     {
         yield return Wait.UnscaledSeconds(TimeOut);
-        uiChange = Run(SetUiEnabledRoutine(false));
+        controlsFade = Run(SetUiEnabledRoutine(false));
     }
 
     IEnumerator<Wait> EnsureVideoResumedRoutine()

@@ -33,9 +33,9 @@ public static class ImageFile
         using var canvas = new SKCanvas(bitmap);
         foreach (var caption in Caption.All)
         {
-            if (!camera.Shows(caption.Object)) continue;
+            if (!camera.SharesWorldWith(caption.Object)) continue;
             var position = camera.ToViewport(caption.Transform.Position);
-            canvas.Write(caption.Text, position.X * bitmap.Width, (1 - position.Y) * bitmap.Height, bitmap.Height * caption.Size, Palette.Night);
+            canvas.Draw(caption.Text, position.X * bitmap.Width, (1 - position.Y) * bitmap.Height, bitmap.Height * caption.Size, Palette.Night);
         }
     }
 }

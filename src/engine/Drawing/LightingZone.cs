@@ -8,20 +8,20 @@ public sealed class LightingZone : Component
 {
     static readonly List<LightingZone> all = [];
 
-    LightingPreset mood = LightingPresets.Day;
-    Coroutine? melting;
-    float raised, spread = 1;
+    LightingPreset lighting = LightingPresets.Day;
+    Coroutine? fade;
+    float groundHeight, spread = 1;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>Setting it ends a melt.</summary>
     public LightingPreset Lighting
     {
-        get => mood;
+        get => lighting;
         set
         {
-            melting?.Stop();
-            mood = value;
+            fade?.Stop();
+            lighting = value;
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class LightingZone : Component
     internal Vector3 Shift { get; private set; }
 
     internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(spread, 1, spread) + Shift),
-        ToWorld(ShadowBounds.Max * spread + Shift with { Y = raised }));
+        ToWorld(ShadowBounds.Max * spread + Shift with { Y = groundHeight }));
 
     /// <summary>
     /// Lets shadows and haze go along with a camera. Up, down and in depth they stay as long as the ground is in the picture.
@@ -44,28 +44,28 @@ public sealed class LightingZone : Component
         const float Up = 12, Down = 5, Depth = 6;
         float floor = away.Y > Up ? away.Y - Up : Math.Clamp(2 * (away.Y + Down), MathF.Min(away.Y, 0), 0);
         Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Depth, Depth));
-        raised = MathF.Max(away.Y, floor);
+        groundHeight = MathF.Max(away.Y, floor);
         spread = MathF.Max(wider, 1);
     }
 
     /// <summary>Lets the light change slowly, from what it is now: night falls, a lamp is switched off.</summary>
     public void FadeTo(LightingPreset wanted, float seconds)
     {
-        melting?.Stop();
-        melting = Run(Melt(mood, wanted, seconds));
+        fade?.Stop();
+        fade = Run(Fade(lighting, wanted, seconds));
     }
 
     internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToySize;
 
     /// <summary>The stages to both sides of a camera, and how far it is from the first on the way to the second: 0 to 1.</summary>
-    internal static (LightingZone? Here, LightingZone? Next, float Way) Around(Camera camera)
+    internal static (LightingZone? Here, LightingZone? Next, float Way) ZonesAround(Camera camera)
     {
-        if (camera.Object.Scene is PortraitScene studio) return (studio.Stage, null, 0);
+        if (camera.Object.Scene is PortraitScene studio) return (studio.Zone, null, 0);
         var position = camera.Transform.Position;
         LightingZone? left = null, right = null;
         foreach (var zone in all)
         {
-            if (!camera.Shows(zone.Object)) continue;
+            if (!camera.SharesWorldWith(zone.Object)) continue;
             float x = zone.Transform.Position.X;
             if (x <= position.X && (left is null || x > left.Transform.Position.X)) left = zone;
             if (x > position.X && (right is null || x < right.Transform.Position.X)) right = zone;
@@ -79,14 +79,14 @@ public sealed class LightingZone : Component
 
     protected override void OnDisabled() => all.Remove(this);
 
-    IEnumerator<Wait> Melt(LightingPreset from, LightingPreset to, float seconds)
+    IEnumerator<Wait> Fade(LightingPreset from, LightingPreset to, float seconds)
     {
         for (float passed = 0; passed < seconds; passed += Time.Delta)
         {
             float progress = passed / seconds;
-            mood = from.Mix(to, progress * progress * (3 - 2 * progress));
+            lighting = from.Mix(to, progress * progress * (3 - 2 * progress));
             yield return Wait.Frame;
         }
-        mood = to;
+        lighting = to;
     }
 }

@@ -27,8 +27,8 @@ public sealed class MeshRenderer : FlatRenderer
     internal override void Draw(SpriteBatch batch)
     {
         if (Mesh.Triangles.Count == 0) return;
-        var colour = FullColour;
-        batch.SetTexture(this, Surface.Picture ?? Texture);
+        var colour = FinalColour;
+        batch.SetTexture(this, Surface.Texture ?? Texture);
         var (place, window) = (Transform.ToWorld, Surface.Window);
         int first = -1;
         for (int i = 0; i < Mesh.Vertices.Count; i++)
@@ -40,8 +40,8 @@ public sealed class MeshRenderer : FlatRenderer
             if (first < 0) first = at;
         }
         for (int i = 0; i + 2 < Mesh.Triangles.Count; i += 3)
-            batch.Triangle(first + Mesh.Triangles[i], first + Mesh.Triangles[i + 1], first + Mesh.Triangles[i + 2]);
+            batch.AddTriangle(first + Mesh.Triangles[i], first + Mesh.Triangles[i + 1], first + Mesh.Triangles[i + 2]);
     }
 
-    private protected override void ForgetBounds() => boundsOf.Place = -1;
+    private protected override void InvalidateBounds() => boundsOf.Place = -1;
 }

@@ -30,7 +30,7 @@ static class Mipmaps
 
     /// <summary>The mean of four pixels. Every other colour has room to be summed in place.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static uint Mean(uint a, uint b, uint c, uint d)
+    public static uint Average(uint a, uint b, uint c, uint d)
     {
         const uint EveryOther = 0x00FF00FF, Half = 0x00020002;
         uint even = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther) + Half;
@@ -49,7 +49,7 @@ static class Mipmaps
             for (int x = 0; x < wide; x++)
             {
                 int at = row + 2 * x + (x > wide / 2 ? width & 1 : 0);
-                to[y * wide + x] = Mean(from[at], from[at + right], from[at + below], from[at + below + right]);
+                to[y * wide + x] = Average(from[at], from[at + right], from[at + below], from[at + below + right]);
             }
         }
     }

@@ -35,5 +35,5 @@ public sealed class ModelRenderer : Renderer
 
     internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.ToWorld);
 
-    private protected override void ForgetBounds() => seenVersion = -1;
+    private protected override void InvalidateBounds() => seenVersion = -1;
 }

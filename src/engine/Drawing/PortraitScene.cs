@@ -9,19 +9,19 @@ sealed class PortraitScene : Scene
     // Between the camera and the nearest point of the toy.
     const float Distance = 20;
 
-    readonly RenderTexture film;
+    readonly RenderTexture target;
 
-    PortraitScene(Portrait portrait, RenderTexture film) => (Portrait, this.film) = (portrait, film);
+    PortraitScene(Portrait portrait, RenderTexture film) => (Portrait, this.target) = (portrait, film);
 
     public Portrait Portrait { get; }
 
     public Camera Camera { get; private set; } = null!;
 
-    public LightingZone Stage { get; private set; } = null!;
+    public LightingZone Zone { get; private set; } = null!;
 
     public List<Renderer> Renderers { get; private set; } = [];
 
-    public static PortraitScene For(Portrait portrait, RenderTexture film)
+    public static PortraitScene Create(Portrait portrait, RenderTexture film)
     {
         var studio = new PortraitScene(portrait, film);
         studio.Build();
@@ -33,25 +33,25 @@ sealed class PortraitScene : Scene
         IsIsolated = true;
         var toy = Portrait.Subject is { } prefab ? Add(prefab, Floor) : Add("Group", Floor);
         var rig = toy.Get<RiggedModelRenderer>();
-        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestSideOf(rig), 0);
+        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestYawOf(rig), 0);
         if (Portrait.Pose is { } clip && rig is not null)
         {
             var pose = new Pose();
             clip.Apply(pose, Portrait.PoseTime);
             rig.ApplyPose(pose);
         }
-        Portrait.Dress?.Invoke(toy);
+        Portrait.Customise?.Invoke(toy);
         Renderers = toy.GetAllBelow<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
-        var bounds = Bounds.Of(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
-        Stage = Add<LightingZone>();
-        Stage.Lighting = Portrait.Lighting;
-        Stage.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
-        Aim(bounds, Portrait.CloseUp is { } joint ? rig?[joint] : null);
+        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
+        Zone = Add<LightingZone>();
+        Zone.Lighting = Portrait.Lighting;
+        Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
+        AimCamera(bounds, Portrait.CloseUp is { } joint ? rig?[joint] : null);
     }
 
     // What lives or rolls looks along z; other things have their front towards the camera.
-    static float BestSideOf(RiggedModelRenderer? rig) =>
+    static float BestYawOf(RiggedModelRenderer? rig) =>
         rig?[Joint.Head] is not null ? 155 : (rig?[Joint.WheelFrontLeft] ?? rig?[Joint.WheelBackLeft]) is not null ? 120 : -20;
 
     // Asking for the meshes here also has them made before the frame needs them.
@@ -59,12 +59,12 @@ sealed class PortraitScene : Scene
     {
         if (renderer is RiggedModelRenderer rig)
         {
-            var places = new Matrix4x4[Pose.Joints];
-            rig.Place(places);
-            return rig.Puppet.Parts.Where(part => Hangs(rig[part.Joint], below))
+            var places = new Matrix4x4[Pose.JointCount];
+            rig.ComputeMatrices(places);
+            return rig.RiggedModel.Parts.Where(part => IsWithin(rig[part.Joint], below))
                 .SelectMany(part => PointsOf(part.Model, places[(int)part.Joint]));
         }
-        if (!Hangs(renderer.Transform, below)) return [];
+        if (!IsWithin(renderer.Transform, below)) return [];
         return renderer is ModelRenderer { Model: { } model }
             ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
     }
@@ -72,10 +72,10 @@ sealed class PortraitScene : Scene
     static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 place) =>
         model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, place));
 
-    static bool Hangs(Transform? target, Transform? below) =>
-        below is null || target == below || target is not null && Hangs(target.Parent, below);
+    static bool IsWithin(Transform? target, Transform? below) =>
+        below is null || target == below || target is not null && IsWithin(target.Parent, below);
 
-    void Aim(Bounds bounds, Transform? closeUp)
+    void AimCamera(Bounds bounds, Transform? closeUp)
     {
         var target = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
         Vector3 right = target.Right, up = target.Up, forward = target.Forward;
@@ -84,16 +84,16 @@ sealed class PortraitScene : Scene
         float nearest = Vector3.Dot(bounds.Centre - Floor, forward) - bounds.Radius;
         target.Position = Floor + right * centre.X + up * centre.Y + forward * (nearest - Distance);
         Camera = target.Object.Add<Camera>();
-        Camera.Target = film;
+        Camera.Target = this.target;
         Camera.Background = Tint.Clear;
         Camera.OrthographicSize = height / 2;
     }
 
     (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> outline)
     {
-        var seen = Bounds.Of(outline);
+        var seen = Bounds.FromPoints(outline);
         var size = seen.Max - seen.Min;
-        float height = MathF.Max(size.Y, size.X * film.Height / film.Width) / (1 - 2 * Portrait.Margin);
+        float height = MathF.Max(size.Y, size.X * target.Height / target.Width) / (1 - 2 * Portrait.Margin);
         return (new(seen.Centre.X, seen.Centre.Y), MathF.Max(height, .01f));
     }
 }

@@ -22,7 +22,7 @@ sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
     }
 
     /// <summary>Call it once a frame.</summary>
-    public void Sweep()
+    public void RemoveUnused()
     {
         for (int i = all.Count - 1; i >= 0; i--)
         {

@@ -52,7 +52,7 @@ sealed class ShadowMap : IDisposable
     /// <summary>Looks along a light's way at a box, as tightly as it fits.</summary>
     /// <param name="size">Width of the map: it moves in whole steps of it, or shadows would crawl while the camera slides.</param>
     /// <param name="finest">Units from one step to the next, at least: closer ones would show as lines in soft shadows.</param>
-    public static Matrix4x4 Around(Bounds box, Vector3 toLight, int size, float finest = .04f)
+    public static Matrix4x4 ProjectionFor(Bounds box, Vector3 toLight, int size, float finest = .04f)
     {
         var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
         var look = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);

@@ -44,8 +44,8 @@ public sealed class SpriteRenderer : FlatRenderer
 
     internal override void Draw(SpriteBatch batch)
     {
-        var texture = Surface.Picture ?? Texture;
-        var colour = FullColour;
+        var texture = Surface.Texture ?? Texture;
+        var colour = FinalColour;
         batch.SetTexture(this, texture);
         var place = Transform.ToWorld;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
@@ -53,9 +53,9 @@ public sealed class SpriteRenderer : FlatRenderer
         var (extent, window) = (Size, Surface.Window);
         if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
         if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
-        batch.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
+        batch.AddQuad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
             window);
     }
 
-    private protected override void ForgetBounds() => boundsOf.Version = -1;
+    private protected override void InvalidateBounds() => boundsOf.Version = -1;
 }

@@ -7,11 +7,11 @@ namespace Toybox;
 /// <summary>Pictures in a grid, drawn from one SVG text into one texture.</summary>
 public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 {
-    static readonly ConditionalWeakTable<SpriteSheet, object?> asked = [];
+    static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
     readonly Lock gate = new();
     Task<SKBitmap>? drawing;
-    int wanted;
+    int requestedCell;
 
     public string Svg => svg;
 
@@ -20,7 +20,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     public int Rows => rows;
 
     /// <summary>All of it as an image, for things that are no puppets.</summary>
-    public Texture Texture { get; } = Texture.Svg(svg, columns * 128, rows * 128);
+    public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
 
     /// <summary>The cell at the upper left corner of a part. Beyond an edge the sheet begins again.</summary>
     internal int CellAt(Vector4 part) =>
@@ -34,9 +34,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     {
         lock (gate)
         {
-            if (wanted == cell) return;
-            wanted = cell;
-            asked.TryAdd(this, null);
+            if (requestedCell == cell) return;
+            requestedCell = cell;
+            preparedSheets.TryAdd(this, null);
             drawing = Task.Run(() => Draw(cell));
         }
     }
@@ -46,14 +46,14 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     {
         lock (gate)
         {
-            if (drawing is null) wanted = 0;
+            if (drawing is null) requestedCell = 0;
             Prepare(cell);
             return drawing!.IsCompleted;
         }
     }
 
     /// <summary>Waits until it is drawn, if it is being prepared: for those who load beside the play.</summary>
-    internal void Await()
+    internal void WaitUntilDrawn()
     {
         Task? prepared;
         lock (gate) prepared = drawing;
@@ -70,10 +70,10 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     }
 
     /// <summary>Lets go of all that were drawn and never shown. Each may be prepared again.</summary>
-    internal static void ForgetPixels()
+    internal static void ReleasePixels()
     {
-        foreach (var (spriteSheet, _) in asked)
-            lock (spriteSheet.gate) (spriteSheet.drawing, spriteSheet.wanted) = (null, 0);
+        foreach (var (spriteSheet, _) in preparedSheets)
+            lock (spriteSheet.gate) (spriteSheet.drawing, spriteSheet.requestedCell) = (null, 0);
     }
 
     SKBitmap Draw(int cell)

@@ -15,8 +15,8 @@ static class StickerOutline
         byte[] alphas = new byte[row * (height + 2 * wide)];
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++) alphas[(y + wide) * row + x + wide] = (byte)(picture[y * width + x] >> 24);
-        Widen(alphas, 1, 2 * wide + 1);
-        Widen(alphas, row, 2 * wide + 1);
+        Dilate(alphas, 1, 2 * wide + 1);
+        Dilate(alphas, row, 2 * wide + 1);
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
             {
@@ -27,7 +27,7 @@ static class StickerOutline
 
     // Each byte becomes the largest of so many that follow at this step. What is known of two neighbours tells about twice the distance.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Widen(Span<byte> values, int step, int count)
+    static void Dilate(Span<byte> values, int step, int count)
     {
         for (int known = 1; known < count;)
         {

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>What a camera sees, and how large.</summary>
 readonly record struct ViewFrustum
 {
-    readonly Vector4 left, right, low, high, near, far;
+    readonly Vector4 left, right, bottomPlane, topPlane, nearPlane, farPlane;
     readonly float pixels;
     readonly bool isFlat;
 
@@ -19,7 +19,7 @@ readonly record struct ViewFrustum
         float off = 2 * camera.Slide / camera.Viewport.Z;
         left = w * MathF.Min(1 + off, 1) + x;
         right = w * MathF.Min(1 - off, 1) - x;
-        (low, high, near, far) = (w + y, w - y, w + z, w - z);
+        (bottomPlane, topPlane, nearPlane, farPlane) = (w + y, w - y, w + z, w - z);
         Camera = camera;
         isFlat = camera.OrthographicSize is not null;
         pixels = camera.ProjectionScale * height;
@@ -33,18 +33,18 @@ readonly record struct ViewFrustum
     /// <summary>One bit for each layer of objects that it sees.</summary>
     public uint Layers { get; }
 
-    public bool Sees(Bounds bounds) => Reaches(left, bounds) && Reaches(right, bounds) && Reaches(low, bounds) && Reaches(high, bounds)
-        && Reaches(near, bounds) && Reaches(far, bounds);
+    public bool Intersects(Bounds bounds) => IsInside(left, bounds) && IsInside(right, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
+        && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);
 
     /// <summary>Distance from the lens, along its way.</summary>
-    public float Depth(Vector3 position) => isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
+    public float DepthOf(Vector3 position) => isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
         : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
 
     /// <summary>How many pixels a thing is wide.</summary>
-    public float Size(Bounds bounds) => bounds.Radius * pixels / (isFlat ? 1 : MathF.Max(Depth(bounds.Centre), .1f));
+    public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixels / (isFlat ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));
 
     // Whether the box's best corner lies on the inner side of a plane.
-    static bool Reaches(Vector4 plane, Bounds bounds)
+    static bool IsInside(Vector4 plane, Bounds bounds)
     {
         Vector3 offset = new(plane.X, plane.Y, plane.Z), half = (bounds.Max - bounds.Min) / 2;
         return Vector3.Dot(offset, bounds.Centre) + Vector3.Dot(Vector3.Abs(offset), half) + plane.W > 0;

@@ -15,12 +15,12 @@ public static class Angle
         Enumerable.Range(0, count).Select(i => Direction(from + i * 360f / count));
 
     /// <summary>The ways from one angle to another in so many steps, with both ends.</summary>
-    public static IEnumerable<Vector2> Fan(float from, float to, int steps) =>
+    public static IEnumerable<Vector2> DirectionsBetween(float from, float to, int steps) =>
         Enumerable.Range(0, steps + 1).Select(i => Direction(from + (to - from) * i / steps));
 
     /// <summary>The rim of a part of a ring: there along the outer circle, back along the inner one.</summary>
-    public static Vector2[] Band(float inner, float outer, float from, float to, int steps) =>
-        [.. Fan(from, to, steps).Select(direction => direction * outer), .. Fan(to, from, steps).Select(direction => direction * inner)];
+    public static Vector2[] RingSector(float inner, float outer, float from, float to, int steps) =>
+        [.. DirectionsBetween(from, to, steps).Select(direction => direction * outer), .. DirectionsBetween(to, from, steps).Select(direction => direction * inner)];
 
     /// <summary>Applied z, x, y. Positive x nods forward, positive y turns to the right, positive z tips to the left.</summary>
     public static Quaternion Euler(float x, float y, float z) =>

@@ -8,7 +8,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>From the middle to a corner.</summary>
     public float Radius => Vector3.Distance(Min, Max) / 2;
 
-    public static Bounds Of(IEnumerable<Vector3> points)
+    public static Bounds FromPoints(IEnumerable<Vector3> points)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));

@@ -7,7 +7,7 @@ static class DecalMeshes
     const float Lift = .008f;
 
     /// <summary>The triangles that look along -z, without pegs and other trimmings.</summary>
-    public static Mesh Peel(Mesh mesh)
+    public static Mesh ExtractFront(Mesh mesh)
     {
         var body = mesh.Indices.AsSpan(0, mesh.Body);
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);

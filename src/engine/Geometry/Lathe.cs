@@ -11,7 +11,7 @@ public static class Lathe
         Sweep(mesh, profile, 0, 360, mesh.Steps(segments, Math.Min(segments, 12)));
 
     /// <summary>The same, sewn from panels of different colours: balls, parasols, tents.</summary>
-    public static void Panels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
+    public static void RevolvePanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
     {
         float each = 360f / colours.Length;
         for (int panel = 0; panel < colours.Length; panel++)
@@ -33,7 +33,7 @@ public static class Lathe
                 row[i] = mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y), new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
             if (below is not null)
-                for (int i = 0; i < segments; i++) mesh.Quad(below[i], below[i + 1], row[i + 1], row[i]);
+                for (int i = 0; i < segments; i++) mesh.AddQuad(below[i], below[i + 1], row[i + 1], row[i]);
             below = row;
         }
     }

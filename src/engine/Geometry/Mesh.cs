@@ -7,23 +7,23 @@ namespace Toybox;
 public sealed class Mesh : IShared
 {
     // Indices of triangles that follow each other lie close together: a ray that passes the box around so many passes them all.
-    const int Bunch = 96;
+    const int ChunkLength = 96;
 
     volatile MeshData? content;
-    Bounds[]? bunches;
+    Bounds[]? chunkBounds;
 
     /// <param name="body">How many of the first indices give the shape; the rest are trimmings whose shadows nobody misses.</param>
     /// <param name="spots">Where each vertex falls in a printed picture, from the upper left; what lies outside 0..1 is not drawn.</param>
     public Mesh(Vertex[] vertices, uint[] indices, int? body = null, Vector2[]? spots = null) : this(new(vertices, indices, spots), body) =>
-        MeshSwapFile.Know(this);
+        MeshSwapFile.Register(this);
 
     /// <summary>One that is written again and again, and so stays in memory.</summary>
     internal Mesh(MeshData content, int? body = null)
     {
         this.content = content;
         Body = body ?? content.Indices.Length;
-        Triangles = content.Indices.Length / 3;
-        Bounds = Bounds.Of(content.Vertices.Select(vertex => vertex.Position));
+        TriangleCount = content.Indices.Length / 3;
+        Bounds = Bounds.FromPoints(content.Vertices.Select(vertex => vertex.Position));
     }
 
     public Vertex[] Vertices => Content.Vertices;
@@ -36,16 +36,16 @@ public sealed class Mesh : IShared
 
     public Bounds Bounds { get; private set; }
 
-    public int Triangles { get; }
+    public int TriangleCount { get; }
 
     /// <summary>Grows when the vertices have been written anew.</summary>
     internal int Version { get; private set; }
 
     /// <summary>Where its content has been written, once it has.</summary>
-    internal MeshSwapFile.Box? Box { get; set; }
+    internal MeshSwapFile.SwapSlot? SwapSlot { get; set; }
 
     /// <summary>None while it is in the attic.</summary>
-    internal MeshData? AtHand
+    internal MeshData? LoadedData
     {
         get => content;
         set => content = value;
@@ -60,11 +60,11 @@ public sealed class Mesh : IShared
         // Not of length one any more, so that distances stay those of the world.
         Vector3 from = Vector3.Transform(ray.Origin, inside), direction = Vector3.TransformNormal(ray.Direction, inside);
         if (Bounds.Intersect(from, direction) is null) return null;
-        bunches ??= [.. Indices.Chunk(Bunch).Select(bunch => Bounds.Of(bunch.Select(index => Vertices[index].Position)))];
+        chunkBounds ??= [.. Indices.Chunk(ChunkLength).Select(bunch => Bounds.FromPoints(bunch.Select(index => Vertices[index].Position)))];
         float nearest = float.PositiveInfinity;
-        for (int i = 0; i < bunches.Length; i++)
-            if (bunches[i].Intersect(from, direction) < nearest)
-                Intersect(Indices.AsSpan(i * Bunch, Math.Min(Bunch, Indices.Length - i * Bunch)), from, direction, ref nearest);
+        for (int i = 0; i < chunkBounds.Length; i++)
+            if (chunkBounds[i].Intersect(from, direction) < nearest)
+                Intersect(Indices.AsSpan(i * ChunkLength, Math.Min(ChunkLength, Indices.Length - i * ChunkLength)), from, direction, ref nearest);
         return nearest < float.PositiveInfinity ? nearest : null;
     }
 
@@ -84,5 +84,5 @@ public sealed class Mesh : IShared
         }
     }
 
-    internal void Renew(int version, Bounds bounds) => (Version, Bounds, bunches) = (version, bounds, null);
+    internal void MarkUpdated(int version, Bounds bounds) => (Version, Bounds, chunkBounds) = (version, bounds, null);
 }

@@ -9,8 +9,8 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 
     readonly List<Vertex> vertices = Take(ref spareVertices);
     readonly List<uint> body = Take(ref spareBody), trimmings = Take(ref spareTrimmings);
-    readonly Stack<Matrix4x4> outer = new();
-    Matrix4x4 place = Matrix4x4.Identity, turnNormals = Matrix4x4.Identity;
+    readonly Stack<Matrix4x4> outerTransforms = new();
+    Matrix4x4 place = Matrix4x4.Identity, normalMatrix = Matrix4x4.Identity;
 
     /// <summary>What the next shapes are painted with.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
@@ -40,35 +40,35 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public TransformScope At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
 
     /// <summary>Draws wider, higher or deeper until the returned value is disposed of.</summary>
-    public TransformScope Stretched(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
+    public TransformScope Scaled(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
 
     public TransformScope At(Matrix4x4 inner)
     {
-        outer.Push(place);
+        outerTransforms.Push(place);
         Stand(inner * place);
         return new(this);
     }
 
     public uint Add(Vector3 position, Vector3 normal)
     {
-        vertices.Add(new(Vector3.Transform(position, place), Vector3.Normalize(Vector3.TransformNormal(normal, turnNormals)), Paint));
+        vertices.Add(new(Vector3.Transform(position, place), Vector3.Normalize(Vector3.TransformNormal(normal, normalMatrix)), Paint));
         return (uint)vertices.Count - 1;
     }
 
     /// <summary>The order of the corners does not matter: the side that the normals point to is the front.</summary>
-    public void Triangle(uint a, uint b, uint c)
+    public void AddTriangle(uint a, uint b, uint c)
     {
         Vertex first = vertices[(int)a], second = vertices[(int)b], third = vertices[(int)c];
-        if (Meet(first, second) || Meet(second, third) || Meet(third, first)) return;
+        if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool swap = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
         (IsTrimming ? trimmings : body).AddRange(a, swap ? c : b, swap ? b : c);
     }
 
-    public void Quad(uint a, uint b, uint c, uint d)
+    public void AddQuad(uint a, uint b, uint c, uint d)
     {
-        Triangle(a, b, c);
-        Triangle(a, c, d);
+        AddTriangle(a, b, c);
+        AddTriangle(a, c, d);
     }
 
     /// <summary>The last that a builder does.</summary>
@@ -88,17 +88,17 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     }
 
     // Where a shape comes to a point, triangles shrink to nothing.
-    static bool Meet(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;
+    static bool Coincide(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;
 
     void Stand(Matrix4x4 where)
     {
         place = where;
         Matrix4x4.Invert(where, out var inverse);
-        turnNormals = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
+        normalMatrix = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
     }
 
     public readonly struct TransformScope(MeshBuilder mesh) : IDisposable
     {
-        public void Dispose() => mesh.Stand(mesh.outer.Pop());
+        public void Dispose() => mesh.Stand(mesh.outerTransforms.Pop());
     }
 }

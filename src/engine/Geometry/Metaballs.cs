@@ -7,7 +7,7 @@ public static class Metaballs
     /// <param name="melt">How far two balls reach out for each other.</param>
     /// <param name="floor">Cuts the underside flat at this height.</param>
     /// <param name="detail">Twenty times its square is the number of triangles.</param>
-    public static void Blob(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float melt, int detail = 8, float? floor = null)
+    public static void AddMetaballs(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float melt, int detail = 8, float? floor = null)
     {
         var centre = Vector3.Zero;
         float weight = 0, reach = 0;
@@ -16,9 +16,9 @@ public static class Metaballs
         if (floor is { } min) centre.Y = MathF.Max(centre.Y, min + .05f);
         foreach (var ball in balls) reach = MathF.Max(reach, Vector3.Distance(centre, Centre(ball)) + ball.W + melt);
 
-        var skin = Sdf.Join(melt, [.. balls.ToArray().Select(ball => Sdf.Ball(ball.W).At(Centre(ball)))]);
-        if (floor is { } ground) skin = skin.Within(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
-        Geodesic(mesh, mesh.Steps(detail, 2), direction =>
+        var skin = Sdf.Join(melt, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(Centre(ball)))]);
+        if (floor is { } ground) skin = skin.Intersect(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
+        AddGeodesic(mesh, mesh.Steps(detail, 2), direction =>
         {
             float distance = reach;
             for (int i = 0; i < 40; i++)
@@ -32,16 +32,16 @@ public static class Metaballs
         });
     }
 
-    public static void Ball(this MeshBuilder mesh, Vector3 centre, float radius, int detail = 6) =>
-        Geodesic(mesh, mesh.Steps(detail), direction => (centre + direction * radius, direction));
+    public static void AddSphere(this MeshBuilder mesh, Vector3 centre, float radius, int detail = 6) =>
+        AddGeodesic(mesh, mesh.Steps(detail), direction => (centre + direction * radius, direction));
 
     /// <summary>An egg or a pebble: a ball with its own size along each axis.</summary>
-    public static void Ball(this MeshBuilder mesh, Vector3 centre, Vector3 radii, int detail = 6) =>
-        Geodesic(mesh, mesh.Steps(detail), direction => (centre + direction * radii, direction / radii));
+    public static void AddSphere(this MeshBuilder mesh, Vector3 centre, Vector3 radii, int detail = 6) =>
+        AddGeodesic(mesh, mesh.Steps(detail), direction => (centre + direction * radii, direction / radii));
 
     static Vector3 Centre(Vector4 ball) => new(ball.X, ball.Y, ball.Z);
 
-    static void Geodesic(MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
+    static void AddGeodesic(MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
         var known = new Dictionary<(int, int, int), uint>(10 * detail * detail + 2);
         uint At(Vector3 direction)
@@ -58,8 +58,8 @@ public static class Metaballs
                 for (int j = 0; j < detail - i; j++)
                 {
                     Vector3 Spot(int u, int v) => a + (b - a) * u / detail + (c - a) * v / detail;
-                    mesh.Triangle(At(Spot(i, j)), At(Spot(i + 1, j)), At(Spot(i, j + 1)));
-                    if (i + j < detail - 1) mesh.Triangle(At(Spot(i + 1, j)), At(Spot(i + 1, j + 1)), At(Spot(i, j + 1)));
+                    mesh.AddTriangle(At(Spot(i, j)), At(Spot(i + 1, j)), At(Spot(i, j + 1)));
+                    if (i + j < detail - 1) mesh.AddTriangle(At(Spot(i + 1, j)), At(Spot(i + 1, j + 1)), At(Spot(i, j + 1)));
                 }
     }
 }

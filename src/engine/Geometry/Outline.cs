@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>A line in the plane with rounded corners, whose points know which way is out. Closed ones run counter-clockwise.</summary>
 public sealed class Outline
 {
-    public readonly record struct Point(Vector2 At, Vector2 Normal);
+    public readonly record struct Point(Vector2 Position, Vector2 Normal);
 
     // Below this bend a corner is taken for part of a drawn curve and only smoothed.
     const float CurveBend = 28 * MathF.PI / 180;
@@ -14,16 +14,16 @@ public sealed class Outline
 
     /// <param name="steps">For a quarter turn; 0 leaves the corners as they are.</param>
     public static Outline Closed(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
-        new(Round(corners, radius, steps, closed: true));
+        new(RoundCorners(corners, radius, steps, closed: true));
 
     public static Outline Open(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
-        new(Round(corners, radius, steps, closed: false));
+        new(RoundCorners(corners, radius, steps, closed: false));
 
     /// <summary>An open line without rounded corners whose normals turn evenly: round to the eye at the least cost.</summary>
-    public static Outline Soft(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, closed: false));
+    public static Outline SmoothOpen(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, closed: false));
 
     /// <summary>The same, closed: petals and other drawn curves.</summary>
-    public static Outline Curve(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, closed: true));
+    public static Outline SmoothClosed(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, closed: true));
 
     public static Outline Circle(Vector2 centre, float radius, int segments)
     {
@@ -49,9 +49,9 @@ public sealed class Outline
     }
 
     /// <summary>The same line with its inside out: a hole.</summary>
-    public Outline Reversed() => new(Points.Reverse().Select(p => new Point(p.At, -p.Normal)).ToList());
+    public Outline Reversed() => new(Points.Reverse().Select(p => new Point(p.Position, -p.Normal)).ToList());
 
-    public Outline At(float x, float y) => new([.. Points.Select(p => p with { At = p.At + new Vector2(x, y) })]);
+    public Outline At(float x, float y) => new([.. Points.Select(p => p with { Position = p.Position + new Vector2(x, y) })]);
 
     static List<Point> Smooth(ReadOnlySpan<Vector2> given, bool closed)
     {
@@ -69,7 +69,7 @@ public sealed class Outline
         return points;
     }
 
-    static List<Point> Round(ReadOnlySpan<Vector2> given, float radius, int steps, bool closed)
+    static List<Point> RoundCorners(ReadOnlySpan<Vector2> given, float radius, int steps, bool closed)
     {
         var corners = given.ToArray();
         if (closed && Area(corners) < 0) Array.Reverse(corners);

@@ -12,7 +12,7 @@ public static class Patterns
         MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, every)) - every * progress / 2;
 
     /// <summary>Crooked fields with even gaps, as on a giraffe.</summary>
-    public static Shape Fields(float size, float gap) => p =>
+    public static Shape Patches(float size, float gap) => p =>
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / size;
         float nearest = 9, second = 9;
@@ -21,7 +21,7 @@ public static class Patterns
             for (int y = y0 - 1; y <= y0 + 1; y++)
                 for (int z = z0 - 1; z <= z0 + 1; z++)
                 {
-                    float d = Vector3.Distance(p, new Vector3(x, y, z) + Scatter(x, y, z));
+                    float d = Vector3.Distance(p, new Vector3(x, y, z) + CellOffset(x, y, z));
                     if (d < nearest) (nearest, second) = (d, nearest);
                     else if (d < second) second = d;
                 }
@@ -29,9 +29,9 @@ public static class Patterns
     };
 
     /// <summary>Round dots here and there: where, and how large.</summary>
-    public static Shape Dots(params Vector4[] dots) => Sdf.Join(.02f, [.. dots.Select(dot => Sdf.Ball(dot.W).At(dot.X, dot.Y, dot.Z))]);
+    public static Shape Dots(params Vector4[] dots) => Sdf.Join(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
 
-    static Vector3 Scatter(int x, int y, int z)
+    static Vector3 CellOffset(int x, int y, int z)
     {
         uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791);
         float Next() => ((seed = seed * 1664525 + 1013904223) >> 8) / (float)(1 << 24) * .7f + .15f;

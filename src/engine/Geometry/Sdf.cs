@@ -5,17 +5,17 @@ public static class Sdf
 {
     static readonly Vector3[] tetrahedron = [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
 
-    public static Shape Ball(float radius) => p => p.Length() - radius;
+    public static Shape Sphere(float radius) => p => p.Length() - radius;
 
     /// <summary>Many balls of one size that melt into each other: curls, wool, berries.</summary>
-    public static Shape Balls(float radius, float soft, params Vector3[] middles) => p =>
+    public static Shape SphereCluster(float radius, float soft, params Vector3[] middles) => p =>
     {
         float sum = float.MaxValue;
         foreach (var centre in middles)
         {
             // Far ones are left out before their root is drawn.
             float square = Vector3.DistanceSquared(p, centre), reach = sum + soft + radius;
-            if (reach > 0 && square < reach * reach) sum = Least(sum, MathF.Sqrt(square) - radius, soft);
+            if (reach > 0 && square < reach * reach) sum = SmoothMin(sum, MathF.Sqrt(square) - radius, soft);
         }
         return sum;
     };
@@ -32,7 +32,7 @@ public static class Sdf
     }
 
     /// <summary>A box whose edges are rounded away; a round of the smallest half length gives a pebble.</summary>
-    public static Shape Block(float x, float y, float z, float round)
+    public static Shape Box(float x, float y, float z, float round)
     {
         var core = new Vector3(x - round, y - round, z - round);
         return p =>
@@ -63,7 +63,7 @@ public static class Sdf
     }
 
     /// <summary>A coin standing on its flat side.</summary>
-    public static Shape Disc(float radius, float halfHeight, float round) => p =>
+    public static Shape Cylinder(float radius, float halfHeight, float round) => p =>
     {
         var q = new Vector2(new Vector2(p.X, p.Z).Length() - radius + round, MathF.Abs(p.Y) - halfHeight + round);
         return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - round;
@@ -114,15 +114,15 @@ public static class Sdf
     public static Shape Join(float soft, params Shape[] shapes) => p =>
     {
         float d = shapes[0](p);
-        for (int i = 1; i < shapes.Length; i++) d = Least(d, shapes[i](p), soft);
+        for (int i = 1; i < shapes.Length; i++) d = SmoothMin(d, shapes[i](p), soft);
         return d;
     };
 
     public static Shape With(this Shape shape, float soft, params Shape[] others) => Join(soft, [shape, .. others]);
-    public static Shape Without(this Shape shape, float soft, Shape other) => p => -Least(-shape(p), other(p), soft);
-    public static Shape Within(this Shape shape, float soft, Shape other) => p => -Least(-shape(p), -other(p), soft);
+    public static Shape Subtract(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), other(p), soft);
+    public static Shape Intersect(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), -other(p), soft);
 
-    static float Least(float a, float b, float soft)
+    static float SmoothMin(float a, float b, float soft)
     {
         if (soft <= 0) return MathF.Min(a, b);
         float h = MathF.Max(soft - MathF.Abs(a - b), 0) / soft;
@@ -130,7 +130,7 @@ public static class Sdf
     }
 
     /// <summary>Points spread evenly over a ball of radius 1, from the top down to a height.</summary>
-    public static IEnumerable<Vector3> Spread(int count, float min = -1)
+    public static IEnumerable<Vector3> PointsOnSphere(int count, float min = -1)
     {
         for (int i = 0; i < count; i++)
         {

@@ -11,7 +11,7 @@ public static class ShapeMesher
     public static Model Build(Shape shape, Paint paint, PaintRegion[]? coats = null, float? grain = null)
     {
         var casting = new MeshedShape(shape, grain, paint, coats ?? []);
-        return Model.Of(level => casting[level, null], () => casting.Room);
+        return Model.Create(level => casting[level, null], () => casting.Bounds);
     }
 
     /// <summary>
@@ -22,7 +22,7 @@ public static class ShapeMesher
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         var casting = new MeshedShape(shape, null, paint, [.. regions.Select(region => new PaintRegion(region, paint))], hidden);
-        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Of(level => casting[level, piece], () => casting.Room))];
+        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Create(level => casting[level, piece], () => casting.Bounds))];
     }
 
     public static Model Mirrored(this Model model) => model.With(mesh =>

@@ -3,13 +3,13 @@ namespace Toybox;
 /// <summary>The triangles that a shape is covered with while it is in the mould.</summary>
 sealed class SurfaceNet
 {
-    public readonly record struct Triangle(int A, int B, int C, int Coat)
+    public readonly record struct Triangle(int A, int B, int C, int PaintIndex)
     {
         public bool Has(int point) => A == point || B == point || C == point;
-        public Triangle Swap(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C, Coat);
+        public Triangle ReplacePoint(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C, PaintIndex);
     }
 
-    readonly float grain;
+    readonly float cellSize;
     Vector3[]? normals;
     List<int>[]? trianglesAround;
 
@@ -25,7 +25,7 @@ sealed class SurfaceNet
         Shape = shape;
         var (low, high) = bounds;
         var size = high - low;
-        this.grain = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
+        this.cellSize = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
         var quads = Throw(low, high);
         Tighten(quads);
         Triangles.Capacity = 2 * quads.Count;
@@ -44,9 +44,9 @@ sealed class SurfaceNet
         var depth = Points.Select(p => where(p)).ToList();
         // Points that almost lie on the edge are pulled on to it: no slivers.
         for (int i = 0; i < depth.Count; i++)
-            if (MathF.Abs(depth[i]) < grain * .2f)
+            if (MathF.Abs(depth[i]) < cellSize * .2f)
             {
-                Points[i] = ToSkin(Points[i] - where.NormalAt(Points[i]) * depth[i], 2);
+                Points[i] = ToSurface(Points[i] - where.NormalAt(Points[i]) * depth[i], 2);
                 depth[i] = 0;
             }
 
@@ -60,7 +60,7 @@ sealed class SurfaceNet
             for (int i = 0; i < 6; i++)
                 if (where(Vector3.Lerp(Points[a], Points[b], (low + height) / 2)) < 0 == depth[a] < 0) low = (low + height) / 2;
                 else height = (low + height) / 2;
-            Points.Add(ToSkin(Vector3.Lerp(Points[a], Points[b], low), 2));
+            Points.Add(ToSurface(Vector3.Lerp(Points[a], Points[b], low), 2));
             depth.Add(0);
             return made[(a, b)] = Points.Count - 1;
         }
@@ -81,13 +81,13 @@ sealed class SurfaceNet
             {
                 float sum = depth[a] + depth[b] + depth[c];
                 bool inside = sum < 0 || (sum == 0 && where((Points[a] + Points[b] + Points[c]) / 3) < 0);
-                Triangles.Add(new(a, b, c, inside ? coat : t.Coat));
+                Triangles.Add(new(a, b, c, inside ? coat : t.PaintIndex));
             }
         }
     }
 
     /// <summary>Takes away points that the triangles can do without.</summary>
-    public void Thin(SimplificationLimits finish)
+    public void Simplify(SimplificationLimits finish)
     {
         var normals = Normals;
         var around = trianglesAround ??= Points.Select(_ => new List<int>(7)).ToArray();
@@ -107,7 +107,7 @@ sealed class SurfaceNet
             for (int point = 0; point < Points.Count; point++)
             {
                 if (rests[point] || touched[point] || around[point].Count == 0) continue;
-                int other = Replacement(point, around, touched, normals, finish, out bool isBlocked);
+                int other = FindMergeTarget(point, around, touched, normals, finish, out bool isBlocked);
                 rests[point] = other < 0 && !isBlocked;
                 if (other < 0) continue;
                 foreach (int i in around[point])
@@ -115,7 +115,7 @@ sealed class SurfaceNet
                     var (a, b, c, _) = Triangles[i];
                     touched[a] = touched[b] = touched[c] = true;
                     rests[a] = rests[b] = rests[c] = false;
-                    Triangles[i] = Triangles[i].Has(other) ? default : Triangles[i].Swap(point, other);
+                    Triangles[i] = Triangles[i].Has(other) ? default : Triangles[i].ReplacePoint(point, other);
                 }
                 gone++;
             }
@@ -127,7 +127,7 @@ sealed class SurfaceNet
     /// The points, pushed out until the flat triangles between them hold as much as the true shape: a coarse toy must not look
     /// thinner.
     /// </summary>
-    public Vector3[] Filled()
+    public Vector3[] CompensateVolume()
     {
         var (sag, count) = (new float[Points.Count], new int[Points.Count]);
         foreach (var (a, b, c, _) in Triangles)
@@ -140,7 +140,7 @@ sealed class SurfaceNet
 
     /// <summary>The nearest neighbour that a point can be merged with, or -1.</summary>
     /// <param name="isBlocked">Some neighbours have changed in this round and were not asked.</param>
-    int Replacement(int point, List<int>[] around, bool[] touched, Vector3[] normals, SimplificationLimits finish, out bool isBlocked)
+    int FindMergeTarget(int point, List<int>[] around, bool[] touched, Vector3[] normals, SimplificationLimits finish, out bool isBlocked)
     {
         isBlocked = false;
         var ring = around[point];
@@ -156,12 +156,12 @@ sealed class SurfaceNet
                 (others[count], far[count]) = (other, Vector3.DistanceSquared(Points[other], Points[point]));
                 count++;
                 foreach (int j in ring)
-                    if (Triangles[j].Coat != coat && Triangles[j].Has(other) && edges++ < 2) edge[edges - 1] = other;
+                    if (Triangles[j].PaintIndex != coat && Triangles[j].Has(other) && edges++ < 2) edge[edges - 1] = other;
             }
         }
         // On the edge of a coat, only the next point of the edge will do, and only if the edge is straight there.
         if (edges is not (0 or 2)) return -1;
-        if (edges == 2 && Off(Points[point], Points[edge[0]], Points[edge[1]]) > finish.Slack * 1.5f) return -1;
+        if (edges == 2 && Off(Points[point], Points[edge[0]], Points[edge[1]]) > finish.MaxDeviation * 1.5f) return -1;
 
         far[..count].Sort(others[..count]);
         foreach (int other in others[..count])
@@ -173,47 +173,47 @@ sealed class SurfaceNet
                 continue;
             }
             // What costs least is asked first.
-            if (!Lies(point, other, ring, normals, finish)) continue;
+            if (!KeepsShape(point, other, ring, normals, finish)) continue;
             int shared = 0;
             foreach (int third in others[..count])
                 foreach (int i in around[other])
                     if (third != other && Triangles[i].Has(third)) { shared++; break; }
-            if (shared == 2 && Fits(point, other, ring, finish)) return other;
+            if (shared == 2 && StaysNearSurface(point, other, ring, finish)) return other;
         }
         return -1;
     }
 
     /// <summary>The triangles around a point would still be plump and face the right way if it moved onto another.</summary>
-    bool Lies(int point, int other, List<int> ring, Vector3[] normals, SimplificationLimits finish)
+    bool KeepsShape(int point, int other, List<int> ring, Vector3[] normals, SimplificationLimits finish)
     {
         foreach (int i in ring)
         {
             if (Triangles[i].Has(other)) continue;
-            var (ia, ib, ic, _) = Triangles[i].Swap(point, other);
+            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, other);
             Vector3 a = Points[ia], b = Points[ib], c = Points[ic], front = Vector3.Cross(b - a, c - a);
             float area = front.Length(),
                 longest = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
             // Fronts are wound against their normals, for a view that looks along z.
-            if (area < longest * finish.Sliver || Vector3.Dot(front, normals[ia] + normals[ib] + normals[ic]) > -finish.Lean
+            if (area < longest * finish.Sliver || Vector3.Dot(front, normals[ia] + normals[ib] + normals[ic]) > -finish.MinFacing
                 * area) return false;
             // Where the skin turns quickly, long triangles would smear the light.
             float angle = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
                 MathF.Min(Vector3.Dot(normals[ib], normals[ic]), Vector3.Dot(normals[ic], normals[ia])));
-            if (angle < finish.Bend && longest > .012f) return false;
+            if (angle < finish.MinBendCosine && longest > .012f) return false;
         }
         return true;
     }
 
     /// <summary>They would also stay close to the skin.</summary>
-    bool Fits(int point, int other, List<int> ring, SimplificationLimits finish)
+    bool StaysNearSurface(int point, int other, List<int> ring, SimplificationLimits finish)
     {
         foreach (int i in ring)
         {
             if (Triangles[i].Has(other)) continue;
-            var (ia, ib, ic, _) = Triangles[i].Swap(point, other);
+            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, other);
             Vector3 a = Points[ia], b = Points[ib], c = Points[ic], next = ia == other ? b : ib == other ? c : a;
-            if (MathF.Abs(Shape((a + b + c) / 3)) > finish.Slack
-                || MathF.Abs(Shape((Points[other] + next) / 2)) > finish.Slack) return false;
+            if (MathF.Abs(Shape((a + b + c) / 3)) > finish.MaxDeviation
+                || MathF.Abs(Shape((Points[other] + next) / 2)) > finish.MaxDeviation) return false;
         }
         return true;
     }
@@ -225,7 +225,7 @@ sealed class SurfaceNet
     }
 
     /// <summary>The box that holds the skin of a shape, found by looking closer only where it can be.</summary>
-    public static Bounds RoomOf(Shape shape)
+    public static Bounds BoundsOf(Shape shape)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         void Look(Vector3 centre, float half)
@@ -251,9 +251,9 @@ sealed class SurfaceNet
     List<(int A, int B, int C, int D)> Throw(Vector3 low, Vector3 high)
     {
         // Cells are counted from the middle, so that a symmetrical shape gets a symmetrical net.
-        int x0 = (int)MathF.Floor(low.X / grain) - 1, y0 = (int)MathF.Floor(low.Y / grain) - 1, z0 = (int)MathF.Floor(low.Z / grain) - 1;
-        int nx = (int)MathF.Ceiling(high.X / grain) + 2 - x0, ny = (int)MathF.Ceiling(high.Y / grain) + 2 - y0,
-            nz = (int)MathF.Ceiling(high.Z / grain) + 2 - z0;
+        int x0 = (int)MathF.Floor(low.X / cellSize) - 1, y0 = (int)MathF.Floor(low.Y / cellSize) - 1, z0 = (int)MathF.Floor(low.Z / cellSize) - 1;
+        int nx = (int)MathF.Ceiling(high.X / cellSize) + 2 - x0, ny = (int)MathF.Ceiling(high.Y / cellSize) + 2 - y0,
+            nz = (int)MathF.Ceiling(high.Z / cellSize) + 2 - z0;
         int dy = nx, dz = nx * ny;
         var field = new float[nx * ny * nz];
         for (int z = 0, i = 0; z < nz; z++)
@@ -261,8 +261,8 @@ sealed class SurfaceNet
                 for (int x = 0; x < nx; x++, i++)
                 {
                     // Far from the skin its distance is known well enough to leap.
-                    float d = field[i] = Shape(new Vector3(x0 + x, y0 + y, z0 + z) * grain);
-                    for (int leap = (int)(MathF.Abs(d) / grain * .7f) - 2; leap > 0 && x + 1 < nx; leap--, x++) field[++i] = d;
+                    float d = field[i] = Shape(new Vector3(x0 + x, y0 + y, z0 + z) * cellSize);
+                    for (int leap = (int)(MathF.Abs(d) / cellSize * .7f) - 2; leap > 0 && x + 1 < nx; leap--, x++) field[++i] = d;
                 }
 
         var quads = new List<(int, int, int, int)>();
@@ -273,7 +273,7 @@ sealed class SurfaceNet
                 for (int x = 0; x < nx - 1; x++)
                 {
                     int i = x + y * dy + z * dz, crossings = 0;
-                    if (MathF.Abs(field[i]) > grain * 4) continue;
+                    if (MathF.Abs(field[i]) > cellSize * 4) continue;
                     var sum = Vector3.Zero;
                     for (int a = 0; a < 8; a++)
                         for (int bit = 1; bit < 8; bit <<= 1)
@@ -285,7 +285,7 @@ sealed class SurfaceNet
                         }
                     if (crossings == 0) continue;
                     knots[i] = Points.Count;
-                    Points.Add((new Vector3(x0 + x, y0 + y, z0 + z) + sum / crossings) * grain);
+                    Points.Add((new Vector3(x0 + x, y0 + y, z0 + z) + sum / crossings) * cellSize);
                 }
         for (int z = 1; z < nz - 1; z++)
             for (int y = 1; y < ny - 1; y++)
@@ -326,18 +326,18 @@ sealed class SurfaceNet
                 sum[d] += Points[a] + Points[c]; count[d] += 2;
             }
             for (int i = 0; i < Points.Count; i++)
-                Points[i] = round < Rounds ? ToSkin(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSkin(Points[i], 2);
+                Points[i] = round < Rounds ? ToSurface(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSurface(Points[i], 2);
         }
     }
 
-    Vector3 ToSkin(Vector3 p, int steps)
+    Vector3 ToSurface(Vector3 p, int steps)
     {
         for (int i = 0; ; i++)
         {
             var offset = Shape.NormalAt(p, out float distance);
-            p -= offset * Math.Clamp(distance, -grain, grain);
+            p -= offset * Math.Clamp(distance, -cellSize, cellSize);
             // So close by, the skin is flat: the last step goes the same way.
-            if (i + 2 >= steps) return steps == 1 ? p : p - offset * Math.Clamp(Shape(p), -grain, grain);
+            if (i + 2 >= steps) return steps == 1 ? p : p - offset * Math.Clamp(Shape(p), -cellSize, cellSize);
         }
     }
 }

@@ -5,7 +5,7 @@ public static class Triangulator
 {
     /// <param name="rings">The first ring runs counter-clockwise, the others are holes and run clockwise.</param>
     /// <returns>Indices into the rings, counted through from first to last.</returns>
-    public static List<int> Cut(IReadOnlyList<Vector2[]> rings)
+    public static List<int> Triangulate(IReadOnlyList<Vector2[]> rings)
     {
         var points = rings.SelectMany(r => r).ToArray();
         var loop = Enumerable.Range(0, rings[0].Length).ToList();
@@ -30,7 +30,7 @@ public static class Triangulator
         for (int i = 0; i < loop.Count; i++)
         {
             float distance = Vector2.DistanceSquared(points[loop[i]], eye);
-            if (distance < nearest && Sees(loop, hole, points, eye, i)) (nearest, best) = (distance, i);
+            if (distance < nearest && IsVisible(loop, hole, points, eye, i)) (nearest, best) = (distance, i);
         }
         if (best < 0) throw new InvalidOperationException("A hole lies outside its outline.");
         var bridge = new List<int>();
@@ -39,7 +39,7 @@ public static class Triangulator
         loop.InsertRange(best + 1, bridge);
     }
 
-    static bool Sees(List<int> loop, int[] hole, Vector2[] points, Vector2 eye, int target)
+    static bool IsVisible(List<int> loop, int[] hole, Vector2[] points, Vector2 eye, int target)
     {
         var destination = points[loop[target]];
         for (int i = 0; i < loop.Count; i++)
@@ -91,10 +91,10 @@ public static class Triangulator
     static bool AnyInside(List<int> loop, Vector2[] points, Vector2 a, Vector2 b, Vector2 c)
     {
         foreach (int point in loop)
-            if (Inside(points[point], a, b, c)) return true;
+            if (IsInside(points[point], a, b, c)) return true;
         return false;
     }
 
-    static bool Inside(Vector2 p, Vector2 a, Vector2 b, Vector2 c) =>
+    static bool IsInside(Vector2 p, Vector2 a, Vector2 b, Vector2 c) =>
         p != a && p != b && p != c && Turn(a, b, p) >= 0 && Turn(b, c, p) >= 0 && Turn(c, a, p) >= 0;
 }

@@ -6,32 +6,32 @@ namespace Toybox;
 /// </summary>
 public static class Blend
 {
-    public static float Lerp(float from, float to, float progress) => LerpUnclamped(from, to, Within(progress));
+    public static float Lerp(float from, float to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static float LerpUnclamped(float from, float to, float progress) => from + (to - from) * progress;
 
-    public static Vector2 Lerp(Vector2 from, Vector2 to, float progress) => LerpUnclamped(from, to, Within(progress));
+    public static Vector2 Lerp(Vector2 from, Vector2 to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Vector2 LerpUnclamped(Vector2 from, Vector2 to, float progress) => from + (to - from) * progress;
 
-    public static Vector3 Lerp(Vector3 from, Vector3 to, float progress) => LerpUnclamped(from, to, Within(progress));
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float progress) => from + (to - from) * progress;
 
     /// <summary>Interpolates along the shortest rotation, at constant speed.</summary>
-    public static Quaternion Lerp(Quaternion from, Quaternion to, float progress) => LerpUnclamped(from, to, Within(progress));
+    public static Quaternion Lerp(Quaternion from, Quaternion to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Quaternion LerpUnclamped(Quaternion from, Quaternion to, float progress) =>
         Quaternion.Normalize(Quaternion.Slerp(from, to, progress));
 
     /// <summary>Interpolates between two colours. Always clamped, since there is no colour beyond black and white.</summary>
-    public static Colour Lerp(Colour from, Colour to, float progress) => from.Mix(to, Within(progress));
+    public static Colour Lerp(Colour from, Colour to, float progress) => from.Mix(to, Clamp(progress));
 
     /// <summary>Interpolates between two angles in degrees, the shorter way round.</summary>
-    public static float LerpAngle(float from, float to, float progress) => from + Angle.Difference(from, to) * Within(progress);
+    public static float LerpAngle(float from, float to, float progress) => from + Angle.Difference(from, to) * Clamp(progress);
 
     /// <summary>Interpolates between two vectors along an arc around the origin. The length changes linearly.</summary>
-    public static Vector3 Slerp(Vector3 from, Vector3 to, float progress) => SlerpUnclamped(from, to, Within(progress));
+    public static Vector3 Slerp(Vector3 from, Vector3 to, float progress) => SlerpUnclamped(from, to, Clamp(progress));
 
     public static Vector3 SlerpUnclamped(Vector3 from, Vector3 to, float progress)
     {
@@ -45,5 +45,5 @@ public static class Blend
             * LerpUnclamped(from.Length(), to.Length(), progress);
     }
 
-    static float Within(float progress) => Math.Clamp(progress, 0, 1);
+    static float Clamp(float progress) => Math.Clamp(progress, 0, 1);
 }

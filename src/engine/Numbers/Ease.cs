@@ -17,7 +17,7 @@ public sealed class Ease(Func<float, float> shape) : IShared
         InCircle = new(Circle), OutCircle = Out(Circle), InOutCircle = InOut(Circle),
         InElastic = new(Elastic), OutElastic = Out(Elastic), InOutElastic = InOut(Elastic),
         InBounce = new(Bounce), OutBounce = Out(Bounce), InOutBounce = InOut(Bounce),
-        InBack = InBackBy(Tenth), OutBack = OutBackBy(Tenth), InOutBack = InOut(Back(Tenth * 1.525f));
+        InBack = InBackBy(TenPercentOvershoot), OutBack = OutBackBy(TenPercentOvershoot), InOutBack = InOut(Back(TenPercentOvershoot * 1.525f));
 
     /// <summary>A single flash: goes to the end value once, without going back.</summary>
     public static readonly Ease Flash = Linear, InFlash = InQuad, OutFlash = OutQuad, InOutFlash = InOutQuad;
@@ -26,9 +26,9 @@ public sealed class Ease(Func<float, float> shape) : IShared
     public static readonly Ease Default = OutQuad;
 
     // Overshoots by 10 %.
-    const float Tenth = 1.70158f;
+    const float TenPercentOvershoot = 1.70158f;
 
-    public float At(float progress) => shape(progress);
+    public float Evaluate(float progress) => shape(progress);
 
     /// <summary>Returns a function that pulls back before it starts. A larger number pulls back farther.</summary>
     public static Ease InBackBy(float swing) => new(Back(swing));
@@ -36,7 +36,7 @@ public sealed class Ease(Func<float, float> shape) : IShared
     /// <summary>Returns a function that overshoots the end and comes back. A larger number overshoots farther.</summary>
     public static Ease OutBackBy(float swing) => Out(Back(swing));
 
-    public static implicit operator Ease(KeyCurve curve) => new(curve.At);
+    public static implicit operator Ease(KeyCurve curve) => new(curve.Evaluate);
 
     static Ease Out(Func<float, float> shape) => new(t => 1 - shape(1 - t));
 

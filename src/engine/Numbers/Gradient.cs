@@ -21,7 +21,7 @@ public sealed class Gradient : IShared
     /// <summary>The opacity along the gradient, from 0 to 1. Null means opaque.</summary>
     public KeyCurve? Opacity { get; init; }
 
-    public Colour At(float progress)
+    public Colour Evaluate(float progress)
     {
         if (steps.Length == 0) return Palette.Milk;
         if (progress <= steps[0].At) return steps[0].Colour;
@@ -31,5 +31,5 @@ public sealed class Gradient : IShared
         return steps[^1].Colour;
     }
 
-    public float OpacityAt(float progress) => Opacity?.At(progress) ?? 1;
+    public float OpacityAt(float progress) => Opacity?.Evaluate(progress) ?? 1;
 }

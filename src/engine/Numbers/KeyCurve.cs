@@ -13,18 +13,18 @@ public sealed class KeyCurve : IShared
     }
 
     /// <summary>Creates a smooth curve through points. The slopes are calculated.</summary>
-    public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(Slope(points, corners: false)) { }
+    public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, corners: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
     /// <summary>Creates a curve with straight lines between the points.</summary>
-    public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(Slope(points, corners: true));
+    public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, corners: true));
 
     /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
     public static KeyCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
         new(new Keyframe(0, from), new Keyframe(seconds, to));
 
-    public float At(float time)
+    public float Evaluate(float time)
     {
         if (keys.Length == 0) return 0;
         if (time <= keys[0].Time) return keys[0].Value;
@@ -38,7 +38,7 @@ public sealed class KeyCurve : IShared
         return keys[^1].Value;
     }
 
-    static Keyframe[] Slope(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
     {
         var sorted = points.ToArray();
         Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));

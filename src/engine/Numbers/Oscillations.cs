@@ -25,10 +25,10 @@ static class Oscillations
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
         var jolts = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
-        var offset = new Vector3(Chance.Between(0, 2) * 180);
+        var offset = new Vector3(Chance.Range(0, 2) * 180);
         for (int i = 1; i < jolts.Length - 1; i++)
         {
-            offset += new Vector3(180) + randomness * new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f));
+            offset += new Vector3(180) + randomness * new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f));
             jolts[i] = new(Angle.Direction(offset.X).X, Angle.Direction(offset.Y).X, Angle.Direction(offset.Z).X);
             if (fades) jolts[i] *= 1 - (i - 1f) / (jolts.Length - 2);
         }
@@ -37,7 +37,7 @@ static class Oscillations
             if (progress is <= 0 or >= 1) return Vector3.Zero;
             float at = progress * (jolts.Length - 1);
             int last = (int)at;
-            return Vector3.Lerp(jolts[last], jolts[last + 1], Ease.InOutSine.At(at - last));
+            return Vector3.Lerp(jolts[last], jolts[last + 1], Ease.InOutSine.Evaluate(at - last));
         };
     }
 }

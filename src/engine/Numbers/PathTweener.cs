@@ -51,13 +51,13 @@ public sealed class PathTweener : Tweener
 
     internal override void Show(float progress)
     {
-        thing.Position = route!.At(progress);
+        thing.Position = route!.Evaluate(progress);
         if (ahead > 0)
         {
-            var offset = route.At(progress + ahead) - thing.Position;
+            var offset = route.Evaluate(progress + ahead) - thing.Position;
             if (offset.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(offset));
         }
-        while (next < route.Points && progress >= route.ShareOf(next)) Report(next++);
+        while (next < route.Points && progress >= route.ProgressAt(next)) Report(next++);
     }
 
     void Report(int point)

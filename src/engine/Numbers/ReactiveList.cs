@@ -7,20 +7,20 @@ namespace Toybox;
 public sealed class ReactiveList<T> : Collection<T>
 {
     readonly Subject<T> added = new(), removed = new();
-    readonly Subject<int> counted = new();
+    readonly Subject<int> countChanged = new();
 
     public Observable<T> Added => added;
 
     public Observable<T> Removed => removed;
 
     /// <summary>Emits the new count whenever it changes, but not the current count on subscription.</summary>
-    public Observable<int> Counted => counted;
+    public Observable<int> CountChanged => countChanged;
 
     protected override void InsertItem(int index, T item)
     {
         base.InsertItem(index, item);
         added.OnNext(item);
-        counted.OnNext(Count);
+        countChanged.OnNext(Count);
     }
 
     protected override void RemoveItem(int index)
@@ -28,7 +28,7 @@ public sealed class ReactiveList<T> : Collection<T>
         var item = this[index];
         base.RemoveItem(index);
         removed.OnNext(item);
-        counted.OnNext(Count);
+        countChanged.OnNext(Count);
     }
 
     protected override void SetItem(int index, T item)
@@ -45,6 +45,6 @@ public sealed class ReactiveList<T> : Collection<T>
         T[] old = [.. this];
         base.ClearItems();
         foreach (var item in old) removed.OnNext(item);
-        counted.OnNext(Count);
+        countChanged.OnNext(Count);
     }
 }

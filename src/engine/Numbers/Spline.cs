@@ -28,7 +28,7 @@ public sealed class Spline : IShared
     public int Points => (line.Length - 1) / step + 1;
 
     /// <summary>Returns the position at a share of the length, from 0 to 1.</summary>
-    public Vector3 At(float progress)
+    public Vector3 Evaluate(float progress)
     {
         float distance = progress * Length;
         if (distance <= 0) return line[0];
@@ -41,7 +41,7 @@ public sealed class Spline : IShared
 
     /// <summary>Returns the share of the length at which a point lies, from 0 to 1.</summary>
     /// <param name="point">The index of the point.</param>
-    public float ShareOf(int point) => Length == 0 ? 0 : distances[point * step] / Length;
+    public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * step] / Length;
 
     // A spline: the tangent at each point is parallel to the line between its neighbours.
     static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)

@@ -6,28 +6,28 @@ namespace Toybox;
 public static class TransformTweens
 {
     /// <summary>Moves to a position in the world.</summary>
-    public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, Place, Put, to);
+    public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetPosition, SetPosition, to);
 
     /// <summary>Moves to a position relative to the parent.</summary>
-    public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, LocalPlace, PutLocal, to);
+    public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetLocalPosition, SetLocalPosition, to);
 
     /// <summary>Moves to a position in the world along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(target, seconds, Place, (target, position) => target.Position = Only(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+        Go(target, seconds, GetPosition, (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Moves to a position relative to the parent along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(target, seconds, LocalPlace, (target, position) => target.LocalPosition = Only(target.LocalPosition, position, x, y, z),
+        Go(target, seconds, GetLocalPosition, (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
             new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Moves to a position in one or more equal jumps. To jump on the spot, pass the current position.</summary>
     /// <param name="height">Height of each jump above the straight line.</param>
     public static Tweener JumpTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
-        new ValueTweener<Transform, Vector3>(target, seconds, Place, Put, Jump(to, height, count), Ease.Linear);
+        new ValueTweener<Transform, Vector3>(target, seconds, GetPosition, SetPosition, Jump(to, height, count), Ease.Linear);
 
     /// <inheritdoc cref="JumpTo"/>
     public static Tweener JumpLocalTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
-        new ValueTweener<Transform, Vector3>(target, seconds, LocalPlace, PutLocal, Jump(to, height, count), Ease.Linear);
+        new ValueTweener<Transform, Vector3>(target, seconds, GetLocalPosition, SetLocalPosition, Jump(to, height, count), Ease.Linear);
 
     /// <summary>Moves along a path that starts at the current position. The speed is constant with <see cref="Ease.Linear"/>.</summary>
     /// <param name="isStraight">Whether the points are connected by straight lines instead of a smooth curve.</param>
@@ -43,7 +43,7 @@ public static class TransformTweens
 
     /// <summary>Rotates the shortest way to a rotation relative to the parent.</summary>
     public static Tweener RotateLocalTo(this Transform target, Quaternion to, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, LocalTurn, TurnLocal, Shortest(to));
+        new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation, Shortest(to));
 
     public static Tweener RotateLocalTo(this Transform target, Vector3 angles, float seconds) =>
         target.RotateLocalTo(Angle.Euler(angles), seconds);
@@ -58,10 +58,10 @@ public static class TransformTweens
 
     /// <summary>Rotates about the local axes by angles in degrees, which can exceed a full turn.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, LocalTurn, TurnLocal,
+        new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation,
             (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from));
 
-    public static Tweener ScaleTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, Size, Resize, to);
+    public static Tweener ScaleTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetScale, SetScale, to);
 
     public static Tweener ScaleTo(this Transform target, float to, float seconds) => target.ScaleTo(new Vector3(to), seconds);
 
@@ -82,7 +82,7 @@ public static class TransformTweens
     public static Tweener Nudge(this Transform target)
     {
         var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
-        var by = target.LocalOf(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
+        var by = target.ToLocalPosition(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
         return new VisualTweener(target, .4f, (target, progress) => target.LocalPosition += by * swing(progress));
     }
 
@@ -99,7 +99,7 @@ public static class TransformTweens
     public static Tweener PunchRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = Turned(target, angles * swing(progress)));
+        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * swing(progress)));
     }
 
     /// <summary>Tilts the object about an axis in the world and lets it swing back.</summary>
@@ -141,7 +141,7 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = Turned(target, angles * shake(progress)));
+        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * shake(progress)));
     }
 
     /// <summary>Changes the tint of a model.</summary>
@@ -168,24 +168,24 @@ public static class TransformTweens
         return Blend.LerpUnclamped(from, to, progress) + new Vector3(0, 4 * height * hop * (1 - hop), 0);
     };
 
-    static Quaternion Turned(Transform target, Vector3 angles) => Quaternion.Concatenate(Angle.Euler(angles), target.LocalRotation);
+    static Quaternion RotatedBy(Transform target, Vector3 angles) => Quaternion.Concatenate(Angle.Euler(angles), target.LocalRotation);
 
-    static Vector3 Only(Vector3 own, Vector3 to, float? x, float? y, float? z) =>
+    static Vector3 ReplaceAxes(Vector3 own, Vector3 to, float? x, float? y, float? z) =>
         new(x is null ? own.X : to.X, y is null ? own.Y : to.Y, z is null ? own.Z : to.Z);
 
-    static Vector3 Place(Transform target) => target.Position;
+    static Vector3 GetPosition(Transform target) => target.Position;
 
-    static void Put(Transform target, Vector3 position) => target.Position = position;
+    static void SetPosition(Transform target, Vector3 position) => target.Position = position;
 
-    static Vector3 LocalPlace(Transform target) => target.LocalPosition;
+    static Vector3 GetLocalPosition(Transform target) => target.LocalPosition;
 
-    static void PutLocal(Transform target, Vector3 position) => target.LocalPosition = position;
+    static void SetLocalPosition(Transform target, Vector3 position) => target.LocalPosition = position;
 
-    static Quaternion LocalTurn(Transform target) => target.LocalRotation;
+    static Quaternion GetLocalRotation(Transform target) => target.LocalRotation;
 
-    static void TurnLocal(Transform target, Quaternion rotation) => target.LocalRotation = rotation;
+    static void SetLocalRotation(Transform target, Quaternion rotation) => target.LocalRotation = rotation;
 
-    static Vector3 Size(Transform target) => target.LocalScale;
+    static Vector3 GetScale(Transform target) => target.LocalScale;
 
-    static void Resize(Transform target, Vector3 size) => target.LocalScale = size;
+    static void SetScale(Transform target, Vector3 size) => target.LocalScale = size;
 }

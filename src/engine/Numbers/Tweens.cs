@@ -25,12 +25,12 @@ public static class Tweens
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
-            if (running[i] is { IsAlive: true, Sequence: null } tween && tween.IsFor(targetOrTag)) act(tween);
+            if (running[i] is { IsAlive: true, Sequence: null } tween && tween.Matches(targetOrTag)) act(tween);
     }
 
     internal static void Reset()
     {
-        foreach (var tween in running) tween.Forget();
+        foreach (var tween in running) tween.Discard();
         running.Clear();
         VisualTweener.Reset();
     }

@@ -13,8 +13,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     static bool areApplied;
 
     readonly Transform thing = target;
-    readonly Action<Transform, float> sway = sway;
-    float share;
+    readonly Action<Transform, float> applyChange = sway;
+    float progress;
     bool isRunning;
     (Vector3 Place, Quaternion Turn, Vector3 Size) original, changed;
 
@@ -26,7 +26,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     {
         if (areApplied) return false;
         running.RemoveAll(static tween => !(tween.isRunning = tween.IsAlive && tween.Target.IsAlive()));
-        for (int i = 0; i < running.Count; i++) running[i].Sway(IsOverruled(i));
+        for (int i = 0; i < running.Count; i++) running[i].Sway(IsOverridden(i));
         return areApplied = true;
     }
 
@@ -46,24 +46,24 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     internal override void Show(float progress)
     {
-        this.share = progress;
+        this.progress = progress;
         if (isRunning) return;
         isRunning = true;
         running.Add(this);
     }
 
     // Of several tweens with the same effect, only the latest is shown. Together they would throw the object off the screen.
-    static bool IsOverruled(int knock)
+    static bool IsOverridden(int knock)
     {
         for (int i = knock + 1; i < running.Count; i++)
-            if (running[i].thing == running[knock].thing && running[i].sway.Method == running[knock].sway.Method) return true;
+            if (running[i].thing == running[knock].thing && running[i].applyChange.Method == running[knock].applyChange.Method) return true;
         return false;
     }
 
     void Sway(bool isOverruled)
     {
         original = Pose;
-        if (!isOverruled) sway(thing, share);
+        if (!isOverruled) applyChange(thing, progress);
         changed = Pose;
     }
 
@@ -72,11 +72,11 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     void Rest()
     {
         var (position, rotation, size) = Pose;
-        thing.SetLocal(Without(position, changed.Place, original.Place), rotation == changed.Turn ? original.Turn : rotation,
+        thing.SetLocal(RemoveChange(position, changed.Place, original.Place), rotation == changed.Turn ? original.Turn : rotation,
             size == changed.Size ? original.Size : size);
     }
 
-    static Vector3 Without(Vector3 now, Vector3 changed, Vector3 original)
+    static Vector3 RemoveChange(Vector3 now, Vector3 changed, Vector3 original)
     {
         return new(Axis(now.X, changed.X, original.X), Axis(now.Y, changed.Y, original.Y), Axis(now.Z, changed.Z, original.Z));
 

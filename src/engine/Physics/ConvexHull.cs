@@ -16,12 +16,12 @@ public sealed class ConvexHull : IShared
 
     public Bounds Bounds { get; }
 
-    public static ConvexHull Of(Model model) => Of(model[DetailLevel.Far].Vertices.Select(vertex => vertex.Position));
+    public static ConvexHull FromPoints(Model model) => FromPoints(model[DetailLevel.Far].Vertices.Select(vertex => vertex.Position));
 
-    public static ConvexHull Of(IEnumerable<Vector3> points)
+    public static ConvexHull FromPoints(IEnumerable<Vector3> points)
     {
         var corners = points.Distinct().ToArray();
-        var bounds = Bounds.Of(corners);
+        var bounds = Bounds.FromPoints(corners);
         var halfSize = Vector3.Max((bounds.Max - bounds.Min) / 2, new(1e-4f));
         for (int i = 0; i < corners.Length; i++) corners[i] = (corners[i] - bounds.Centre) / halfSize;
         if (corners.Length > MaxCorners) corners = [.. Directions().Select(direction => FindFurthest(corners, direction)).Distinct()];

@@ -57,7 +57,7 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
             return isHit && distance > 0;
         }
         if (Radius == 0) return RayIntersection.Box(HalfSize, origin, direction, out distance, out normal);
-        if (HalfSize.Y == 0) return RayIntersection.Ball(Radius, origin, direction, out distance, out normal);
+        if (HalfSize.Y == 0) return RayIntersection.Sphere(Radius, origin, direction, out distance, out normal);
         return RayIntersection.Capsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
     }
 

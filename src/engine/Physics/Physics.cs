@@ -132,10 +132,10 @@ public static class Physics
     /// <summary>
     /// Queues an update of an object's colliders after it has moved or changed. They are updated before the next query or physics step.
     /// </summary>
-    internal static void MovedBy(Transform transform)
+    internal static void OnTransformChanged(Transform transform)
     {
-        if (transform.Watched == Transform.Watch.Told) return;
-        transform.Watched = Transform.Watch.Told;
+        if (transform.Watched == Transform.Watch.Notified) return;
+        transform.Watched = Transform.Watch.Notified;
         movedTransforms.Add(transform);
     }
 

@@ -32,7 +32,7 @@ static class RayIntersection
         return distance >= 0 && distance <= exitDistance;
     }
 
-    public static bool Ball(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    public static bool Sphere(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
         float along = Vector3.Dot(origin, direction);
         float discriminant = along * along - origin.LengthSquared() + radius * radius;
@@ -60,8 +60,8 @@ static class RayIntersection
             if (MathF.Abs(point.Y) <= halfHeight) return distance >= 0;
         }
         var top = new Vector3(0, halfHeight, 0);
-        bool hitsTop = Ball(radius, origin - top, direction, out float topDistance, out var topNormal);
-        bool hitsBottom = Ball(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
+        bool hitsTop = Sphere(radius, origin - top, direction, out float topDistance, out var topNormal);
+        bool hitsBottom = Sphere(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
         bool isTopFirst = hitsTop && (!hitsBottom || topDistance < bottomDistance);
         distance = isTopFirst ? topDistance : bottomDistance;
         normal = isTopFirst ? topNormal : bottomNormal;

@@ -138,7 +138,7 @@ sealed class SimulatedBody : IShared
     {
         // Frozen axes restrict physics, but not movement by code.
         rigid.AllowedMotion = IsDynamic ? MotionAxes.All ^ (MotionAxes)body.FrozenAxes : MotionAxes.All;
-        rigid.AffectedByGravity = body.HasGravity;
+        rigid.AffectedByGravity = body.UsesGravity;
         rigid.Damping = (DampingPerStep(body.Drag), DampingPerStep(body.AngularDrag));
         rigid.EnableCcd = body.UsesContinuousCollision;
 

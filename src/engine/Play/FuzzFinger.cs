@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>One finger of a <see cref="TouchFuzzer"/>: it comes down, wanders somewhere and is lifted, sooner or later.</summary>
 sealed class FuzzFinger(int id)
 {
-    const float Tremble = 3;
+    const float JitterPixels = 3;
 
     Vector2 from, to, bend;
     int frame, moveFrom, moveTo, end;
@@ -32,7 +32,7 @@ sealed class FuzzFinger(int id)
         {
             float progress = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
             var position = Vector2.Lerp(from, to, progress) + bend * MathF.Sin(progress * MathF.PI);
-            Pointers.Move(id, position + Tremble * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
+            Pointers.Move(id, position + JitterPixels * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
         }
         if (frame < end) return;
         IsDown = false;
@@ -41,5 +41,5 @@ sealed class FuzzFinger(int id)
     }
 
     /// <summary>The app has taken all fingers away.</summary>
-    public void Forget() => IsDown = false;
+    public void Reset() => IsDown = false;
 }

@@ -18,11 +18,11 @@ public sealed class PlaySession
 
     PlaySession(int seed)
     {
-        if (current is not null) Log.Written -= current.Note;
+        if (current is not null) Log.Written -= current.CollectError;
         current = this;
         World.Start(seed);
         Screen.Resize(Width, Height);
-        Log.Written += Note;
+        Log.Written += CollectError;
     }
 
     public static PlaySession Open<T>(int seed = 1) where T : Scene, new() => Open(new T(), seed);
@@ -33,7 +33,7 @@ public sealed class PlaySession
         var play = new PlaySession(seed);
         Scenes.Open(scene);
         World.Step();
-        play.Check();
+        play.ThrowOnErrors();
         return play;
     }
 
@@ -43,14 +43,14 @@ public sealed class PlaySession
         var play = new PlaySession(seed);
         Scenes.Load(scene);
         World.Step();
-        play.Check();
+        play.ThrowOnErrors();
         return play;
     }
 
     public PlaySession Run(float seconds)
     {
         World.Run(seconds);
-        Check();
+        ThrowOnErrors();
         return this;
     }
 
@@ -61,7 +61,7 @@ public sealed class PlaySession
         {
             if (passed > atMost) throw new PlayException($"It did not happen within {atMost} seconds.");
             World.Step();
-            Check();
+            ThrowOnErrors();
         }
         return this;
     }
@@ -84,11 +84,11 @@ public sealed class PlaySession
     }
 
     /// <summary>Takes a thing to another one, and may hold it there for a while before it lets go.</summary>
-    public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => PlaceOf(onto), holdFor);
+    public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => ScreenPositionOf(onto), holdFor);
 
     /// <param name="to">A point of the world.</param>
     public PlaySession Drag(string name, Vector3 to, float holdFor = 0) =>
-        Drag(name, () => TouchTargets.OnScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
+        Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
 
     /// <summary>A quick wipe across the middle of the screen, in shares of its width and height.</summary>
     public PlaySession Swipe(float x, float y = 0)
@@ -112,7 +112,7 @@ public sealed class PlaySession
         return pointerId;
     }
 
-    public PlaySession Move(int pointerId, string onto, float seconds = DragSeconds) => Move(pointerId, PlaceOf(onto), seconds);
+    public PlaySession Move(int pointerId, string onto, float seconds = DragSeconds) => Move(pointerId, ScreenPositionOf(onto), seconds);
 
     public PlaySession Move(int pointerId, Vector2 to, float seconds = DragSeconds)
     {
@@ -141,7 +141,7 @@ public sealed class PlaySession
     }
 
     /// <summary>Does all that a script says.</summary>
-    public PlaySession Perform(InputScript script)
+    public PlaySession Replay(InputScript script)
     {
         Pointers.Simulator = script;
         while (!script.IsDone) Run(Time.Step);
@@ -169,26 +169,26 @@ public sealed class PlaySession
     {
         Find(name);
         foreach (var sceneObject in All(name))
-            if (sceneObject.IsActiveInHierarchy && TouchTargets.SpotOn(sceneObject) is { } position) return position;
-        var point = TouchTargets.PlaceOf(Find(name));
+            if (sceneObject.IsActiveInHierarchy && TouchTargets.TouchPointOf(sceneObject) is { } position) return position;
+        var point = TouchTargets.ScreenPositionOf(Find(name));
         if (point is null) throw new PlayException($"\"{name}\" is not in the picture.");
         string other = HitTest.Top(point.Value)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {other}.");
     }
 
-    Vector2 PlaceOf(string name) => TouchTargets.PlaceOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+    Vector2 ScreenPositionOf(string name) => TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
     // Those on the screen and awake first: a template has the name of its copies.
     static IEnumerable<SceneObject> All(string name) => Scenes.FindAll<Transform>(inactive: true)
         .Where(target => target.Name == name).Select(target => target.Object)
-        .OrderByDescending(sceneObject => sceneObject.Scene.IsSeen).ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
+        .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen).ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
 
-    void Note(Log.Line line)
+    void CollectError(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) lock (errors) errors.Add(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
     }
 
-    void Check()
+    void ThrowOnErrors()
     {
         lock (errors)
         {

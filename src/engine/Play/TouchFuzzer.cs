@@ -9,22 +9,22 @@ namespace Toybox;
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
-    const int Fingers = 5, LookEvery = 30, LookAtPicturesEvery = 600;
+    const int Fingers = 5, ScanInterval = 30, UiScanInterval = 600;
 
     // Seconds of play without a change, which long shows and quiet screens may need, and seconds of one frame.
-    const int StillFor = 60, HangsAfter = 60;
+    const int MaxStillSeconds = 60, HangTimeoutSeconds = 60;
 
     readonly Random random;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
     // Seconds for which a thing that has been let go still tempts, and pixels by which things move that are on their way.
-    const float Tempts = .5f, Stirs = 2;
+    const float TemptingSeconds = .5f, MinMovementPixels = 2;
 
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [], before = [], moving = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [], previousToys = [], moving = [];
     readonly Dictionary<string, int> reached = [];
     readonly HashSet<string> seen = [];
     readonly List<int> pressed = [];
-    int frame, awayFor;
-    (SceneObject Thing, double At)? given;
+    int frame, unfocusedFrames;
+    (SceneObject Thing, double At)? lastReleased;
 
     public TouchFuzzer(int seed = 1)
     {
@@ -32,7 +32,7 @@ public sealed class TouchFuzzer : IInputSimulator
         for (int i = 0; i < Fingers; i++) fingers[i].Rest = 30 + 200 * i;
     }
 
-    public int Touches { get; private set; }
+    public int TouchCount { get; private set; }
 
     /// <summary>What it never puts a finger on, such as the way out of a place.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
@@ -47,49 +47,49 @@ public sealed class TouchFuzzer : IInputSimulator
     static FuzzReport Play(string name, Action open, float seconds, int seed)
     {
         World.Start(seed);
-        using var check = new WorldCheck(StillFor);
+        using var check = new WorldCheck(MaxStillSeconds);
         open();
         var child = new TouchFuzzer(seed);
         Pointers.Simulator = child;
         var clock = Stopwatch.StartNew();
         long frames = (long)MathF.Round(seconds / Time.Step);
-        using var watch = new Timer(_ => GiveUp(name, seed), null, HangsAfter * 1000, Timeout.Infinite);
+        using var watch = new Timer(_ => AbortHangingRun(name, seed), null, HangTimeoutSeconds * 1000, Timeout.Infinite);
         for (int frame = 0; frame < frames && !World.IsQuitting; frame++)
         {
             World.Step();
-            check.Glance();
-            if (frame % LookEvery != 0) continue;
-            check.Look(child.Touches, child.toys.Count + child.pictures.Count);
-            watch.Change(HangsAfter * 1000, Timeout.Infinite);
+            check.UpdateHealthy();
+            if (frame % ScanInterval != 0) continue;
+            check.Inspect(child.TouchCount, child.toys.Count + child.pictures.Count);
+            watch.Change(HangTimeoutSeconds * 1000, Timeout.Infinite);
         }
         double played = Time.UnscaledNow;
         World.End();
-        return new(name, seed, played, clock.Elapsed.TotalSeconds, child.Touches, child.reached,
-            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.FewestRoutines, check.Faults);
+        return new(name, seed, played, clock.Elapsed.TotalSeconds, child.TouchCount, child.reached,
+            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.MinCoroutineCounts, check.Faults);
     }
 
     // A frame that never ends cannot report itself.
-    static void GiveUp(string scene, int seed)
+    static void AbortHangingRun(string scene, int seed)
     {
         Console.Error.WriteLine($"{scene}, seed {seed}: play hangs in the frame at {Time.UnscaledNow:F2} seconds.");
         Environment.Exit(1);
     }
 
-    public void Act()
+    public void SendInput()
     {
-        Note();
-        if (frame++ % LookEvery == 0) Look();
-        if (awayFor > 0)
+        RecordTouched();
+        if (frame++ % ScanInterval == 0) UpdateTargets();
+        if (unfocusedFrames > 0)
         {
-            if (--awayFor == 0) World.Focus(true);
+            if (--unfocusedFrames == 0) World.Focus(true);
             return;
         }
         // Somebody calls, or another app comes to the front.
         if (random.Next(60 * 60) == 0)
         {
-            awayFor = random.Next(1, 60);
+            unfocusedFrames = random.Next(1, 60);
             World.Focus(false);
-            foreach (var pointer in fingers) pointer.Forget();
+            foreach (var pointer in fingers) pointer.Reset();
             pressed.Clear();
             return;
         }
@@ -105,9 +105,9 @@ public sealed class TouchFuzzer : IInputSimulator
         foreach (var pointer in fingers)
         {
             if (pointer.IsDown) Pointers.Release(pointer.Id);
-            pointer.Forget();
+            pointer.Reset();
         }
-        awayFor = 0;
+        unfocusedFrames = 0;
         World.Focus(true);
     }
 
@@ -116,7 +116,7 @@ public sealed class TouchFuzzer : IInputSimulator
         var held = Held(pointer);
         pointer.Advance(random);
         if (pointer.IsDown || held is null) return;
-        given = (held, Time.UnscaledNow);
+        lastReleased = (held, Time.UnscaledNow);
         // What has just been promised to somebody is wanted back at once.
         if (random.Next(6) == 0) pointer.Rest = random.Next(1, 12);
     }
@@ -130,34 +130,34 @@ public sealed class TouchFuzzer : IInputSimulator
 
     void Touch(FuzzFinger pointer)
     {
-        if (Tempting() is { } position)
+        if (FindTemptingTarget() is { } position)
         {
-            Snatch(pointer, position);
+            BeginTouchAt(pointer, position);
             return;
         }
-        Vector2 point = Aim(), offset = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
-        if (Avoids is not null && TouchTolerance.MeantAt(point) is { } sceneObject && Avoids(sceneObject)) return;
+        Vector2 point = ChooseTarget(), offset = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
+        if (Avoids is not null && TouchTolerance.TargetAt(point) is { } sceneObject && Avoids(sceneObject)) return;
         bool isCancelled = random.Next(50) == 0;
         int kind = random.Next(100);
         // Taps, long presses, drags to other things, flings, wipes across the picture, scribbles.
         if (kind < 45) pointer.Begin(point, point, none, 0, 0, random.Next(1, 12), isCancelled);
         else if (kind < 53) pointer.Begin(point, point + offset * .01f, none, 0, random.Next(20, 150), 0, isCancelled);
-        else if (kind < 78) pointer.Begin(point, Aim(), offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
+        else if (kind < 78) pointer.Begin(point, ChooseTarget(), offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
         else if (kind < 88) pointer.Begin(point, point + offset, none, 0, random.Next(2, 8), 0, isCancelled);
         else if (kind < 94)
             pointer.Begin(point, point with { X = random.NextSingle() * Screen.Width }, offset * .1f, 0, random.Next(5, 20), 0, isCancelled);
         else pointer.Begin(point, point + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
 
-        Touches++;
+        TouchCount++;
         pressed.Add(pointer.Id);
         // The first one is the busiest; now and then all of them watch what happens.
         pointer.Rest = random.Next(60) * (1 + 4 * pointer.Id) + (random.Next(80) == 0 ? 600 : 0);
     }
 
     // Taps it, carries it off, or lets go in the moment in which it has taken hold.
-    void Snatch(FuzzFinger pointer, Vector2 position)
+    void BeginTouchAt(FuzzFinger pointer, Vector2 position)
     {
-        if (Avoids is not null && TouchTolerance.MeantAt(position) is { } sceneObject && Avoids(sceneObject)) return;
+        if (Avoids is not null && TouchTolerance.TargetAt(position) is { } sceneObject && Avoids(sceneObject)) return;
         var away = position + new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
         switch (random.Next(3))
         {
@@ -165,23 +165,23 @@ public sealed class TouchFuzzer : IInputSimulator
             case 1: pointer.Begin(position, away, default, 0, random.Next(5, 40), random.Next(10), false); break;
             default: pointer.Begin(position, position + Vector2.Normalize(away - position) * 2 * Pointers.DragThreshold, default, 0, 1, 0, false); break;
         }
-        Touches++;
+        TouchCount++;
         pressed.Add(pointer.Id);
         pointer.Rest = random.Next(40);
     }
 
-    Vector2? Tempting()
+    Vector2? FindTemptingTarget()
     {
-        if (given is { } last && Time.UnscaledNow - last.At < Tempts && last.Thing.IsAlive && random.Next(2) == 0)
+        if (lastReleased is { } last && Time.UnscaledNow - last.At < TemptingSeconds && last.Thing.IsAlive && random.Next(2) == 0)
         {
-            given = null;
-            return TouchTargets.SpotOn(last.Thing);
+            lastReleased = null;
+            return TouchTargets.TouchPointOf(last.Thing);
         }
         return moving.Count > 0 && random.Next(5) == 0 && moving[random.Next(moving.Count)].Thing is { IsAlive: true } sceneObject
-            ? TouchTargets.SpotOn(sceneObject) : null;
+            ? TouchTargets.TouchPointOf(sceneObject) : null;
     }
 
-    Vector2 Aim()
+    Vector2 ChooseTarget()
     {
         int count = toys.Count + pictures.Count, choice = random.Next(Math.Max(count, 1));
         if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
@@ -190,21 +190,21 @@ public sealed class TouchFuzzer : IInputSimulator
         return position + 2 * Pointers.Fingertip * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f);
     }
 
-    void Look()
+    void UpdateTargets()
     {
-        before.Clear();
-        before.AddRange(toys);
+        previousToys.Clear();
+        previousToys.AddRange(toys);
         TouchTargets.FindToys(toys);
         moving.Clear();
         foreach (var toy in toys)
-            if (before.Exists(old => old.Thing == toy.Thing && Vector2.Distance(old.Spot, toy.Spot) > Stirs)) moving.Add(toy);
-        if (Pointers.HitTesters.Count > 0 && frame % LookAtPicturesEvery == 1) TouchTargets.FindPictures(pictures);
+            if (previousToys.Exists(old => old.Thing == toy.Thing && Vector2.Distance(old.Spot, toy.Spot) > MinMovementPixels)) moving.Add(toy);
+        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(pictures);
         foreach (var (sceneObject, _) in toys) seen.Add(sceneObject.Name);
         foreach (var (sceneObject, _) in pictures) seen.Add(sceneObject.Name);
     }
 
     // Whom the fingers of the last frame have found.
-    void Note()
+    void RecordTouched()
     {
         foreach (int id in pressed)
             foreach (var pointer in Pointers.Fingers)

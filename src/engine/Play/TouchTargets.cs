@@ -11,19 +11,19 @@ static class TouchTargets
     /// <summary>
     /// A place where a finger means this thing or what it belongs to; none if it is hidden, covered or outside of the picture.
     /// </summary>
-    public static Vector2? SpotOn(SceneObject sceneObject)
+    public static Vector2? TouchPointOf(SceneObject sceneObject)
     {
         shapes.Clear();
         sceneObject.GetAllBelow(shapes);
         foreach (var collider in shapes)
-            if (OnScreen(collider.Transform.PointToWorld(collider.Centre)) is { } centre && Means(centre, sceneObject)) return centre;
-        if (OnScreen(MiddleOf(sceneObject)) is { } seen && Means(seen, sceneObject)) return seen;
-        return Search(sceneObject);
+            if (ToScreen(collider.Transform.PointToWorld(collider.Centre)) is { } centre && ReceivesTouchAt(centre, sceneObject)) return centre;
+        if (ToScreen(CentreOf(sceneObject)) is { } seen && ReceivesTouchAt(seen, sceneObject)) return seen;
+        return SearchTouchPoint(sceneObject);
     }
 
     /// <summary>Where it is seen, whether it can be touched or not.</summary>
-    public static Vector2? PlaceOf(SceneObject sceneObject) =>
-        HasBody(sceneObject) ? OnScreen(MiddleOf(sceneObject)) ?? Search(sceneObject) : Search(sceneObject) ?? OnScreen(sceneObject.Transform.Position);
+    public static Vector2? ScreenPositionOf(SceneObject sceneObject) =>
+        HasBody(sceneObject) ? ToScreen(CentreOf(sceneObject)) ?? SearchTouchPoint(sceneObject) : SearchTouchPoint(sceneObject) ?? ToScreen(sceneObject.Transform.Position);
 
     /// <summary>All in the picture that listens to fingers and has a shape, with the middle of that shape.</summary>
     public static void FindToys(List<(SceneObject Thing, Vector2 Spot)> into)
@@ -31,15 +31,15 @@ static class TouchTargets
         into.Clear();
         shapes.Clear();
         foreach (var scene in Scenes.Loaded)
-            if (scene.IsSeen)
+            if (scene.IsOnScreen)
                 foreach (var root in scene.RootList) root.Object.GetAllBelow(shapes);
         foreach (var collider in shapes)
             if (collider.IsActiveAndEnabled && Pointers.ListenerAbove<IPointerListener>(collider.Object) is { } sceneObject
-                && OnScreen(collider.Transform.PointToWorld(collider.Centre)) is { } position) into.Add((sceneObject, position));
+                && ToScreen(collider.Transform.PointToWorld(collider.Centre)) is { } position) into.Add((sceneObject, position));
     }
 
     /// <summary>All of the user interface that listens, with one place on it.</summary>
-    public static void FindPictures(List<(SceneObject Thing, Vector2 Spot)> into)
+    public static void FindUiTargets(List<(SceneObject Thing, Vector2 Spot)> into)
     {
         into.Clear();
         float step = Screen.Height / 18f;
@@ -50,7 +50,7 @@ static class TouchTargets
     }
 
     /// <summary>The place of a point in the picture of the main camera.</summary>
-    public static Vector2? OnScreen(Vector3 point)
+    public static Vector2? ToScreen(Vector3 point)
     {
         if (Camera.Main is not { } camera) return null;
         var position = camera.ToScreen(point);
@@ -62,11 +62,11 @@ static class TouchTargets
     // The user interface has none, and lies elsewhere than cameras see it.
     static bool HasBody(SceneObject sceneObject) => sceneObject.GetBelow<Collider>() is not null || sceneObject.GetBelow<Renderer>() is not null;
 
-    static Vector3 MiddleOf(SceneObject sceneObject) =>
+    static Vector3 CentreOf(SceneObject sceneObject) =>
         sceneObject.GetBelow<Collider>() is { } collider ? collider.Transform.PointToWorld(collider.Centre)
         : sceneObject.GetBelow<Renderer>() is { } renderer ? renderer.Bounds.Centre : sceneObject.Transform.Position;
 
-    static bool Means(Vector2 position, SceneObject sceneObject)
+    static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject)
     {
         if (HitTest.Top(position) is not { } top) return false;
         return HitTest.IsWithin(top.Object, sceneObject)
@@ -75,7 +75,7 @@ static class TouchTargets
     }
 
     // The place in the midst of all that mean it: a half covered thing is touched where it shows.
-    static Vector2? Search(SceneObject sceneObject)
+    static Vector2? SearchTouchPoint(SceneObject sceneObject)
     {
         var found = new List<Vector2>();
         for (float y = Step / 2; y < Screen.Height; y += Step)

@@ -12,7 +12,7 @@ static class Gesture
     public static void Press(PointerEvent pointer)
     {
         var top = UpdateTarget(pointer);
-        pointer.PressAccuracy = TouchTolerance.IsBare(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+        pointer.PressAccuracy = TouchTolerance.IsWorldBackdrop(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
         if (TouchTolerance.IsBackdrop(top) && TouchTolerance.Find(pointer.Position) is { } nearby)
         {
             if (Pointers.CanBeDragged(nearby.Target))
@@ -42,7 +42,7 @@ static class Gesture
         bool hasMoved = pointer.NextPosition != pointer.Position;
         pointer.Delta += pointer.NextPosition - pointer.Position;
         pointer.Position = pointer.NextPosition;
-        pointer.Strayed = MathF.Max(pointer.Strayed, Vector2.Distance(pointer.Position, pointer.PressPosition));
+        pointer.MaxMovement = MathF.Max(pointer.MaxMovement, Vector2.Distance(pointer.Position, pointer.PressPosition));
         // Objects may have moved under a stationary pointer.
         UpdateTarget(pointer);
         if (!hasMoved || pointer.Dragged is null) return;
@@ -136,7 +136,7 @@ static class Gesture
         // Prefers the object that was nearest when the pointer was pressed.
         var nearby = TouchTolerance.Find(pointer.Position, target => target == pointer.NearMissTarget)
             ?? TouchTolerance.Find(pointer.Position);
-        if (nearby is not null) Pointers.TapLater(pointer.Id, nearby.Value.Point);
+        if (nearby is not null) Pointers.QueueTap(pointer.Id, nearby.Value.Point);
     }
 
     static void Drop(PointerEvent pointer)
@@ -173,10 +173,10 @@ static class Gesture
     {
         if (pointer.PressedShape is not Collider { IsActiveAndEnabled: false } collider) return false;
         if (!HitTest.IsWithin(collider.Object, pressed)) return false;
-        var components = World.Borrow();
+        var components = World.RentList();
         pressed.GetAllBelow(components);
         bool hasCollider = components.Exists(static component => component is Collider { IsActiveAndEnabled: true });
-        World.Return(components);
+        World.ReturnList(components);
         return !hasCollider;
     }
 
@@ -195,7 +195,7 @@ static class Gesture
         var hovered = pointer.Hovered;
         var innermost = hovered.Count > 0 ? hovered[0] : null;
         if (target == pointer.Entered && innermost == target) return;
-        var previous = World.Borrow();
+        var previous = World.RentList();
         foreach (var item in hovered) previous.Add(item.Transform);
         hovered.Clear();
         for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
@@ -204,7 +204,7 @@ static class Gesture
         foreach (var item in previous)
             if (hovered.Contains(item.Object)) sharedCount++;
             else Pointers.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
-        World.Return(previous);
+        World.ReturnList(previous);
         // Common ancestors of the old and new target are at the end of the list. They have already received an enter event.
         int enteredCount = hovered.Count - sharedCount;
         for (int i = 0; i < enteredCount && i < hovered.Count; i++)

@@ -20,10 +20,10 @@ public static class Keyboard
     public static bool IsAnyDown => down.Contains(true);
 
     /// <summary>Keys pressed in this frame, in order. A key that was pressed twice is listed twice.</summary>
-    public static ReadOnlySpan<Key> InOrder => CollectionsMarshal.AsSpan(pressedInOrder);
+    public static ReadOnlySpan<Key> PressedKeys => CollectionsMarshal.AsSpan(pressedInOrder);
 
     /// <summary>Text typed in this frame, or an empty string.</summary>
-    public static string Typed { get; private set; } = "";
+    public static string TypedText { get; private set; } = "";
 
     /// <summary>Whether the key was pressed in this frame. Ignores key repeats.</summary>
     public static bool WasPressed(Key key) => pressed[(int)key];
@@ -68,7 +68,7 @@ public static class Keyboard
         pressedInOrder.Clear();
         pressedInOrder.AddRange(pendingInOrder);
         pendingInOrder.Clear();
-        Typed = pendingText;
+        TypedText = pendingText;
         pendingText = "";
     }
 
@@ -77,7 +77,7 @@ public static class Keyboard
         foreach (bool[] keys in new[] { down, pressed, typed, pendingPresses, pendingTyped, pendingReleases }) Array.Clear(keys);
         pressedInOrder.Clear();
         pendingInOrder.Clear();
-        Typed = "";
+        TypedText = "";
         pendingText = "";
     }
 }

@@ -10,7 +10,7 @@ public static class Pointers
     public const int MouseId = -1;
 
     /// <summary>Value of <see cref="PointerHit.Layer"/> for hits in front of all cameras, such as UI.</summary>
-    public const int OnTop = 1_000_000;
+    public const int TopLayer = 1_000_000;
 
     const float DefaultDragThreshold = 10;
     const float CentimetresPerInch = 2.54f;
@@ -157,7 +157,7 @@ public static class Pointers
 
     internal static void Step()
     {
-        try { Simulator?.Act(); }
+        try { Simulator?.SendInput(); }
         catch (Exception error)
         {
             Log.Exception(error, Simulator);
@@ -192,7 +192,7 @@ public static class Pointers
     }
 
     /// <summary>Queues a tap without recording it, because a replay of the recorded input generates it again.</summary>
-    internal static void TapLater(int id, Vector2 position)
+    internal static void QueueTap(int id, Vector2 position)
     {
         pendingInputs.Add(new(PointerInput.Kind.Press, id, position));
         pendingInputs.Add(new(PointerInput.Kind.Release, id));
@@ -221,26 +221,26 @@ public static class Pointers
     {
         foreach (var earlier in deferredInputs)
             if (earlier.Id == input.Id) return true;
-        return input.What is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(input.Id) is { IsNew: true };
+        return input.Type is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(input.Id) is { IsNew: true };
     }
 
     static void Process(PointerInput input)
     {
         var pointer = Find(input.Id);
-        if (pointer is not null && input.Position is { } position && input.What != PointerInput.Kind.Press)
+        if (pointer is not null && input.Position is { } position && input.Type != PointerInput.Kind.Press)
             pointer.NextPosition = position + pointer.Offset;
-        switch (input.What)
+        switch (input.Type)
         {
             case PointerInput.Kind.Press:
                 if (pointer is not null) Remove(pointer, cancel: true);
                 pointer = new(input.Id, input.Position!.Value);
                 fingers.Add(pointer);
-                Sound.Touch();
+                Sound.NotifyTouch();
                 Gesture.Press(pointer);
                 break;
 
             case PointerInput.Kind.Release or PointerInput.Kind.Cancel when pointer is not null:
-                Remove(pointer, cancel: input.What == PointerInput.Kind.Cancel);
+                Remove(pointer, cancel: input.Type == PointerInput.Kind.Cancel);
                 break;
         }
     }
@@ -248,7 +248,7 @@ public static class Pointers
     // The touch stays in the list until its last event has been sent.
     static void Remove(PointerEvent pointer, bool cancel)
     {
-        Sound.Touch();
+        Sound.NotifyTouch();
         if (cancel) Gesture.Cancel(pointer);
         else Gesture.Release(pointer);
         fingers.Remove(pointer);

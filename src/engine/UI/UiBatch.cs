@@ -9,13 +9,13 @@ namespace Toybox;
 /// </summary>
 sealed unsafe class UiBatch : IDisposable
 {
-    const int Most = 16384;
+    const int MaxQuads = 16384;
 
     // As many as the shader has; their pictures lie on the units from FirstShapeUnit on.
-    const int MostShapes = 4, FirstShapeUnit = 4;
+    const int MaxShapes = 4, FirstShapeUnit = 4;
 
     static readonly (string ToShape, string Form, string Window, string Sheet)[] shapeNames =
-        [.. Enumerable.Range(0, MostShapes).Select(i => ($"toShape[{i}]", $"shapeForm[{i}]", $"shapeWindow[{i}]", $"shape{i}"))];
+        [.. Enumerable.Range(0, MaxShapes).Select(i => ($"toShape[{i}]", $"shapeForm[{i}]", $"shapeWindow[{i}]", $"shape{i}"))];
 
     /// <param name="FromWorld">To the mask's units, counted from its middle.</param>
     /// <param name="Form">Half its size, the radius of its corners, and 1 if it is inverted.</param>
@@ -23,7 +23,7 @@ sealed unsafe class UiBatch : IDisposable
     readonly record struct Shape(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
 
     [StructLayout(LayoutKind.Sequential)]
-    record struct Corner(Vector3 At, Vector2 Spot, uint Tint);
+    record struct Corner(Vector3 Position, Vector2 TextureCoordinate, uint Tint);
 
     /// <summary>What a mask leaves of the world.</summary>
     public readonly record struct Clip(Matrix4x4 FromWorld, UiArea Area, float Radius, Vector2 Softness)
@@ -35,14 +35,14 @@ sealed unsafe class UiBatch : IDisposable
     readonly ShaderProgram plain, shaped;
     readonly UiAtlas atlas;
     readonly uint vertices, buffer, indices;
-    readonly Corner[] corners = new Corner[Most * 4];
+    readonly Corner[] corners = new Corner[MaxQuads * 4];
     readonly List<Shape> shapes = [];
     int count;
     uint texture;
     Clip clip = Clip.None;
     Matrix4x4 view, place;
     float pixelsPerUnit;
-    bool isFlat, isUpright, isRehearsal;
+    bool isFlat, isUpright, isWarmUp;
 
     public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> rendered)
     {
@@ -60,17 +60,17 @@ sealed unsafe class UiBatch : IDisposable
         for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        var order = new ushort[Most * 6];
-        for (int i = 0; i < Most; i++)
+        var order = new ushort[MaxQuads * 6];
+        for (int i = 0; i < MaxQuads; i++)
             for (int k = 0; k < 6; k++) order[i * 6 + k] = (ushort)(i * 4 + k switch { 0 => 0, 1 or 3 => 1, 2 or 5 => 2, _ => 3 });
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
 
     /// <summary>Everything drawn from here on is multiplied by it.</summary>
-    public Tint Shade { get; set; } = Tint.White;
+    public Tint TintFactor { get; set; } = Tint.White;
 
     /// <summary>Where on the way from its own space to the world the next things stand.</summary>
-    public Matrix4x4 Place
+    public Matrix4x4 ToWorld
     {
         get => place;
         set
@@ -100,32 +100,32 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     /// <summary>Finds all that one thing shows, and draws nothing. Call it between two pictures.</summary>
-    public void Rehearse(Component component, float pixelsPerUnit, bool isFlat)
+    public void WarmUp(Component component, float pixelsPerUnit, bool isFlat)
     {
-        (this.pixelsPerUnit, this.isFlat, isRehearsal) = (pixelsPerUnit, isFlat, true);
-        Place = component.Transform.ToWorld;
+        (this.pixelsPerUnit, this.isFlat, isWarmUp) = (pixelsPerUnit, isFlat, true);
+        ToWorld = component.Transform.ToWorld;
         try
         {
-            if (component is UiGraphic graphic) graphic.Paint(this);
-            else if (component is UiMask { Shape: { } shape }) atlas.Alone(shape.Source);
+            if (component is UiGraphic graphic) graphic.Draw(this);
+            else if (component is UiMask { Shape: { } shape }) atlas.Standalone(shape.Source);
         }
-        finally { isRehearsal = false; }
+        finally { isWarmUp = false; }
     }
 
-    /// <summary>Cuts all that follows to a mask that stands at <see cref="Place"/>, until it is popped.</summary>
-    public void PushShape(UiMask mask, UiArea area)
+    /// <summary>Cuts all that follows to a mask that stands at <see cref="ToWorld"/>, until it is popped.</summary>
+    public void PushMask(UiMask mask, UiArea area)
     {
         Flush();
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * place, out var fromWorld);
         var half = area.Size / 2;
         var form = new Vector4(half, MathF.Min(mask.Radius, MathF.Min(half.X, half.Y)), mask.IsInverted ? 1 : 0);
-        var stamp = mask.Shape is { } texture ? atlas.Alone(texture.Source) : atlas.White;
-        var (low, high) = WindowOf(stamp, mask.Shape?.SourceArea ?? default);
+        var stamp = mask.Shape is { } texture ? atlas.Standalone(texture.Source) : atlas.White;
+        var (low, high) = SourceAreaOf(stamp, mask.Shape?.SourceArea ?? default);
         Vector2 centre = (low + high) / 2, offset = (high - low) / 2;
         shapes.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), stamp.Texture));
     }
 
-    public void PopShape()
+    public void PopMask()
     {
         Flush();
         shapes.RemoveAt(shapes.Count - 1);
@@ -139,7 +139,7 @@ sealed unsafe class UiBatch : IDisposable
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = 0; i < 4; i++)
         {
-            var corner = Vector2.Transform(area.At(new(i & 1, i >> 1)), toClip);
+            var corner = Vector2.Transform(area.PointAt(new(i & 1, i >> 1)), toClip);
             (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
         }
         return min.X >= clip.Area.Max.X || min.Y >= clip.Area.Max.Y || max.X <= clip.Area.Min.X || max.Y <= clip.Area.Min.Y;
@@ -148,58 +148,58 @@ sealed unsafe class UiBatch : IDisposable
     public void Show(Texture? texture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
         // What is still to fade in is wanted too.
-        if (filled <= 0 || tint.Alpha <= 0 && !isRehearsal || texture is { Source.IsPending: true }) return;
-        var (stamp, low, high) = Find(texture, area.Size);
-        if (from == UiFill.Round && filled < 1) Fan(stamp.Texture, area, low, high, tint, filled);
-        else Add(stamp.Texture, area, low, high, PartOf(area, filled, from), tint);
+        if (filled <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
+        var (stamp, low, high) = FindRegion(texture, area.Size);
+        if (from == UiFill.Radial && filled < 1) AddRadialFill(stamp.Texture, area, low, high, tint, filled);
+        else Add(stamp.Texture, area, low, high, FilledPart(area, filled, from), tint);
     }
 
     /// <summary>Nine pieces: corners as they are, sides and middle stretched.</summary>
-    public void Slice(Texture texture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
+    public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
-        var (stamp, low, high) = Find(texture, new Vector2(texture.Width, texture.Height) * scale);
+        var (stamp, low, high) = FindRegion(texture, new Vector2(texture.Width, texture.Height) * scale);
         // In a rectangle that is too small the borders share what there is.
         var border = edges.Sum * scale;
         float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
         var perPixel = (high - low) / new Vector2(texture.Width, texture.Height);
         ReadOnlySpan<float>
             xs = stackalloc[] { area.Min.X, area.Min.X + edges.Left * fit, area.Max.X - edges.Right * fit, area.Max.X },
-            ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Upper * fit, area.Min.Y + edges.Lower * fit, area.Min.Y },
+            ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fit, area.Min.Y + edges.Bottom * fit, area.Min.Y },
             us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X },
-            vs = stackalloc[] { low.Y, low.Y + edges.Upper * perPixel.Y, high.Y - edges.Lower * perPixel.Y, high.Y };
-        var shown = PartOf(area, filled, from);
+            vs = stackalloc[] { low.Y, low.Y + edges.Top * perPixel.Y, high.Y - edges.Bottom * perPixel.Y, high.Y };
+        var shown = FilledPart(area, filled, from);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 Add(stamp.Texture, new(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row])), new(us[column], vs[row]),
                     new(us[column + 1], vs[row + 1]), shown, tint);
     }
 
-    public void Write(TextLayout text, UiArea area, Tint tint)
+    public void AddText(TextLayout text, UiArea area, Tint tint)
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
         float needed = text.Size * new Vector3(place.M11, place.M12, place.M13).Length() * pixelsPerUnit;
         if (needed < 1) return;
-        int quarters = text.Sharpen(needed);
+        int quarters = text.RasterSize(needed);
         // One pixel of the drawn letters in units of the text.
         float unit = text.Size * 4 / quarters;
         bool isExact = isUpright && MathF.Abs(unit * place.M11 - 1) < .02f;
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {
-            var position = corner + letter.At;
+            var position = corner + letter.Position;
             var colour = letter.Colour is { } own ? own * Tint.White.WithAlpha(tint.Alpha) : tint;
             if (isExact)
             {
                 float x = place.M41 + position.X * place.M11, left = MathF.Floor(x);
-                var stamp = atlas.Letter(letter.Face, letter.Id, quarters, (int)((x - left) * UiAtlas.Shifts));
+                var stamp = atlas.GetLetter(letter.Face, letter.Id, quarters, (int)((x - left) * UiAtlas.SubpixelSteps));
                 if (stamp.Texture == 0) continue;
                 var low = new Vector2(left, MathF.Round(place.M42 + position.Y * place.M22)) + stamp.Offset;
                 Add(stamp.Texture, new(low, low + stamp.Pixels), stamp.Low, stamp.High, colour, isPlaced: true);
             }
             else
             {
-                var stamp = atlas.Letter(letter.Face, letter.Id, quarters, 0);
+                var stamp = atlas.GetLetter(letter.Face, letter.Id, quarters, 0);
                 if (stamp.Texture == 0) continue;
                 var low = position + stamp.Offset * unit;
                 Add(stamp.Texture, new(low, low + stamp.Pixels * unit), stamp.Low, stamp.High, colour);
@@ -220,7 +220,7 @@ sealed unsafe class UiBatch : IDisposable
         program.Set("clipEdge", new Vector2(clip.Radius, pixelsPerUnit / MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f)));
         var (x, y) = (clip.Softness.X, clip.Softness.Y);
         program.Set("clipFade", new Vector4(x > 0 ? 1 / x : 0, y > 0 ? 1 / y : 0, x > 0 ? 0 : 1, y > 0 ? 0 : 1));
-        if (program == shaped) SendShapes(program);
+        if (program == shaped) UploadMasks(program);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.BindVertexArray(vertices);
@@ -240,9 +240,9 @@ sealed unsafe class UiBatch : IDisposable
         gl.DeleteVertexArray(vertices);
     }
 
-    void SendShapes(ShaderProgram program)
+    void UploadMasks(ShaderProgram program)
     {
-        int used = Math.Min(shapes.Count, MostShapes);
+        int used = Math.Min(shapes.Count, MaxShapes);
         program.Set("shapes", used);
         for (int i = 0; i < used; i++)
         {
@@ -255,35 +255,35 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    static (Vector2 Low, Vector2 High) WindowOf(UiAtlas.Region stamp, Vector4 window)
+    static (Vector2 Low, Vector2 High) SourceAreaOf(UiAtlas.Region stamp, Vector4 window)
     {
         var low = stamp.Low + (stamp.High - stamp.Low) * new Vector2(window.X, window.Y);
         return (low, low + (stamp.High - stamp.Low) * new Vector2(window.Z, window.W));
     }
 
     // The stamp, and which part of it the picture is.
-    (UiAtlas.Region, Vector2 Low, Vector2 High) Find(Texture? texture, Vector2 size)
+    (UiAtlas.Region, Vector2 Low, Vector2 High) FindRegion(Texture? texture, Vector2 size)
     {
         if (texture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
         var window = texture.SourceArea;
         var scale = new Vector2(new Vector3(place.M11, place.M12, place.M13).Length(),
             new Vector3(place.M21, place.M22, place.M23).Length());
-        var stamp = atlas.Picture(texture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
-        var (low, high) = WindowOf(stamp, window);
+        var stamp = atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
+        var (low, high) = SourceAreaOf(stamp, window);
         return (stamp, low, high);
     }
 
-    static UiArea PartOf(UiArea area, float filled, UiFill from) => from switch
+    static UiArea FilledPart(UiArea area, float filled, UiFill from) => from switch
     {
-        UiFill.Left => area with { Max = area.At(new(filled, 1)) },
-        UiFill.Right => area with { Min = area.At(new(1 - filled, 0)) },
-        UiFill.Bottom => area with { Max = area.At(new(1, filled)) },
-        UiFill.Top => area with { Min = area.At(new(0, 1 - filled)) },
+        UiFill.Left => area with { Max = area.PointAt(new(filled, 1)) },
+        UiFill.Right => area with { Min = area.PointAt(new(1 - filled, 0)) },
+        UiFill.Bottom => area with { Max = area.PointAt(new(1, filled)) },
+        UiFill.Top => area with { Min = area.PointAt(new(0, 1 - filled)) },
         _ => area,
     };
 
     // A clock's hand wipes over eight triangles, from corner to corner and side to side.
-    void Fan(uint sheet, UiArea area, Vector2 low, Vector2 high, Tint tint, float filled)
+    void AddRadialFill(uint sheet, UiArea area, Vector2 low, Vector2 high, Tint tint, float filled)
     {
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
         for (int i = 0; i < 8 && filled * 8 > i; i++)
@@ -301,7 +301,7 @@ sealed unsafe class UiBatch : IDisposable
         }
 
         (Vector3, Vector2) Spot(Vector2 fraction, Vector2 low, Vector2 high) =>
-            (Vector3.Transform(new(area.At(fraction), 0), place),
+            (Vector3.Transform(new(area.PointAt(fraction), 0), place),
                 new(low.X + (high.X - low.X) * fraction.X, high.Y + (low.Y - high.Y) * fraction.Y));
     }
 
@@ -327,10 +327,10 @@ sealed unsafe class UiBatch : IDisposable
     void Add(uint sheet, Tint tint, (Vector3 At, Vector2 Spot) a, (Vector3 At, Vector2 Spot) b, (Vector3 At, Vector2 Spot) c,
         (Vector3 At, Vector2 Spot) d)
     {
-        if (isRehearsal) return;
-        if (count == Most || sheet != texture) Flush();
+        if (isWarmUp) return;
+        if (count == MaxQuads || sheet != texture) Flush();
         texture = sheet;
-        uint packed = (tint * Shade).Packed;
+        uint packed = (tint * TintFactor).Packed;
         int at = count++ * 4;
         corners[at] = new(a.At, a.Spot, packed);
         corners[at + 1] = new(b.At, b.Spot, packed);

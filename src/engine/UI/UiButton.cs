@@ -8,7 +8,7 @@ public sealed class UiButton : UiControl, IPointerClick
     /// <summary>Clicks it as a finger would.</summary>
     public void Click()
     {
-        if (CanAnswer) Raise(Clicked);
+        if (CanInteract) Raise(Clicked);
     }
 
     /// <summary>Takes all listeners off.</summary>

@@ -21,19 +21,19 @@ public sealed class UiColumn : UiStack
         return sum;
     }
 
-    protected override void Place(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea room)
     {
-        var fraction = Align.Share();
+        var fraction = Align.ToFraction();
         Span<float> heights = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], room.Width));
-        float y = room.Max.Y - Spread(items, heights, room.Height, 1 - fraction.Y);
+        float y = room.Max.Y - DistributeSpace(items, heights, room.Height, 1 - fraction.Y);
         for (int i = 0; i < items.Count; i++)
         {
             float width = WidthOf(items[i], room.Width), x = room.Min.X + (room.Width - width) * fraction.X;
-            items[i].PutInto(new(new(x, y - heights[i]), new(x + width, y)));
+            items[i].PlaceInSlot(new(new(x, y - heights[i]), new(x + width, y)));
             y -= heights[i] + Spacing;
         }
     }
 
-    float WidthOf(UiRect item, float room) => FillsBreadth ? room : MathF.Min(item.PreferredWidth, MathF.Max(room, 0));
+    float WidthOf(UiRect item, float room) => FillsCrossAxis ? room : MathF.Min(item.PreferredWidth, MathF.Max(room, 0));
 }

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Shows what hangs below it only within its own rectangle or shape, and lets it be touched only there.</summary>
 public sealed class UiMask : Component
 {
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>How round the corners are; half the size makes a circle.</summary>
     public float Radius { get; set; }

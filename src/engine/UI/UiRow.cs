@@ -21,17 +21,17 @@ public sealed class UiRow : UiStack
         return max + Padding.Sum.Y;
     }
 
-    protected override void Place(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea room)
     {
-        var fraction = Align.Share();
+        var fraction = Align.ToFraction();
         Span<float> widths = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
-        float x = room.Min.X + Spread(items, widths, room.Width, fraction.X);
+        float x = room.Min.X + DistributeSpace(items, widths, room.Width, fraction.X);
         for (int i = 0; i < items.Count; i++)
         {
-            float height = FillsBreadth ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0)),
+            float height = FillsCrossAxis ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0)),
                 y = room.Min.Y + (room.Height - height) * fraction.Y;
-            items[i].PutInto(new(new(x, y), new(x + widths[i], y + height)));
+            items[i].PlaceInSlot(new(new(x, y), new(x + widths[i], y + height)));
             x += widths[i] + Spacing;
         }
     }

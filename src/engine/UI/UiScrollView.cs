@@ -7,25 +7,25 @@ namespace Toybox;
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
     // The share of its speed that a content keeps in a second, and how it resists beyond its edge.
-    const float KeepsSpeed = .135f, Resistance = .55f;
+    const float SpeedRetention = .135f, Resistance = .55f;
 
     // A bit for each finger that drags it. One of them leads.
-    int hands;
+    int fingerBits;
     PointerEvent? leader;
     Vector2 pressedAt, contentAtPress, last, velocity;
-    float known = -1;
+    float lastState = -1;
 
     /// <summary>What moves. It hangs below the view.</summary>
     public UiRect? Content { get; set; }
 
     /// <summary>What the content is seen through; its own rectangle if nothing else is set.</summary>
-    public UiRect View { get => field.OrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
+    public UiRect Viewport { get => field.OrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
 
     public bool IsHorizontal { get; set; }
 
     public bool IsVertical { get; set; } = true;
 
-    public UiScrollMode Edge { get; set; }
+    public UiScrollMode ScrollMode { get; set; }
 
     /// <summary>Seconds that it takes to spring back from beyond the edge.</summary>
     public float SpringTime { get; set; } = .1f;
@@ -40,7 +40,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set => velocity = value;
     }
 
-    public bool IsDragged => hands != 0;
+    public bool IsDragged => fingerBits != 0;
 
     // A finger rests on it, perhaps on a button that it holds.
     bool IsTouched
@@ -64,7 +64,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         get
         {
             if (!Content.IsAlive()) return Vector2.Zero;
-            var (content, view) = (Bounds(), View.Area);
+            var (content, view) = (Bounds(), Viewport.Area);
             return new(Share(view.Min.X - content.Min.X, content.Width - view.Width),
                 Share(view.Min.Y - content.Min.Y, content.Height - view.Height));
 
@@ -73,7 +73,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set
         {
             if (!Content.IsAlive()) return;
-            var (content, view) = (Bounds(), View.Area);
+            var (content, view) = (Bounds(), Viewport.Area);
             var hidden = Vector2.Max(content.Size - view.Size, Vector2.Zero);
             MoveBy(view.Min - value * hidden - content.Min);
             velocity = Vector2.Zero;
@@ -86,14 +86,14 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
         pointer.CanClick = false;
-        hands |= BitOf(pointer);
+        fingerBits |= BitOf(pointer);
         Follow(pointer, pointer.Position);
         last = contentAtPress;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || View.ToLocal(pointer.Position) is not { } now) return;
+        if (!IsDragged || !Content.IsAlive() || Viewport.ToLocal(pointer.Position) is not { } now) return;
         if (pointer != leader)
         {
             // As long as that one moves, others only go along.
@@ -101,9 +101,9 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             Follow(pointer, pointer.Position - pointer.Delta);
         }
         var wanted = contentAtPress + now - pressedAt - Content.AnchoredPosition;
-        var beyond = Beyond(wanted);
-        var view = View.Size;
-        MoveBy(Edge switch
+        var beyond = Overscroll(wanted);
+        var view = Viewport.Size;
+        MoveBy(ScrollMode switch
         {
             UiScrollMode.Unrestricted => wanted,
             UiScrollMode.Clamped => wanted + beyond,
@@ -118,12 +118,12 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public virtual void OnDragEnd(PointerEvent pointer)
     {
         // Whoever ends what another has begun ends it all.
-        hands = (hands & BitOf(pointer)) != 0 ? hands & ~BitOf(pointer) : 0;
+        fingerBits = (fingerBits & BitOf(pointer)) != 0 ? fingerBits & ~BitOf(pointer) : 0;
         if (pointer == leader) leader = null;
     }
 
     /// <summary>Ends a drag and the glide, without a finger.</summary>
-    public void Stop() => (hands, velocity) = (0, Vector2.Zero);
+    public void Stop() => (fingerBits, velocity) = (0, Vector2.Zero);
 
     // Also while play stands still.
     protected override void OnLateUpdate()
@@ -137,8 +137,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             if (HasInertia) velocity = Vector2.Lerp(velocity, (now - last) / seconds, MathF.Min(seconds * 10, 1));
             last = now;
         }
-        else Glide(seconds);
-        Tell();
+        else SpringBack(seconds);
+        NotifyScrolled();
     }
 
     protected override void OnDisabled() => Stop();
@@ -149,29 +149,29 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     void Follow(PointerEvent pointer, Vector2 from)
     {
         leader = pointer;
-        pressedAt = View.ToLocal(from) ?? default;
+        pressedAt = Viewport.ToLocal(from) ?? default;
         contentAtPress = Content!.AnchoredPosition;
     }
 
-    void Glide(float seconds)
+    void SpringBack(float seconds)
     {
-        var beyond = Edge == UiScrollMode.Unrestricted ? Vector2.Zero : Beyond(Vector2.Zero);
+        var beyond = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : Overscroll(Vector2.Zero);
         if (beyond == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
         if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
-        var offset = new Vector2(Glide(beyond.X, ref velocity.X, seconds), Glide(beyond.Y, ref velocity.Y, seconds));
-        MoveBy(Edge == UiScrollMode.Clamped ? offset + Beyond(offset) : offset);
+        var offset = new Vector2(SpringBack(beyond.X, ref velocity.X, seconds), SpringBack(beyond.Y, ref velocity.Y, seconds));
+        MoveBy(ScrollMode == UiScrollMode.Clamped ? offset + Overscroll(offset) : offset);
     }
 
-    float Glide(float beyond, ref float speed, float seconds)
+    float SpringBack(float beyond, ref float speed, float seconds)
     {
-        if (beyond != 0 && Edge == UiScrollMode.Elastic)
+        if (beyond != 0 && ScrollMode == UiScrollMode.Elastic)
         {
             float way = Smooth.Damp(0, beyond, ref speed, SpringTime, seconds);
             if (MathF.Abs(beyond - way) > .05f || MathF.Abs(speed) > 1) return way;
             speed = 0;
             return beyond;
         }
-        speed = HasInertia ? speed * MathF.Pow(KeepsSpeed, seconds) : 0;
+        speed = HasInertia ? speed * MathF.Pow(SpeedRetention, seconds) : 0;
         if (MathF.Abs(speed) < 1) speed = 0;
         return speed * seconds;
     }
@@ -183,21 +183,21 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (direction != Vector2.Zero) Content!.AnchoredPosition += direction;
     }
 
-    void Tell()
+    void NotifyScrolled()
     {
         if (Moved is null) return;
         var position = Position;
         float sum = position.X * 7919 + position.Y;
-        if (sum == known) return;
-        known = sum;
+        if (sum == lastState) return;
+        lastState = sum;
         try { Moved(position); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
     // How far the content would have to come back after such a move to fill the view again.
-    Vector2 Beyond(Vector2 move)
+    Vector2 Overscroll(Vector2 move)
     {
-        var (content, view) = (Bounds(), View.Area);
+        var (content, view) = (Bounds(), Viewport.Area);
         return new(IsHorizontal ? Back(content.Min.X + move.X, content.Max.X + move.X, view.Min.X, view.Max.X) : 0,
             IsVertical ? Back(content.Min.Y + move.Y, content.Max.Y + move.Y, view.Min.Y, view.Max.Y) : 0);
 
@@ -208,10 +208,10 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // The content as the view sees it. One that is smaller than the view counts as large as it, on the side where its pivot is.
     UiArea Bounds()
     {
-        var toView = Content!.Transform.ToWorld * View.Transform.FromWorld;
+        var toView = Content!.Transform.ToWorld * Viewport.Transform.FromWorld;
         Vector2 a = Vector2.Transform(Content.Area.Min, toView), b = Vector2.Transform(Content.Area.Max, toView);
         var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
-        var missing = Vector2.Max(View.Size - (high - low), Vector2.Zero);
+        var missing = Vector2.Max(Viewport.Size - (high - low), Vector2.Zero);
         return new(low - missing * Content.Pivot, high + missing * (Vector2.One - Content.Pivot));
     }
 }

@@ -151,10 +151,10 @@ static class Avoidance
         for (int i = 0; i < neighbourCount; i++)
         {
             var other = neighbours[i];
-            var otherVelocity = other.Velocity.Flat();
+            var otherVelocity = other.Velocity.ToGround();
             // If neither walker has right of way, each makes half of the correction.
             bool avoidsAlone = HasRightOfWay(other, walker) || otherVelocity == default;
-            var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.Flat() - otherVelocity;
+            var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.ToGround() - otherVelocity;
             float distance = MinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
             float time = TimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
             if (time < Horizon) maxCost = MathF.Max(maxCost, CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime)));

@@ -15,7 +15,7 @@ public sealed class Obstacle : Component
     WalkGrid? grid;
     int lastVersion;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     internal static List<Obstacle> All => all;
 
@@ -89,7 +89,7 @@ public sealed class Obstacle : Component
         for (int i = 0; i < corners.Length; i++)
         {
             var corner = new Vector2(corners[i].X * Size.X, corners[i].Y * depth) / 2;
-            outline[i] = Vector3.Transform(Centre + corner.Raise(), toWorld).Flat();
+            outline[i] = Vector3.Transform(Centre + corner.ToWorld(), toWorld).ToGround();
         }
     }
 

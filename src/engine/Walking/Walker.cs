@@ -91,10 +91,10 @@ public sealed class Walker : Component
     public bool HasPath => nextCorner < corners.Count;
 
     /// <summary>Remaining corners of the path in world space, including its end.</summary>
-    public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.Raise(Transform.Position.Y));
+    public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.ToWorld(Transform.Position.Y));
 
     /// <summary>Length of the remaining path. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.</summary>
-    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.Flat());
+    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.ToGround());
 
     /// <summary>Whether <see cref="RemainingDistance"/> is at most <see cref="StoppingDistance"/>. Also true if there is no path.</summary>
     public bool HasArrived => RemainingDistance <= StoppingDistance;
@@ -102,13 +102,13 @@ public sealed class Walker : Component
     /// <summary>Current velocity in units per second.</summary>
     public Vector3 Velocity
     {
-        get => velocity.Raise();
-        set => velocity = value.Flat();
+        get => velocity.ToWorld();
+        set => velocity = value.ToGround();
     }
 
     internal Vector2 GroundPosition { get; private set; }
 
-    internal Vector2 GroundDestination => destination.Flat();
+    internal Vector2 GroundDestination => destination.ToGround();
 
     /// <summary>Number of the latest path request, used to detect outdated searches.</summary>
     internal int RequestId { get; private set; }
@@ -128,12 +128,12 @@ public sealed class Walker : Component
     public void JumpTo(Vector3 position)
     {
         Transform.Position = position;
-        GroundPosition = position.Flat();
-        Forget();
+        GroundPosition = position.ToGround();
+        Reset();
     }
 
     /// <summary>Stops the walker and discards its path.</summary>
-    public void Forget()
+    public void Reset()
     {
         ClearPath();
         IsPathPending = false;
@@ -167,7 +167,7 @@ public sealed class Walker : Component
     {
         IsPathRequested = false;
         area = null;
-        GroundPosition = Transform.Position.Flat();
+        GroundPosition = Transform.Position.ToGround();
         Patience = 1;
         ResetProgress();
         if (IsPathPending) QueueRequest();
@@ -177,13 +177,13 @@ public sealed class Walker : Component
     {
         area?.Walkers.Remove(this);
         area = null;
-        Forget();
+        Reset();
     }
 
     protected override void OnUpdate()
     {
         FindArea();
-        GroundPosition = Transform.Position.Flat();
+        GroundPosition = Transform.Position.ToGround();
         float time = Time.Delta;
         if (time == 0) return;
         var targetVelocity = IsStopped || !HasPath ? default : FollowPath(time);
@@ -269,7 +269,7 @@ public sealed class Walker : Component
     void MoveTo(Vector2 position)
     {
         GroundPosition = position;
-        Transform.Position = position.Raise(area?.Height ?? Transform.Position.Y);
+        Transform.Position = position.ToWorld(area?.Height ?? Transform.Position.Y);
     }
 
     void UpdatePatience(float movedDistance, float time)
@@ -339,7 +339,7 @@ public sealed class Walker : Component
         FindArea();
         if (area is null)
         {
-            SetPath(Transform.Position.Flat(), GroundDestination);
+            SetPath(Transform.Position.ToGround(), GroundDestination);
             return;
         }
         IsPathRequested = true;

@@ -37,7 +37,7 @@ public static partial class BackgroundWork
     /// </summary>
     public static void LowerPriority()
     {
-        if (hasLowPriority || Scenes.LoadsAtOnce || !Thread.CurrentThread.IsThreadPoolThread) return;
+        if (hasLowPriority || Scenes.LoadsImmediately || !Thread.CurrentThread.IsThreadPoolThread) return;
         hasLowPriority = true;
         if (OperatingSystem.IsLinux()) LowerPriorityOnLinux();
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;

@@ -14,7 +14,7 @@ public abstract class Component : IDestroyable
     SceneObject? owner;
     bool isEnabled = true;
 
-    internal Age Reached { get; set; }
+    internal Age LifeStage { get; set; }
 
     /// <summary>The stages in the life of a component.</summary>
     internal enum Age : byte { New, Created, Enabled, Disabled, Destroyed }
@@ -33,7 +33,7 @@ public abstract class Component : IDestroyable
 
     public string Name => owner!.Name;
 
-    public bool IsAlive => Reached != Age.Destroyed && owner is not null;
+    public bool IsAlive => LifeStage != Age.Destroyed && owner is not null;
 
     /// <summary>Whether the component gets updates. Its coroutines continue while it is disabled.</summary>
     public bool IsEnabled
@@ -43,15 +43,15 @@ public abstract class Component : IDestroyable
         {
             if (isEnabled == value) return;
             isEnabled = value;
-            if (owner is { IsActiveInHierarchy: true } && Reached != Age.New) Switch(value);
+            if (owner is { IsActiveInHierarchy: true } && LifeStage != Age.New) ApplyEnabled(value);
         }
     }
 
     /// <summary>Whether the component has been created and not destroyed. False for a new copy.</summary>
-    public bool IsCreated => Reached is not (Age.New or Age.Destroyed);
+    public bool IsCreated => LifeStage is not (Age.New or Age.Destroyed);
 
     /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
-    public bool IsActiveAndEnabled => Reached == Age.Enabled;
+    public bool IsActiveAndEnabled => LifeStage == Age.Enabled;
 
     /// <summary>The execution order of the class: components with lower values are created, started and updated first.</summary>
     protected virtual int Order => 0;
@@ -59,7 +59,7 @@ public abstract class Component : IDestroyable
     internal int Line => Order;
 
     /// <summary>Whether the component gets updates. False for engine components that need none, which saves time.</summary>
-    internal virtual bool Ticks => true;
+    internal virtual bool ReceivesUpdates => true;
 
     /// <summary>The per-frame hooks that the class overrides: none for most of the thousands of components in a full scene.</summary>
     internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
@@ -158,7 +158,7 @@ public abstract class Component : IDestroyable
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            using var scope = Scenes.WithinThatOf(listener.Target);
+            using var scope = Scenes.WithinSceneOf(listener.Target);
             try { listener(); }
             catch (Exception error) { Log.Exception(error, this); }
         }
@@ -169,7 +169,7 @@ public abstract class Component : IDestroyable
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            using var scope = Scenes.WithinThatOf(listener.Target);
+            using var scope = Scenes.WithinSceneOf(listener.Target);
             try { listener(value); }
             catch (Exception error) { Log.Exception(error, this); }
         }
@@ -180,22 +180,22 @@ public abstract class Component : IDestroyable
     internal void Join(SceneObject owner) => this.owner = owner;
 
     /// <summary>Attaches a cloned component to its new object and resets its state, so that all hooks run again.</summary>
-    internal void Reborn(SceneObject owner) => (this.owner, Reached, IsStarted, OwnCoroutines) = (owner, Age.New, false, null);
+    internal void OnCloned(SceneObject owner) => (this.owner, LifeStage, IsStarted, OwnCoroutines) = (owner, Age.New, false, null);
 
     internal void Create()
     {
-        if (Reached != Age.New) return;
-        Reached = Age.Created;
+        if (LifeStage != Age.New) return;
+        LifeStage = Age.Created;
         using var scope = Scenes.Within(Object.Scene);
         try { OnCreated(); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
     /// <summary>Enables or disables the component. Does nothing if it is in that state already, not yet created, or destroyed.</summary>
-    internal void Switch(bool on)
+    internal void ApplyEnabled(bool on)
     {
-        if (on == (Reached == Age.Enabled) || !on && Reached != Age.Enabled || Reached is Age.New or Age.Destroyed) return;
-        Reached = on ? Age.Enabled : Age.Disabled;
+        if (on == (LifeStage == Age.Enabled) || !on && LifeStage != Age.Enabled || LifeStage is Age.New or Age.Destroyed) return;
+        LifeStage = on ? Age.Enabled : Age.Disabled;
         if (on) World.Join(this);
         else World.Leave(this);
         using var scope = Scenes.Within(Object.Scene);
@@ -209,7 +209,7 @@ public abstract class Component : IDestroyable
 
     internal void Start()
     {
-        if (IsStarted || Reached != Age.Enabled) return;
+        if (IsStarted || LifeStage != Age.Enabled) return;
         IsStarted = true;
         using var scope = Scenes.Within(Object.Scene);
         try { OnStarted(); }
@@ -218,16 +218,16 @@ public abstract class Component : IDestroyable
 
     internal void End()
     {
-        if (Reached == Age.Destroyed) return;
-        Switch(false);
-        bool wasCreated = Reached != Age.New;
+        if (LifeStage == Age.Destroyed) return;
+        ApplyEnabled(false);
+        bool wasCreated = LifeStage != Age.New;
         using var scope = Scenes.Within(Object.Scene);
         try
         {
             if (wasCreated) OnDestroyed();
         }
         catch (Exception error) { Log.Exception(error, this); }
-        Reached = Age.Destroyed;
+        LifeStage = Age.Destroyed;
         StopCoroutines();
     }
 

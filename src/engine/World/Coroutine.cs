@@ -22,7 +22,7 @@ public sealed class Coroutine : IAsyncOperation
 
     internal long WaitsSince { get; private set; }
 
-    internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
+    internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
     /// Stops the coroutine, all coroutines that wait for it, and the tween or coroutine of its own that it waits for. A coroutine that
@@ -40,7 +40,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return WaitsSince < Time.Frame && wait.IsOver(since, sinceUnscaled);
+            return WaitsSince < Time.Frame && wait.IsDone(since, sinceUnscaled);
         }
     }
 
@@ -73,12 +73,12 @@ public sealed class Coroutine : IAsyncOperation
             }
             wait = steps.Current;
             (since, sinceUnscaled, WaitsSince) = (Time.Now, Time.UnscaledNow, Time.Frame);
-            if (wait.What == Wait.Kind.Steps)
+            if (wait.Type == Wait.Kind.Steps)
             {
                 wait = Coroutines.Start(owner, wait.Steps);
                 if (!IsRunning) wait.Abandon();
             }
-            if (wait.What is not (Wait.Kind.Routine or Wait.Kind.OwnRoutine)) return;
+            if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return;
             var inner = wait.Inner;
             if (inner.IsDone) continue;
             if (inner.IsRunning) (inner.waiters ??= []).Add(this);

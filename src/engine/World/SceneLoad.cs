@@ -15,8 +15,8 @@ public sealed class SceneLoad : IAsyncOperation
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
-        else if (Scenes.LoadsAtOnce) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = BackgroundWork.RunAwaited(() => Supplied(Make(make)));
+        else if (Scenes.LoadsImmediately) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
+        else task = BackgroundWork.RunAwaited(() => PrepareUploads(Make(make)));
     }
 
     public string Name { get; }
@@ -55,9 +55,9 @@ public sealed class SceneLoad : IAsyncOperation
         Completed?.Invoke(this);
     }
 
-    static Scene Supplied(Scene scene)
+    static Scene PrepareUploads(Scene scene)
     {
-        scene.Supplies = new(scene);
+        scene.UploadQueue = new(scene);
         return scene;
     }
 

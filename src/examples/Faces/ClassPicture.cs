@@ -13,7 +13,7 @@ sealed class ClassPicture : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day;
+        LightingZone.Lighting = LightingPresets.Day;
         LookFrom(new(0, 6.4f, -17.4f), new(0, 4.1f, 2.8f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.School(), new(0, 0, 11.4f), yaw: 0, scale: 1.25f);
@@ -27,7 +27,7 @@ sealed class ClassPicture : SubScene
 
     void AddRow(Appearance[] pupils, float height, float z)
     {
-        var step = Model.Of(mesh => mesh.Block(new(12.6f, height, 2), .12f));
+        var step = Model.Create(mesh => mesh.AddBlock(new(12.6f, height, 2), .12f));
         Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
             new(0, 0, z + .2f));
         foreach (var (i, appearance) in pupils.Index())
@@ -35,7 +35,7 @@ sealed class ClassPicture : SubScene
             var pupil = Add(Toy.Person(appearance), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
             bee.watchers.Add(pupil.WithHead<TottleHead>());
             pupil.WithFace<TottleHumanFace>();
-            pupil.Add<Grimacer>();
+            pupil.Add<FaceChanger>();
         }
     }
 

@@ -3,26 +3,26 @@ namespace Toybox.Examples;
 /// <summary>Two thousand bricks, each in a colour of its own. Some are muddy, some are still grey, some carry a picture.</summary>
 sealed class BrickWall : SubScene
 {
-    const int Wide = 50, High = 40;
+    const int Width = 50, Height = 40;
 
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
         Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
-    static readonly Model brick = Model.Of(mesh => mesh.Brick(1, 1, Grid.Layer)),
-        board = Model.Of(mesh => mesh.Block(new(Wide * Grid.Pitch, High * Grid.Layer, .3f), .1f));
+    static readonly Model brick = Model.Create(mesh => mesh.Brick(1, 1, Grid.Layer)),
+        board = Model.Create(mesh => mesh.AddBlock(new(Width * Grid.PegSpacing, Height * Grid.Layer, .3f), .1f));
 
     protected override void Build()
     {
         LookFrom(new(0, 11.5f, -38), new(0, 9.5f, 0));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = -30 });
-        this.Paint("Board", board, new(0, 0, .45f), Palette.Milk);
-        for (int y = 0; y < High; y++)
-            for (int x = 0; x < Wide; x++) AddBrick(x, y);
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = -30 });
+        this.AddBackdropPart("Board", board, new(0, 0, .45f), Palette.Milk);
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < Width; x++) AddBrick(x, y);
     }
 
     void AddBrick(int x, int y)
     {
-        var renderer = Add("Brick", Grid.At(x - (Wide - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
+        var renderer = Add("Brick", Grid.At(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         renderer.Model = brick;
         renderer.Colour = ColourAt(x, y);
         float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11, grey = (x - 34) / 14f;
@@ -34,7 +34,7 @@ sealed class BrickWall : SubScene
     // A rainbow in a chequered sky.
     static Colour ColourAt(int x, int y)
     {
-        float ring = new Vector2((x - (Wide - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;
+        float ring = new Vector2((x - (Width - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;
         return ring is >= 0 and < 9.9f ? rainbow[9 - (int)ring] : Palette.Sky.Mix(Palette.Milk, (x * 7 + y * 3) % 5 > 1 ? .3f : .42f);
     }
 }

@@ -27,7 +27,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
 
     public override void HandleTimeOut()
     {
-        if (player is { IsInteractable: true, IsMovingProgrammatically: false }) Restart(ref hint, ShowWay());
+        if (player is { IsInteractable: true, IsMovingProgrammatically: false }) Restart(ref hint, ShowPathHint());
     }
 
     protected override void OnStarted()
@@ -37,7 +37,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         mazes = [generator.DataToMaze(MobbiMazeGenerator.OnboardingMap), .. generator.Take(2, MazeType.Easy),
             .. generator.Take(2, MazeType.Medium), .. generator.Take(2, MazeType.Hard)];
         pool.Init(size.Width * size.Height);
-        Lay();
+        AddCell();
         base.OnStarted();
     }
 
@@ -47,10 +47,10 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         pool.Dispose();
     }
 
-    void Lay()
+    void AddCell()
     {
         maze = mazes.FirstOrAlternative(generator.GetRandomMaze);
-        foreach (var cell in maze) Lay(cell);
+        foreach (var cell in maze) AddCell(cell);
         player.Transform.MoveToFront();
         player.Init();
         player.Show();
@@ -60,7 +60,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         Sound.Play("brick_transition");
     }
 
-    void Lay(MazeCell cell)
+    void AddCell(MazeCell cell)
     {
         MobbiMazePiece piece = cell.Value switch
         {
@@ -81,7 +81,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     {
         var texture = theme.FilledPieces.RandomWeightedSprite(100);
         wall.Model = texture.Width > 1 ? flowerBed : hedge;
-        wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Between(0, .4f));
+        wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Range(0, .4f));
         wall.Properties.Set(Surface.Decal, texture);
     }
 
@@ -101,7 +101,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         hint?.Stop();
         Sound.Play("StarCelebration");
         confetti.Play();
-        foreach (var onlooker in onlookers) onlooker.Act("Celebrate");
+        foreach (var onlooker in onlookers) onlooker.Animate("Celebrate");
         for (int hop = 0; hop < 3; hop++)
         {
             player.GetBelow<Animator>()!.Play("Hop");
@@ -116,11 +116,11 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             pool.ReturnPiece(piece);
         }
         pieces.Clear();
-        Lay();
+        AddCell();
     }
 
     // Paw prints, from where the player is to the end.
-    IEnumerator<Wait> ShowWay()
+    IEnumerator<Wait> ShowPathHint()
     {
         if (!MobbiMazeGenerator.GetSolution(maze, player.Cell)) yield break;
         var left = maze.SolutionCells();
@@ -140,6 +140,6 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     {
         look.LocalScale = Vector3.Zero;
         yield return Wait.Seconds(after);
-        yield return Over(.4f, progress => look.LocalScale = new(BrickCurves.Grow.At(progress)));
+        yield return Over(.4f, progress => look.LocalScale = new(BrickCurves.Grow.Evaluate(progress)));
     }
 }

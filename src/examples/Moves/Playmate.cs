@@ -5,7 +5,7 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class Playmate : Component, IPointerClick
 {
-    const float Turning = .2f;
+    const float TurnDuration = .2f;
 
     // Between the viewer and the toy, so that it looks out of the picture.
     const float FingerDepth = 12;
@@ -25,14 +25,14 @@ sealed class Playmate : Component, IPointerClick
     }
 
     protected override void OnUpdate() => actor.LookPoint = Pointers.Fingers is [var pointer, ..]
-        ? Camera.Of(this).FromScreen(new(pointer.Position, FingerDepth)) : null;
+        ? Camera.For(this).FromScreen(new(pointer.Position, FingerDepth)) : null;
 
     IEnumerator<Wait> Walk(Vector3 target)
     {
         var from = Transform.Position;
         yield return Wait.For(TurnTo(target - from));
         animator.SetFloat("WalkSpeed", 1);
-        yield return Over(Vector3.Distance(from, target) / Grid.WalkPace, progress => Transform.Position = Vector3.Lerp(from, target, progress));
+        yield return Over(Vector3.Distance(from, target) / Grid.WalkSpeed, progress => Transform.Position = Vector3.Lerp(from, target, progress));
         animator.SetFloat("WalkSpeed", 0);
         yield return Wait.For(TurnTo(-Vector3.UnitZ));
         animator.SetTrigger("Wave");
@@ -41,6 +41,6 @@ sealed class Playmate : Component, IPointerClick
     IEnumerator<Wait> TurnTo(Vector3 direction)
     {
         Quaternion from = Transform.Rotation, to = Angle.Euler(0, float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), 0);
-        yield return Over(Turning, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress));
+        yield return Over(TurnDuration, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress));
     }
 }

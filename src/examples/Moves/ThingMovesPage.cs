@@ -5,10 +5,10 @@ sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy pumpkin = Thing("Pumpkin", Model.Of(mesh => mesh.Pumpkin())), carrot = Thing("Carrot", Model.Of(mesh => mesh.Carrot())),
-            hay = Thing("Hay", Model.Of(mesh => mesh.HayRoll())),
-            flower = Thing("Flower", Model.Of(mesh => mesh.Flower(Palette.Blossom, Palette.Honey)));
-        var box = new Toy { Name = "Box", Puppet = Box(), Controller = ThingMoves.Any };
+        Toy pumpkin = CreateToy("Pumpkin", Model.Create(mesh => mesh.Pumpkin())), carrot = CreateToy("Carrot", Model.Create(mesh => mesh.Carrot())),
+            hay = CreateToy("Hay", Model.Create(mesh => mesh.HayRoll())),
+            flower = CreateToy("Flower", Model.Create(mesh => mesh.Flower(Palette.Blossom, Palette.Honey)));
+        var box = new Toy { Name = "Box", Puppet = CreateBox(), Controller = ThingMoves.Default };
         Show(box, ThingClips.Open);
         Show(box, ThingClips.Close);
         Show(box, ThingClips.Play);
@@ -21,21 +21,21 @@ sealed class ThingMovesPage : MovesPage
         Show(pumpkin, ThingClips.Held);
         Show(pumpkin, ThingClips.Released);
         Show(flower, ThingClips.Shake);
-        Frame();
+        FrameCamera();
     }
 
-    static Toy Thing(string name, Model model) => new() { Name = name, Model = model, Controller = ThingMoves.Any };
+    static Toy CreateToy(string name, Model model) => new() { Name = name, Model = model, Controller = ThingMoves.Default };
 
-    static RiggedModel Box()
+    static RiggedModel CreateBox()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Of(mesh => { mesh.Paint = Palette.Ocean.Shine(.5f); mesh.Block(new(1.3f, .9f, 1.1f), .08f); }));
+        model.Add(Joint.Body, Model.Create(mesh => { mesh.Paint = Palette.Ocean.Shine(.5f); mesh.AddBlock(new(1.3f, .9f, 1.1f), .08f); }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Honey.Shine(.5f);
-            using (mesh.At(0, 0, .55f)) mesh.Block(new(1.4f, .28f, 1.2f), .1f);
+            using (mesh.At(0, 0, .55f)) mesh.AddBlock(new(1.4f, .28f, 1.2f), .1f);
         }));
         return model;
     }

@@ -5,16 +5,16 @@ sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
 
-    static readonly Vector3 bar = new(-.4f, 0, 4.6f), aside = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
+    static readonly Vector3 barPosition = new(-.4f, 0, 4.6f), swingOffset = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        var frame = Model.Of(mesh => mesh.SwingFrame(Palette.Ocean, Palette.Honey));
-        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, bar, Yaw);
-        AddSwing(Palette.Leaf, bar - aside);
+        var frame = Model.Create(mesh => mesh.SwingFrame(Palette.Ocean, Palette.Honey));
+        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, barPosition, Yaw);
+        AddSwing(Palette.Leaf, barPosition - swingOffset);
         var game = Add<SwingGame>();
-        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, bar + aside), Playgrounds.SwingSeat);
+        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, barPosition + swingOffset), Playgrounds.SwingSeat);
         game.thrower = Add(Toy.Person(Characters.Noor), new(-7.6f, 0, .8f), yaw: 65).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 3);
 

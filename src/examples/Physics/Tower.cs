@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>A castle of loose bricks, and a boy with a ball.</summary>
 sealed class Tower : SubScene
 {
-    static readonly Vector3 foot = new(3.6f, 0, 2.6f);
+    static readonly Vector3 basePosition = new(3.6f, 0, 2.6f);
 
     // One line a layer, from the ground up: where a brick stands and how many pegs wide it is.
     static readonly (float X, int Wide)[][] layers =
@@ -21,7 +21,7 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    static readonly Model small = Model.Of(mesh => mesh.Brick(2, 2)), large = Model.Of(mesh => mesh.Brick(4, 2)), roof = Model.Of(mesh => mesh.Cone());
+    static readonly Model small = Model.Create(mesh => mesh.Brick(2, 2)), large = Model.Create(mesh => mesh.Brick(4, 2)), roof = Model.Create(mesh => mesh.Cone());
 
     TowerGame game = null!;
 
@@ -46,9 +46,9 @@ sealed class Tower : SubScene
 
     void AddBrick(Model model, Colour colour, int width, float height, Vector3 position)
     {
-        var size = new Vector3(width * Grid.Pitch - Grid.Gap, height, 2 * Grid.Pitch - Grid.Gap);
+        var size = new Vector3(width * Grid.PegSpacing - Grid.Gap, height, 2 * Grid.PegSpacing - Grid.Gap);
         var solid = CollisionShape.Box(size, new(0, height / 2, 0));
-        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, foot + position);
+        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, basePosition + position);
         brick.Add<Nudge>();
         var body = brick.Add<PhysicsBody>();
         body.Mass = .5f * width;

@@ -7,11 +7,11 @@ sealed class Breakfast : SubScene
     {
         LookFrom(new(0, 7.4f, -25.5f), new(0, 4.2f, -1.5f));
         Data.overrideFOV = 28;
-        Stage.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
+        LightingZone.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
         Add(Toy.Kitchen(door: false));
 
         // Along the wall
-        const float Wall = 3.9f, Unit = 3 * Grid.Pitch;
+        const float Wall = 3.9f, Unit = 3 * Grid.PegSpacing;
         Add(Toy.Fridge(), new(-8.4f, 0, Wall));
         Add(Toy.KitchenCupboard(), new(-5.8f, 0, Wall));
         Add(Toy.Cooker(), new(-5.8f + Unit, 0, Wall));

@@ -24,11 +24,11 @@ static class AttachPointLists
     public static void AddNew<T>(this List<AttachPoint> list, IEnumerable<T> points) where T : AttachPoint
     {
         int now = ++count;
-        foreach (var known in list) known.Counted = now;
+        foreach (var known in list) known.ListMark = now;
         foreach (var point in points)
         {
-            if (point.Counted == now) continue;
-            point.Counted = now;
+            if (point.ListMark == now) continue;
+            point.ListMark = now;
             list.Add(point);
         }
     }

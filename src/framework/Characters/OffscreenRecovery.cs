@@ -7,13 +7,13 @@ namespace Mobbi;
 sealed class OffscreenRecovery : Component
 {
     /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.</summary>
-    const float Edge = .25f, Landing = 1;
+    const float ScreenMargin = .25f, Landing = 1;
 
     /// <summary>
     /// Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself, or the view has
     /// travelled on.
     /// </summary>
-    const float Step = .05f, Gone = 2;
+    const float Step = .05f, GoneDistance = 2;
 
     const float HopTime = .5f, HopHeight = 1.5f;
 
@@ -29,42 +29,42 @@ sealed class OffscreenRecovery : Component
     // Where the camera stood when the first of all these were noted.
     float view;
 
-    Vector3 Eye => Camera.Of(this).Rest.Position;
+    Vector3 CameraPosition => Camera.For(this).Rest.Position;
 
-    protected override void OnCreated() => Screen.Resizing += Note;
+    protected override void OnCreated() => Screen.Resizing += RecordPositions;
 
-    protected override void OnDestroyed() => Screen.Resizing -= Note;
+    protected override void OnDestroyed() => Screen.Resizing -= RecordPositions;
 
-    void Note()
+    void RecordPositions()
     {
         ForgetIfTravelled();
-        var (scene, camera) = (Object.Scene, Camera.Of(this));
+        var (scene, camera) = (Object.Scene, Camera.For(this));
         seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
-        if (calling is not { IsRunning: true }) calling = Run(Call());
+        if (calling is not { IsRunning: true }) calling = Run(ReturnAll());
 
         // Whoever stands at the very edge would be left outside like anybody else.
         bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 
-    IEnumerator<Wait> Call()
+    IEnumerator<Wait> ReturnAll()
     {
         do
         {
-            var last = Eye;
+            var last = CameraPosition;
             yield return pause;
             ForgetIfTravelled();
             // Only when the camera has come to rest can it be seen who is outside.
-            if (Vector3.Distance(last, Eye) > Edge) continue;
+            if (Vector3.Distance(last, CameraPosition) > ScreenMargin) continue;
             foreach (var component in seen)
-                if (component.IsActiveAndEnabled && !IsInPicture(component)) outside.TryAdd(component, (component.Transform.Position, component.Transform.Position));
+                if (component.IsActiveAndEnabled && !IsOnScreen(component)) outside.TryAdd(component, (component.Transform.Position, component.Transform.Position));
             seen.Clear();
             foreach (var (component, (left, previous)) in outside.ToArray())
             {
                 // The view may have travelled on while another came in.
                 ForgetIfTravelled();
                 if (!outside.ContainsKey(component)) continue;
-                if (!component.IsActiveAndEnabled || IsInPicture(component) || HowFarOut(component.Transform.Position) - HowFarOut(left) > Gone)
+                if (!component.IsActiveAndEnabled || IsOnScreen(component) || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(left) > GoneDistance)
                 {
                     outside.Remove(component);
                     continue;
@@ -77,7 +77,7 @@ sealed class OffscreenRecovery : Component
                     yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
                 else if (component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null)
-                    component.Transform.JumpTo(Camera.Of(this).ClampToView(position, Landing), HopHeight, HopTime);
+                    component.Transform.JumpTo(Camera.For(this).ClampToView(position, Landing), HopHeight, HopTime);
             }
         }
         while (seen.Count + outside.Count > 0);
@@ -86,15 +86,15 @@ sealed class OffscreenRecovery : Component
     // Nobody runs after the view.
     void ForgetIfTravelled()
     {
-        if (MathF.Abs(Eye.X - view) > Gone)
+        if (MathF.Abs(CameraPosition.X - view) > GoneDistance)
         {
             seen.Clear();
             outside.Clear();
         }
-        if (seen.Count + outside.Count == 0) view = Eye.X;
+        if (seen.Count + outside.Count == 0) view = CameraPosition.X;
     }
 
-    float HowFarOut(Vector3 position) => MathF.Abs(Camera.Of(this).ClampToView(position, Edge).X - position.X);
+    float DistanceOffscreen(Vector3 position) => MathF.Abs(Camera.For(this).ClampToView(position, ScreenMargin).X - position.X);
 
-    bool IsInPicture(Component component) => HowFarOut(component.Transform.Position) == 0;
+    bool IsOnScreen(Component component) => DistanceOffscreen(component.Transform.Position) == 0;
 }

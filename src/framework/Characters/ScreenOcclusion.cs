@@ -4,29 +4,29 @@ namespace Mobbi;
 sealed class ScreenOcclusion
 {
     /// <summary>Whoever stands further than both are broad, times this, before or behind somebody is not near him.</summary>
-    const float Depth = 1.25f;
+    const float DepthFactor = 1.25f;
 
     /// <summary>What is further from him is no part of him: a finger may be carrying it off.</summary>
-    const float Reach = 1;
+    const float MaxHeldDistance = 1;
 
     static readonly List<Collider> shapes = Scratch.List<Collider>();
 
-    readonly Camera eye;
+    readonly Camera camera;
 
     // First the whole of him, then each thing that he holds.
     readonly List<(Bounds Box, UiArea Seen)> parts;
 
     ScreenOcclusion(IEnumerable<Bounds> boxes, Camera camera)
     {
-        this.eye = camera;
+        this.camera = camera;
         parts = [.. boxes.Select(box => (box, new UiArea(camera.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
             camera.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
     }
 
     /// <summary>With what he holds in his arms, but without a bunch of balloons above him.</summary>
-    public Bounds Whole => parts[0].Box;
+    public Bounds TotalBounds => parts[0].Box;
 
-    public float Width => Whole.Max.X - Whole.Min.X;
+    public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
     /// <returns>None if fingers shall not have him just now.</returns>
     public static ScreenOcclusion? Of(IRepositionable figure)
@@ -37,23 +37,23 @@ sealed class ScreenOcclusion
         Dictionary<SceneObject, Bounds> held = [];
         foreach (var collider in shapes)
         {
-            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default && body.Distance(bounds.Centre) > Reach)
+            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default && body.Distance(bounds.Centre) > MaxHeldDistance)
                 continue;
             if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } sceneObject && sceneObject.Transform.IsDescendantOf(figure.Transform))
             {
                 if (bounds.Centre.Y >= body.Max.Y) continue;
-                held[sceneObject] = held.TryGetValue(sceneObject, out var rest) ? Around(rest, bounds) : bounds;
+                held[sceneObject] = held.TryGetValue(sceneObject, out var rest) ? Union(rest, bounds) : bounds;
             }
-            body = body == default ? bounds : Around(body, bounds);
+            body = body == default ? bounds : Union(body, bounds);
         }
-        return body == default ? null : new([body, .. held.Values], Camera.Of(figure.Transform));
+        return body == default ? null : new([body, .. held.Values], Camera.For(figure.Transform));
     }
 
-    public ScreenOcclusion MovedBy(Vector3 direction) => new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), eye);
+    public ScreenOcclusion MovedBy(Vector3 direction) => new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), camera);
 
-    public bool IsNear(ScreenOcclusion other) => MathF.Abs(Whole.Centre.Z - other.Whole.Centre.Z) < Depth * (Width + other.Width);
+    public bool IsNear(ScreenOcclusion other) => MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
-    public bool IsApartFrom(ScreenOcclusion other) => AreApart(Whole, other.Whole);
+    public bool IsApartFrom(ScreenOcclusion other) => AreApart(TotalBounds, other.TotalBounds);
 
     /// <summary>The share that is hidden of the one further back, or of what he holds; or of the smaller one if they touch.</summary>
     public float Overlap(ScreenOcclusion other)
@@ -66,7 +66,7 @@ sealed class ScreenOcclusion
 
     /// <param name="position">A place of the screen, and how far away what would be seen there is.</param>
     public bool Covers(Vector3 position) =>
-        parts.Exists(part => part.Seen.Contains(position.AsVector2()) && eye.ToScreen(part.Box.Centre).Z < position.Z);
+        parts.Exists(part => part.Seen.Contains(position.AsVector2()) && camera.ToScreen(part.Box.Centre).Z < position.Z);
 
     static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
     {
@@ -79,5 +79,5 @@ sealed class ScreenOcclusion
 
     static bool AreApart(Bounds bounds, Bounds other) => bounds.Min.Z > other.Max.Z || other.Min.Z > bounds.Max.Z;
 
-    static Bounds Around(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
+    static Bounds Union(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
 }

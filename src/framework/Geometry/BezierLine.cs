@@ -40,14 +40,14 @@ public sealed class BezierLine
     }
 
     public Vector3 GetPoint(float t) =>
-        Find(t, out float progress) is >= 0 and var i ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
+        FindSegment(t, out float progress) is >= 0 and var i ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
 
     /// <summary>The way that the line goes there.</summary>
     public Quaternion GetRotation(float t) =>
-        Find(t, out float progress) is >= 0 and var i ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
+        FindSegment(t, out float progress) is >= 0 and var i ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
 
     // The vertex before that place, and how far it is from there to the next one; less than 0 if there is no way at all.
-    int Find(float t, out float progress)
+    int FindSegment(float t, out float progress)
     {
         float distance = Math.Clamp(t, 0, 1) * TotalDistance;
         for (int i = 0; i + 1 < distances.Length; i++)

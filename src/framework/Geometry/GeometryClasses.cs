@@ -19,7 +19,7 @@ public static partial class GeometryClasses
         float toward = Vector3.Dot(plane.Normal, ray.Direction);
         if (toward == 0) return null;
         float distance = (-Vector3.Dot(plane.Normal, ray.Origin) - plane.D) / toward;
-        return distance > 0 ? ray.At(distance) : null;
+        return distance > 0 ? ray.PointAt(distance) : null;
     }
 
     /// <summary>0 at one value and 1 at the other, which may be the smaller one.</summary>

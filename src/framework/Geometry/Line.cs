@@ -53,7 +53,7 @@ public class Line
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
-        int i = Find(distanceFromStart, out float progress);
+        int i = FindSegment(distanceFromStart, out float progress);
         return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], progress);
     }
 
@@ -61,7 +61,7 @@ public class Line
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
-        int i = Find(distanceFromStart, out float progress);
+        int i = FindSegment(distanceFromStart, out float progress);
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
             return i < 0 ? rotations[^1] : Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(progress, 0, 1, 1));
         return i < 0 ? Angle.LookRotation(positions[^1] - positions[^2]) : Angle.LookRotation(positions[i + 1] - positions[i]);
@@ -88,7 +88,7 @@ public class Line
     }
 
     // The point before that place, and how far it is from there to the next one; less than 0 if it does not lie on the line.
-    int Find(float distance, out float progress)
+    int FindSegment(float distance, out float progress)
     {
         for (int i = 0; i + 1 < positions.Length; i++)
         {

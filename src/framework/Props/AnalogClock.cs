@@ -8,7 +8,7 @@ public class AnalogClock : Component
     // Seconds.
     const float Tick = 60, SpinTime = 1;
 
-    const int MostTurns = 4;
+    const int MaxTurns = 4;
 
     bool isSpinning;
 
@@ -52,6 +52,6 @@ public class AnalogClock : Component
     static Tweener Spin(Transform hand)
     {
         Tweening.Kill(hand);
-        return hand.SpinBy(new(0, 0, 360 * Chance.Between(1, MostTurns + 1)), SpinTime).Eased(Ease.InOutSine);
+        return hand.SpinBy(new(0, 0, 360 * Chance.Range(1, MaxTurns + 1)), SpinTime).Eased(Ease.InOutSine);
     }
 }

@@ -57,5 +57,5 @@ public class RoomProp : BaseProp
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position.Within(xBoundry, yBoundry), rotation);
+        (position.ClampToBox(xBoundry, yBoundry), rotation);
 }

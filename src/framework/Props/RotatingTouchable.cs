@@ -7,7 +7,7 @@ public class RotatingTouchable : AbstractTouchable
     const float angleDragMultiplier = 35;
 
     // Degrees in a frame at which it stands still.
-    const float Slowest = .1f;
+    const float MinVelocity = .1f;
 
     /// <summary>The share of its speed that it keeps from one frame to the next.</summary>
     public float angularFriction = .95f;
@@ -73,7 +73,7 @@ public class RotatingTouchable : AbstractTouchable
         Rotate(velocityX, velocityY);
         velocityX *= angularFriction;
         velocityY *= angularFriction;
-        if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= Slowest) return;
+        if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= MinVelocity) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
     }

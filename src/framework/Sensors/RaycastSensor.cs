@@ -29,13 +29,13 @@ public class RaycastSensor : Component
     public List<SensorData> CollectSensorData()
     {
         var found = new List<SensorData>();
-        Look(0, found);
+        CastRay(0, found);
         foreach (int side in stackalloc[] { -1, 1 })
-            for (int i = 0; i < raysPerDirection; i++) Look(side * (maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection), found);
+            for (int i = 0; i < raysPerDirection; i++) CastRay(side * (maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection), found);
         return found;
     }
 
-    void Look(float degrees, List<SensorData> found)
+    void CastRay(float degrees, List<SensorData> found)
     {
         var ahead = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
         var direction = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();

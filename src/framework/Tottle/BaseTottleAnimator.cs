@@ -116,11 +116,11 @@ public class BaseTottleAnimator : Component
 
     /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
     public void SetLeftArmLiftAmount(float value) =>
-        Lift(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
+        LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
 
     /// <inheritdoc cref="SetLeftArmLiftAmount"/>
     public void SetRightArmLiftAmount(float value) =>
-        Lift(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
+        LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
 
     /// <summary>Both arms at once, as for whatever takes two hands.</summary>
     public void LiftArms(float value)
@@ -142,7 +142,7 @@ public class BaseTottleAnimator : Component
     }
 
     // Whatever it was doing, the arm goes on from where it is.
-    void Lift(ref Coroutine? arm, int amount, int layer, float value)
+    void LiftArm(ref Coroutine? arm, int amount, int layer, float value)
     {
         SetLayerWeight(layer, 1);
         float start = GetFloat(amount);

@@ -30,7 +30,7 @@ public class ClimbingSlide : Component
     protected virtual float HopHeight => 1;
 
     /// <summary>It is on the steps or the chute.</summary>
-    public bool Carries(MobbiTottle figure) => riders.Contains(figure);
+    public bool HasRider(MobbiTottle figure) => riders.Contains(figure);
 
     /// <summary>Runs to the foot, and climbs if nobody is at the top.</summary>
     public void Play(MobbiTottle figure)
@@ -47,7 +47,7 @@ public class ClimbingSlide : Component
     /// <summary>Whoever is on its way already goes on: a second tap would leave it at the top of the chute.</summary>
     public void GoDownSlide(MobbiTottle figure)
     {
-        if (!Carries(figure)) Send(figure, task => SlideDown(task, figure));
+        if (!HasRider(figure)) Send(figure, task => SlideDown(task, figure));
     }
 
     /// <summary>
@@ -127,7 +127,7 @@ public class ClimbingSlide : Component
             SlideQueue();
             HandleBump(figure);
             var end = LandingFrom(figure.Transform.Position) with { Y = figure.groundLevel };
-            yield return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, 2, onComplete)));
+            yield return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, 2, onComplete)));
             yield return task.Gesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }

@@ -36,11 +36,11 @@ public sealed class FigureTask : AbstractTask
 
     /// <inheritdoc cref="MobbiTottle.Seek"/>
     public Wait Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
-        Step(onComplete => Figure.Seek(target, stoppingDistance, doRun, onComplete, null, GivesUp(cancelCondition)));
+        Step(onComplete => Figure.Seek(target, stoppingDistance, doRun, onComplete, null, CancelWhen(cancelCondition)));
 
     /// <inheritdoc cref="MobbiTottle.SeekAttachPoint"/>
     public Wait SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
-        Step(onComplete => Figure.SeekAttachPoint(point, stoppingDistance, doRun, onComplete, null, GivesUp(cancelCondition)));
+        Step(onComplete => Figure.SeekAttachPoint(point, stoppingDistance, doRun, onComplete, null, CancelWhen(cancelCondition)));
 
     public Wait TurnTo(Transform target) => Step(onComplete => Figure.TurnTo(target, onComplete));
 
@@ -67,5 +67,5 @@ public sealed class FigureTask : AbstractTask
 
     internal void Start(Func<FigureTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
 
-    Func<bool> GivesUp(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
+    Func<bool> CancelWhen(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
 }

@@ -27,7 +27,7 @@ public class RoomTottle : SkittishTottle
     }
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position.Within(xBoundry, yBoundry), rotation);
+        (position.ClampToBox(xBoundry, yBoundry), rotation);
 
     protected override Plane CreateDraggingPlane() =>
         DragPlane.Through(Transform.Position with { Z = zDraggingPlane ?? Transform.Position.Z });

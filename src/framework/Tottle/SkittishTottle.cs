@@ -10,7 +10,7 @@ namespace Mobbi.Tottle;
 public class SkittishTottle : MobbiTottle
 {
     // Seconds that the jump to safety takes, and for which it then keeps an eye on what has frightened it.
-    const float Escape = .4f, Staring = 8;
+    const float EscapeDuration = .4f, StareDuration = 8;
 
     /// <summary>
     /// Takes fright: it throws its arms about, jumps to safety, and keeps an eye on what has frightened it. If there is no room in safety,
@@ -54,6 +54,6 @@ public class SkittishTottle : MobbiTottle
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
         yield return task.Idle();
-        if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();
+        if (!JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, StareDuration, true))) StandUp();
     }
 }

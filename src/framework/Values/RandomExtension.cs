@@ -12,8 +12,8 @@ public static class RandomExtension
         if (maxExclusive <= 0) return numbers;
         for (int i = 0; i < howMany; i++)
         {
-            int number = Chance.Between(0, maxExclusive);
-            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = Chance.Between(0, maxExclusive);
+            int number = Chance.Range(0, maxExclusive);
+            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = Chance.Range(0, maxExclusive);
             numbers.Add(number);
         }
         return numbers;
@@ -39,7 +39,7 @@ public static class RandomExtension
     {
         for (int index = fromIndex; index <= toIndex; index++)
         {
-            int other = Chance.Between(fromIndex, toIndex + 1);
+            int other = Chance.Range(fromIndex, toIndex + 1);
             (list[other], list[index]) = (list[index], list[other]);
         }
     }

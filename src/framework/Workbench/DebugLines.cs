@@ -21,7 +21,7 @@ public sealed class DebugLines : Singleton<DebugLines>
     }
 
     /// <summary>Three rings.</summary>
-    public static void DrawBall(Vector3 centre, float radius, Tint colour)
+    public static void DrawSphere(Vector3 centre, float radius, Tint colour)
     {
         const float Step = 30;
         if (!AreShown) return;

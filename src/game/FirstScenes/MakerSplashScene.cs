@@ -21,14 +21,14 @@ sealed class MakerSplashScene : Scene
         sky.Colour = LaunchScene.Sky;
 
         var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
-        mark.Add<ModelRenderer>().Model = Model.Of(Quill);
+        mark.Add<ModelRenderer>().Model = Model.Create(AddQuill);
         var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
         cover.Texture = Icons.Tile;
         cover.Size = new(60, 40);
         cover.SortingOrder = 10;
         cover.Object.IsActive = false;
         var moving = mark.Add<AnimatedSplash>();
-        moving.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Any);
+        moving.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Default);
         moving.audioSource = mark.Add<SoundSource>();
         moving.audioClip = Sound.Clip("quillmark_harp");
         moving.fadeOutRenderer = cover;
@@ -51,7 +51,7 @@ sealed class MakerSplashScene : Scene
         animation.backgroundColor = LaunchScene.Sky;
     }
 
-    static void Quill(MeshBuilder mesh)
+    static void AddQuill(MeshBuilder mesh)
     {
         const int Parts = 16;
         const float Height = 3.6f;
@@ -65,7 +65,7 @@ sealed class MakerSplashScene : Scene
         mesh.Paint = Palette.Ocean;
         mesh.Extrude(mesh.Closed(.04f, feather), .3f, .1f);
         mesh.Paint = Palette.Milk;
-        mesh.Tube(.07f, 10,
+        mesh.AddTube(.07f, 10,
             [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (Height - .8f), -.17f))]);
         mesh.Paint = Palette.Honey;
         mesh.Extrude(mesh.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);

@@ -9,13 +9,13 @@ static class ActivityCarousel
     // The layer on which drags of the row begin.
     const int Layer = 7;
 
-    const float Size = 1.44f, Thick = .3f;
+    const float Size = 1.44f, Thickness = .3f;
 
-    static readonly Model brick = Model.Of(static mesh =>
+    static readonly Model brick = Model.Create(static mesh =>
     {
         using (mesh.At(0, -Size / 2 - .07f, 0))
         {
-            mesh.Block(new(Size + .14f, Size + .14f, Thick), .09f);
+            mesh.AddBlock(new(Size + .14f, Size + .14f, Thickness), .09f);
             mesh.Pegs(2, 1, Size + .14f + Grid.Gap);
         }
     });
@@ -63,7 +63,7 @@ static class ActivityCarousel
         sceneObject.IsActive = false;
         sceneObject.Layer = Layer;
         var cell = sceneObject.Add<MainMenuCoverFlowCell>();
-        sceneObject.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
+        sceneObject.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thickness);
         var body = sceneObject.AddChild("Brick");
         body.Add<IdlePulse>();
         body.Add<ModelRenderer>(renderer =>
@@ -71,10 +71,10 @@ static class ActivityCarousel
             renderer.Model = brick;
             renderer.Colour = Palette.Honey;
         });
-        var picture = body.AddChild("Picture", new(0, 0, -Thick / 2 - .02f));
+        var picture = body.AddChild("Picture", new(0, 0, -Thickness / 2 - .02f));
         cell.spriteRenderer = picture.Add<SpriteRenderer>();
         cell.spriteRenderer.Size = new(Size);
-        var egg = body.AddChild("Coming", new(.56f, -.52f, -Thick / 2 - .08f));
+        var egg = body.AddChild("Coming", new(.56f, -.52f, -Thickness / 2 - .08f));
         egg.Add<SpriteRenderer>(sprite =>
         {
             sprite.Texture = Assets.Get<Texture>("Pictures/Egg");

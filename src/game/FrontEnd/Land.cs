@@ -7,7 +7,7 @@ namespace Toybox.Game;
 static class Land
 {
     // From its left to its right end, before it is enlarged.
-    const float Long = 24;
+    const float StripLength = 24;
 
     static readonly Tint dayTop = new Colour(0x5DB7EE), dayLow = new Colour(0xFFF3D6), nightTop = new Colour(0x262F66),
         nightLow = new Colour(0x7B6AB0);
@@ -33,7 +33,7 @@ static class Land
             var (name, depth, foot, size, speed) = strips[i];
             Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!,
                 byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
-            land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(Long, Long * byDay.Height / byDay.Width) * size, speed, 3,
+            land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3,
                 byDay, byNight));
         }
         land.Object.Add<NightMode>(fall => fall.Land = land);

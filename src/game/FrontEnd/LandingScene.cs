@@ -5,7 +5,7 @@ namespace Toybox.Game;
 /// <summary>The title page: a shower of bricks around the app's name and a big button.</summary>
 sealed class LandingScene : Scene
 {
-    const int Bricks = 34, Kinds = 18;
+    const int Bricks = 34, BrickKinds = 18;
 
     protected override void Build()
     {
@@ -27,7 +27,7 @@ sealed class LandingScene : Scene
         Scatter(bricks, root.Rect.Size / 2);
         page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
         var play = page.Add("Start", new(250), new(0, -56));
-        Look(play, Palette.Leaf);
+        StyleButton(play, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
         var things = Add("Landing page");
@@ -68,15 +68,15 @@ sealed class LandingScene : Scene
                 && !(position.X < -half.X + 300 && position.Y > half.Y - 170)
                 && parent.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, position) > 118);
             if (!isFree) continue;
-            parent.Add($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowSign(Assets.Get<Texture>($"Pictures/Bricks/{i % Kinds:00}"));
+            parent.Add($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowIcon(Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}"));
             i++;
         }
     }
 
-    static void Look(UiRect button, Colour colour)
+    static void StyleButton(UiRect button, Colour colour)
     {
-        button.Add<UiImage>().ShowSign(UiTextures.Disc, colour);
-        button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowSign(Icons.Play);
+        button.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
+        button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
     }
 
     // Small and at the top, where no child's hand rests.

@@ -22,7 +22,7 @@ sealed class MainMenuScene : Scene
         camera.IsMain = true;
         camera.FieldOfView = 26.5f;
         camera.FocusRange = new(0, 400);
-        camera.Add<OffCentreCamera>(aside => aside.Taken = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
+        camera.Add<OffCentreCamera>(aside => aside.PanelWidth = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
         Add<LightingZone>();
 
         menu = Add<MainMenu>();

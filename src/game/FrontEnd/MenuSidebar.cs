@@ -9,7 +9,7 @@ static class MenuSidebar
     /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.</summary>
     public const float Width = 880, Margin = 30;
 
-    const int MostBanners = 6;
+    const int MaxBanners = 6;
 
     const float BannerHeight = 512, Icon = 246, Gap = 26;
 
@@ -21,7 +21,7 @@ static class MenuSidebar
         (board.OffsetMin, board.OffsetMax) = (new(-Width - Margin, Margin), new(-Margin));
         board.Add<UiImage>(image =>
         {
-            image.ShowPlate(Palette.Milk);
+            image.StyleAsPlate(Palette.Milk);
             image.SliceScale = 1.2f;
         });
         AddBanners(board, menu);
@@ -42,15 +42,15 @@ static class MenuSidebar
         cell.image = template.Add<UiImage>();
         cell.playButton = template.AddRoundButton("Play", Icons.Play, Palette.Leaf, 150, new(26, 24), Vector2.Zero).Object;
         cell.playButton.Get<UiButton>()!.Remove();
-        cell.lockFadeImage = Shape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
-        cell.lockIcon = Shape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
+        cell.lockFadeImage = AddShape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
+        cell.lockIcon = AddShape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
         view.template = cell;
 
         var controller = frame.Add<BannerController>();
         controller.bannerView = view;
         controller.mainMenu = menu;
         controller.canvas = frame;
-        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MostBanners)
+        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MaxBanners)
             .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
     }
 
@@ -97,33 +97,33 @@ static class MenuSidebar
         // Small fingers rest on what they tap: all that is no long press opens the activity.
         rect.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
         var item = rect.Add<MainMenuScrollViewItem>();
-        item.rectangularFrame = Shape(rect, "Frame", Icons.Tile, Palette.Honey, 1);
-        item.circularFrame = Shape(rect, "Round frame", Icons.Disc, Palette.Sky, 1);
+        item.rectangularFrame = AddShape(rect, "Frame", Icons.Tile, Palette.Honey, 1);
+        item.circularFrame = AddShape(rect, "Round frame", Icons.Disc, Palette.Sky, 1);
         item.rectangularFrame.ReceivesTouches = item.circularFrame.ReceivesTouches = true;
         item.playpackIcon = rect.Add("Icon", new(Icon - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
-        item.rectangularFader = Shape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
-        item.circularFader = Shape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
-        item.lockIcon = Badge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
-        item.dragIcon = Badge(rect, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
+        item.rectangularFader = AddShape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
+        item.circularFader = AddShape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
+        item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
+        item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
         var egg = rect.Add("Coming", new(96), new(10, -8), new(1, 0));
-        egg.Add<UiImage>().ShowSign(Assets.Get<Texture>("Pictures/Egg"));
+        egg.Add<UiImage>().ShowIcon(Assets.Get<Texture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;
         var star = rect.Add("New", new(110), new(16, 16), new(1, 1));
         var turning = star.Add("Star").Fill();
-        turning.Add<UiImage>().ShowSign(UiTextures.Star, Palette.Carrot);
+        turning.Add<UiImage>().ShowIcon(UiTextures.Star, Palette.Carrot);
         star.Add<NewContentBadge>(badge => badge.rotatingStar = turning.Transform);
         item.newContentIcon = star.Object;
         return rect.Object;
     }
 
-    static UiImage Shape(UiRect parent, string name, Texture texture, Colour colour, float alpha) =>
-        parent.Add(name).Fill().Add<UiImage>().ShowSign(texture, ((Tint)colour).WithAlpha(alpha));
+    static UiImage AddShape(UiRect parent, string name, Texture texture, Colour colour, float alpha) =>
+        parent.Add(name).Fill().Add<UiImage>().ShowIcon(texture, ((Tint)colour).WithAlpha(alpha));
 
-    static UiRect Badge(UiRect parent, string name, Texture sign, Colour colour, float size, Vector2 corner)
+    static UiRect AddBadge(UiRect parent, string name, Texture sign, Colour colour, float size, Vector2 corner)
     {
         var badge = parent.Add(name, new(size), default, corner);
-        badge.Add<UiImage>().ShowSign(UiTextures.Disc, colour);
-        badge.Add("Sign", new(size * .56f)).Add<UiImage>().ShowSign(sign);
+        badge.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
+        badge.Add("Sign", new(size * .56f)).Add<UiImage>().ShowIcon(sign);
         return badge;
     }
 }

@@ -34,14 +34,14 @@ sealed class LoadingScene : Scene
         var picture = screen.Rect.Add("Film").Fill();
         picture.Add<UiImage>().Texture = film.Texture;
         picture.Add<Cheer>().Plane = plane;
-        var bar = screen.Rect.AddBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
+        var bar = screen.Rect.AddProgressBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
 
-        Stripe(bar.Rect);
+        AddStripes(bar.Rect);
 
         var veil = Add<Camera>(name: "Veil");
         veil.Depth = 100;
         veil.LayerMask = 0;
-        veil.ShowsSky = false;
+        veil.DrawsSky = false;
 
         var loader = Add<SceneLoader>();
         loader.loadingAnimation = plane.Object;
@@ -53,14 +53,14 @@ sealed class LoadingScene : Scene
     }
 
     // The pattern twice, half of it behind the mask.
-    static void Stripe(UiRect bar)
+    static void AddStripes(UiRect bar)
     {
         var slot = bar.Add("Pattern").Fill();
         slot.Add<UiMask>().Radius = 20;
         var pattern = slot.Add("Stripes");
         (pattern.AnchorMin, pattern.AnchorMax, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
         pattern.OffsetMin = pattern.OffsetMax = Vector2.Zero;
-        pattern.Add<UiImage>().ShowSign(Icons.Stripes);
+        pattern.Add<UiImage>().ShowIcon(Icons.Stripes);
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
@@ -69,10 +69,10 @@ sealed class LoadingScene : Scene
     {
         Add<LightingZone>(place);
         var set = Add("Set", place).Transform;
-        this.Pave(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: set);
-        var (near, middle, _) = this.RaiseHills(parent: set);
-        foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.At(x) - .3f, 14.9f), scale: .6f);
-        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.At(x) - .3f, 21.9f), scale: .6f);
+        this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: set);
+        var (near, middle, _) = this.AddHills(parent: set);
+        foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.HeightAt(x) - .3f, 14.9f), scale: .6f);
+        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.HeightAt(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
         foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
             (0, -10f, 5.2f, -3, 1) })
@@ -85,7 +85,7 @@ sealed class LoadingScene : Scene
     static void Drift(SceneObject sceneObject, float way) =>
         sceneObject.Add<Hover>(hover =>
         {
-            hover.Way = way;
+            hover.Amplitude = way;
             hover.Start = sceneObject.Transform.Position.X;
         });
 

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Angling;
 public static class FishingClips
 {
     public static readonly Clip Resting =
-        Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * Swing(t, .5f))) with { IsCalm = true };
+        Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * Swing(t, .5f))) with { LeavesHeadFree = true };
 
     public static readonly Clip Casting = Clip.Once("Casting", 1.5f, (pose, t) =>
         Lean(pose, t, Keys(t, 0, 0, .45f, -42, .55f, -45, .75f, 34, 1.1f, 10, 1.5f, 14)));

@@ -49,7 +49,7 @@ public abstract class FishingRodController : Component
     /// <summary>Once a frame while something struggles: turns the angler toward the hook.</summary>
     protected abstract void TurnAngler(Quaternion toHook, ref float turnVelocity);
 
-    protected override void OnStarted() => lineRenderer.Tie(lineEndRod, lineEndHook);
+    protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
 
     protected override void OnLateUpdate()
     {
@@ -64,15 +64,15 @@ public abstract class FishingRodController : Component
     IEnumerator<Wait> Struggle(bool darts)
     {
         var pull = hookTransform.Position;
-        float untilDart = darts ? Chance.Between(.3f, .6f) : 0, turnVelocity = 0;
+        float untilDart = darts ? Chance.Range(.3f, .6f) : 0, turnVelocity = 0;
         while (!HasBite) yield return Wait.Frame;
         while (HasBite)
         {
             if ((untilDart -= Time.Delta) < 0)
             {
-                untilDart = darts ? Chance.Between(.3f, .6f) : 0;
-                pull = Angler.Position + Chance.Between(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
-                if (darts) pull += Chance.Between(-2.5f, 2.5f) * Angler.Right;
+                untilDart = darts ? Chance.Range(.3f, .6f) : 0;
+                pull = Angler.Position + Chance.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
+                if (darts) pull += Chance.Range(-2.5f, 2.5f) * Angler.Right;
                 // It stays on the near side.
                 if (pull.Z > Angler.Position.Z) pull.Z = Angler.Position.Z - 2;
             }

@@ -9,7 +9,7 @@ static class AnimalParts
 
     /// <summary>An egg of curls.</summary>
     public static Shape Wool(Vector3 size, int count, float curl) => Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f)
-        .With(.06f, Sdf.Balls(curl, .06f, [.. Sdf.Spread(count).Select(p => p * (size - new Vector3(curl * .5f)))]));
+        .With(.06f, Sdf.SphereCluster(curl, .06f, [.. Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curl * .5f)))]));
 
     /// <summary>A mane like petals around the face.</summary>
     public static Shape Ruff(int petals, float radius, float petal) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
@@ -26,8 +26,8 @@ static class AnimalParts
     /// <summary>A cock's comb and wattle.</summary>
     public static Add[] Comb(float size) =>
     [
-        new(Joint.Head, Sdf.Join(.08f, Sdf.Ball(.30f * size).At(0, .88f, .38f), Sdf.Ball(.36f * size).At(0, .92f + .14f * size, .02f),
-            Sdf.Ball(.30f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
+        new(Joint.Head, Sdf.Join(.08f, Sdf.Sphere(.30f * size).At(0, .88f, .38f), Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
+            Sdf.Sphere(.30f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
         new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
 
@@ -44,7 +44,7 @@ static class AnimalParts
     {
         mesh.Paint = paint;
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.Tube(8, t => float.Lerp(thickness, thin, t), [.. line.Select(position => position with { X = position.X * side })]);
+            mesh.AddTube(8, t => float.Lerp(thickness, thin, t), [.. line.Select(position => position with { X = position.X * side })]);
     });
 
     /// <summary>A right wing of skin between fingers: it reaches out to x, its hem is scalloped.</summary>
@@ -65,8 +65,8 @@ static class AnimalParts
         mesh.Paint = skin.Shine(.35f);
         mesh.Extrude(mesh.Closed(.05f, [.. rim]), .09f, .035f);
         mesh.Paint = bones.Shine(.35f);
-        mesh.Tube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
-        foreach (var tip in tips[..3]) mesh.Tube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
+        mesh.AddTube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
+        foreach (var tip in tips[..3]) mesh.AddTube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
 
     /// <summary>Spots here and there, about as far apart as told.</summary>
@@ -94,7 +94,7 @@ static class AnimalParts
         mesh.Paint = paint;
         int now = mesh.Level == DetailLevel.Far ? count / 3 : count;
         if (now < count) thickness *= 1.5f;
-        foreach (var p in Sdf.Spread(now))
+        foreach (var p in Sdf.PointsOnSphere(now))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
             Vector3 direction = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - direction * thickness,
@@ -102,7 +102,7 @@ static class AnimalParts
             uint tip = mesh.Add(foot + direction * (length + thickness), direction);
             uint[] ring = [.. Angle.Directions(Sides).Select(position => side * position.X + up * position.Y)
                 .Select(off => mesh.Add(foot + off * thickness, off))];
-            for (int i = 0; i < Sides; i++) mesh.Triangle(ring[i], ring[(i + 1) % Sides], tip);
+            for (int i = 0; i < Sides; i++) mesh.AddTriangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };
 

@@ -10,69 +10,69 @@ public sealed record Robot : BodyPlan
     public Vector3 Face { get; init; } = new(.66f, .50f, .46f);
 
     /// <summary>How far edges are rounded, as a share of the way to a ball.</summary>
-    public float Round { get; init; } = .5f;
-    public float Legs { get; init; } = .42f;
+    public float Roundness { get; init; } = .5f;
+    public float LegLength { get; init; } = .42f;
 
     /// <summary>Rolls in place of walking.</summary>
-    public bool Rolls { get; init; }
-    public float Arms { get; init; } = .62f;
-    public Colour Screen { get; init; } = new(0xCDEFF2);
+    public bool HasWheels { get; init; }
+    public float ArmLength { get; init; } = .62f;
+    public Colour ScreenColour { get; init; } = new(0xCDEFF2);
     public Colour Trim { get; init; } = Palette.Honey;
 
     /// <summary>What is printed on the chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        float hip = Legs + .20f;
-        var model = new RiggedModel { SeatHeight = .20f, UnitSize = Measure };
+        float hip = LegLength + .20f;
+        var model = new RiggedModel { SeatHeight = .20f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        var trunk = Model.Of(mesh =>
+        var trunk = Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted.Shine(.6f);
-            using (mesh.At(0, Body.Y, 0)) mesh.Box(Body * 2, Soft(Body), 4);
+            using (mesh.At(0, Body.Y, 0)) mesh.AddBox(Body * 2, EdgeRadius(Body), 4);
         });
         model.Add(Joint.Body, trunk, Fur);
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = steel.Shine(.7f);
-            mesh.Tube(.17f, 10, new(0, Body.Y * 1.9f, 0), new(0, Body.Y * 2 + .16f, 0));
+            mesh.AddTube(.17f, 10, new(0, Body.Y * 1.9f, 0), new(0, Body.Y * 2 + .16f, 0));
         }));
-        model.SkinPictures.Add(new(Joint.Body, trunk.Peeled(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))),
+        model.Decals.Add(new(Joint.Body, trunk.CutFront(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))),
             BadgeSheet.Sheet, (int)Badge));
 
         AddHead(model);
         AddArms(model);
-        if (Rolls) AddWheels(model);
+        if (HasWheels) AddWheels(model);
         else AddLegs(model, hip);
         return model;
     }
 
-    float Soft(Vector3 half) => Round * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+    float EdgeRadius(Vector3 half) => Roundness * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
 
     void AddHead(RiggedModel model)
     {
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 2 + Face.Y + .06f, 0));
-        model.Add(Joint.Head, Model.Of(mesh =>
+        model.Add(Joint.Head, Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted.Shine(.6f);
-            mesh.Box(Face * 2, Soft(Face), 4);
+            mesh.AddBox(Face * 2, EdgeRadius(Face), 4);
         }), Fur);
-        var screen = Model.Of(mesh =>
+        var screen = Model.Create(mesh =>
         {
-            mesh.Paint = Screen.Shine(.5f);
-            using (mesh.At(0, 0, Face.Z)) mesh.Box(new(Face.X * 1.66f, Face.Y * 1.54f, .10f), .05f * (1 + Round));
+            mesh.Paint = ScreenColour.Shine(.5f);
+            using (mesh.At(0, 0, Face.Z)) mesh.AddBox(new(Face.X * 1.66f, Face.Y * 1.54f, .10f), .05f * (1 + Roundness));
         });
         model.Add(Joint.Head, screen);
         float side = MathF.Min(Face.X * 1.66f, Face.Y * 1.72f);
-        model.PrintedFace = new(screen.Peeled(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
-        model.AddPair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Of(mesh =>
+        model.PrintedFace = new(screen.CutFront(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
+        model.AddPair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Create(mesh =>
         {
             mesh.Paint = Trim.Shine(.6f);
             using (mesh.At(new Vector3(.02f, 0, 0), roll: -90)) mesh.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
                 new(0, .15f));
-        }), left: Model.Of(mesh =>
+        }), left: Model.Create(mesh =>
         {
             mesh.Paint = Trim.Shine(.6f);
             using (mesh.At(new Vector3(-.02f, 0, 0), roll: 90)) mesh.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
@@ -82,26 +82,26 @@ public sealed record Robot : BodyPlan
 
     void AddArms(RiggedModel model)
     {
-        float half = Arms * .5f;
-        var upper = Model.Of(mesh =>
+        float half = ArmLength * .5f;
+        var upper = Model.Create(mesh =>
         {
             mesh.Paint = Trim.Shine(.6f);
-            mesh.Ball(default, .17f, 4);
+            mesh.AddSphere(default, .17f, 4);
             mesh.Paint = steel.Shine(.7f);
-            mesh.Tube(.10f, 8, new(0, -.08f, 0), new(0, -half, 0));
+            mesh.AddTube(.10f, 8, new(0, -.08f, 0), new(0, -half, 0));
         });
-        var lower = Model.Of(mesh =>
+        var lower = Model.Create(mesh =>
         {
             mesh.Paint = steel.Shine(.7f);
-            mesh.Ball(default, .12f, 3);
+            mesh.AddSphere(default, .12f, 3);
             mesh.Paint = Paint.Tinted.Shine(.6f);
             mesh.Revolve(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
         });
-        var hand = Model.Of(mesh =>
+        var hand = Model.Create(mesh =>
         {
             mesh.Paint = dark.Shine(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.Tube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f),
+                mesh.AddTube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f),
                     new(0, -.32f, side * .04f));
         });
         model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X + .08f, Body.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
@@ -111,25 +111,25 @@ public sealed record Robot : BodyPlan
 
     void AddLegs(RiggedModel model, float hip)
     {
-        var leg = Model.Of(mesh =>
+        var leg = Model.Create(mesh =>
         {
             mesh.Paint = steel.Shine(.7f);
-            mesh.Tube(.13f, 9, new(0, .04f, 0), new(0, .26f - hip, 0));
+            mesh.AddTube(.13f, 9, new(0, .04f, 0), new(0, .26f - hip, 0));
             mesh.Paint = Paint.Tinted.Shine(.6f);
-            using (mesh.At(0, -hip, .08f)) mesh.Block(new(.46f, .32f, .66f), .12f, 3);
+            using (mesh.At(0, -hip, .08f)) mesh.AddBlock(new(.46f, .32f, .66f), .12f, 3);
         });
         model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .56f, 0, 0), leg, Fur);
     }
 
     void AddWheels(RiggedModel model)
     {
-        float radius = (Legs + .20f) * .62f;
-        model.Add(Joint.Hips, Model.Of(mesh =>
+        float radius = (LegLength + .20f) * .62f;
+        model.Add(Joint.Hips, Model.Create(mesh =>
         {
             mesh.Paint = dark.Shine(.5f);
-            using (mesh.At(0, -.06f, 0)) mesh.Box(new(Body.X * 1.3f, .26f, Body.Z * 1.7f), .1f);
+            using (mesh.At(0, -.06f, 0)) mesh.AddBox(new(Body.X * 1.3f, .26f, Body.Z * 1.7f), .1f);
         }));
-        model.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Of(mesh =>
+        model.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Create(mesh =>
         {
             mesh.Paint = dark.Shine(.2f);
             using (mesh.At(new Vector3(-.12f, 0, 0), roll: -90)) mesh.Revolve(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f),
@@ -138,7 +138,7 @@ public sealed record Robot : BodyPlan
             using (mesh.At(new Vector3(.10f, 0, 0), roll: -90)) mesh.Revolve(16, .03f, new(0, 0), new(radius * .6f, 0),
                 new(radius * .5f, .06f), new(0, .07f));
             foreach (var direction in Angle.Directions(4))
-                mesh.Ball(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
+                mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
         }));
     }
 }

@@ -9,23 +9,23 @@ public sealed record SeaHorse : BodyPlan
 
     public SeaHorse() => Head = new()
     {
-        Size = .46f, Snout = new(.24f, .24f, .62f), SnoutDrop = .24f, Nose = Nose.None, Smile = 0, Chin = false, Eye = .24f,
+        Size = .46f, SnoutSize = new(.24f, .24f, .62f), SnoutDrop = .24f, Nose = Nose.None, SmileWidth = 0, HasChin = false, EyeSize = .24f,
         Cheeks = new(0xF08A8A),
     };
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        var model = new RiggedModel { SeatHeight = .62f, UnitSize = Measure };
+        var model = new RiggedModel { SeatHeight = .62f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var belly = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f)
             .With(.12f, Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
-        model.Add(Joint.Body, ShapeMesher.Build(belly, wet, [.. Coats(Pattern),
-            .. PaintRegion.Of(Belly, Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
+        model.Add(Joint.Body, ShapeMesher.Build(belly, wet, [.. ScaleRegions(Pattern),
+            .. PaintRegion.Optional(Belly, Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
         model.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), size: new(Proportions.Head));
         Head.Build(model, Fur, Proportions);
-        model.Add(Joint.Head, Comb(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
-        model.Add(Joint.Body, Comb(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
+        model.Add(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
+        model.Add(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
 
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
         model.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
@@ -39,6 +39,6 @@ public sealed record SeaHorse : BodyPlan
         return model;
     }
 
-    static Model Comb(params Vector3[] knobs) =>
+    static Model BuildCrest(params Vector3[] knobs) =>
         ShapeMesher.Build(Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]), wet).Flattened(x: .5f);
 }

@@ -17,7 +17,7 @@ public class ArrowMenuScroll : Component
     /// <summary>From here to there its anchored position goes.</summary>
     public float scrollMin = -1026.162f, scrollMax = 304.5308f;
 
-    readonly RunToken scrolls = new();
+    readonly RunToken scrollToken = new();
 
     float Height
     {
@@ -39,7 +39,7 @@ public class ArrowMenuScroll : Component
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {
-        var run = scrolls.Next();
+        var run = scrollToken.Next();
         float speed = direction * scrollAmount, end = direction < 0 ? scrollMin : scrollMax;
         // However often an arrow is pressed at the end, the menu goes no further than one nod.
         if ((Height - end) * direction > 0) Height = end;

@@ -10,13 +10,13 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed class BrickShape
 {
-    static readonly ConcurrentDictionary<(string, int, int, int), BrickShape> known = [];
+    static readonly ConcurrentDictionary<(string, int, int, int), BrickShape> cache = [];
 
     BrickShape(string name, int width, int depth, int layers, Action<MeshBuilder> draw)
     {
-        (Name, Width, Layers, Model) = (name, width, layers, Model.Of(draw));
-        Size = new Vector3(width * Grid.Pitch, Height, depth * Grid.Pitch) - new Vector3(Grid.Gap);
-        Pegs = Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.Pitch)];
+        (Name, Width, Layers, Model) = (name, width, layers, Model.Create(draw));
+        Size = new Vector3(width * Grid.PegSpacing, Height, depth * Grid.PegSpacing) - new Vector3(Grid.Gap);
+        Pegs = Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.PegSpacing)];
     }
 
     /// <summary>One of your own, two pegs deep.</summary>
@@ -24,11 +24,11 @@ public sealed class BrickShape
     /// <param name="draw">Draws all but the pegs, and gets the width and the height for that.</param>
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw) : this(name, places.Length, 2, layers, mesh =>
     {
-        draw(mesh, new(places.Length * Grid.Pitch - Grid.Gap, layers * Grid.Layer - Grid.Gap));
+        draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.Layer - Grid.Gap));
         mesh.Paint = Paint.Tinted;
         for (int i = 0; i < places.Length; i++)
             if (places[i] == 'o')
-                using (mesh.At((i - (places.Length - 1) / 2f) * Grid.Pitch, 0, 0)) mesh.Pegs(1, 2, layers * Grid.Layer);
+                using (mesh.At((i - (places.Length - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.Pegs(1, 2, layers * Grid.Layer);
     }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
 
     public string Name { get; }
@@ -51,7 +51,7 @@ public sealed class BrickShape
     public IReadOnlyList<float> Holes { get; private init; }
 
     /// <summary>The opening below it, half as wide as this and so high.</summary>
-    Vector2 Opening { get; init; }
+    Vector2 OpeningSize { get; init; }
 
     /// <summary>Seen from the front, with a little air to all neighbours.</summary>
     public Vector2[] Side
@@ -61,14 +61,14 @@ public sealed class BrickShape
             const float Air = .03f;
             float half = Size.X / 2 - Air, top = Size.Y - Air;
             Vector2[] walls = [new(half, Air), new(half, top), new(-half, top), new(-half, Air)];
-            if (Opening == default) return walls;
-            float inner = Opening.X + Air, roof = Opening.Y + Air;
+            if (OpeningSize == default) return walls;
+            float inner = OpeningSize.X + Air, roof = OpeningSize.Y + Air;
             return [.. walls, new(-inner, Air), new(-inner, roof), new(inner, roof), new(inner, Air)];
         }
     }
 
     /// <summary>Lets others fit on a brick, and on nothing but its places, as this shape says.</summary>
-    public void Fit(KiroBrick brick)
+    public void AddConnectors(KiroBrick brick)
     {
         var sceneObject = brick.Object;
         brick.polygonCollider2d = sceneObject.Add<Silhouette>(side => side.Corners = Side);
@@ -101,15 +101,15 @@ public sealed class BrickShape
     /// <summary>A bridge that stands on its two ends. Others fit below it.</summary>
     public static BrickShape Arch(int width = 4, int layers = 4) => Once("Arch", width, layers, 2, () =>
     {
-        float height = layers * Grid.Layer, end = (width - 1) / 2f * Grid.Pitch;
+        float height = layers * Grid.Layer, end = (width - 1) / 2f * Grid.PegSpacing;
         return new("Arch", width, 2, layers, mesh =>
         {
             for (int row = -1; row <= 1; row += 2)
-                using (mesh.At(0, 0, row * Grid.Pitch / 2)) mesh.Arch(width, height);
+                using (mesh.At(0, 0, row * Grid.PegSpacing / 2)) mesh.Arch(width, height);
         })
-        { Holes = [-end, end], Opening = new((width / 2f - 1) * Grid.Pitch, height - Grid.Layer) };
+        { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.Layer) };
     });
 
     static BrickShape Once(string name, int width, int layers, int depth, Func<BrickShape> make) =>
-        known.GetOrAdd((name, width, layers, depth), _ => make());
+        cache.GetOrAdd((name, width, layers, depth), _ => make());
 }

@@ -17,6 +17,6 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
         sceneObject.Add<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
         sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
         sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes, body.Mass) = (false, Axes.Depth, shape.Holes.Count * .5f));
-        sceneObject.Add<T>(shape.Fit);
+        sceneObject.Add<T>(shape.AddConnectors);
     }
 }

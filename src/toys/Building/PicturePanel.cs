@@ -26,7 +26,7 @@ public class PicturePanel : Component
 
     protected Vector2 originalPosition, originalScale;
 
-    readonly RunToken scalings = new();
+    readonly RunToken resizeToken = new();
 
     /// <summary>For whoever wants to draw attention to it.</summary>
     public bool IsEnlarged { get; protected set; }
@@ -74,10 +74,10 @@ public class PicturePanel : Component
         var place = screen.Add("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
         place.Pivot = new(.5f);
         place.AnchoredPosition = position - new Vector2(size / 2);
-        place.Add<UiImage>().ShowPlate(card);
+        place.Add<UiImage>().StyleAsPlate(card);
         // White models have to be seen on it too.
         var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
-        paper.ShowPlate(Palette.Sky.Mix(Palette.Milk, .55f));
+        paper.StyleAsPlate(Palette.Sky.Mix(Palette.Milk, .55f));
         paper.SliceScale = .3f;
         paper.ReceivesTouches = false;
         var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).Add<UiImage>();
@@ -104,7 +104,7 @@ public class PicturePanel : Component
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
-    public bool Covers(Vector2 screenPosition, Camera? camera) =>
+    public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
         && panel.ToLocal(screenPosition, camera.OrNull()) is { } point && panel.Area.Contains(point);
 
@@ -128,16 +128,16 @@ public class PicturePanel : Component
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
     /// <summary>It has come to its place, large or small.</summary>
-    protected virtual void HandleMoved() { }
+    protected virtual void HandleMoveEnd() { }
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
-        var run = scalings.Next();
+        var run = resizeToken.Next();
         var (fromPosition, fromScale, bulge) = (Transform.LocalPosition.AsVector2(), Scale, IsEnlarged ? ShrinkBulge : GrowBulge);
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)
         {
-            float progress = time / MoveTime, swing = scaleAnimation.At(progress);
+            float progress = time / MoveTime, swing = scaleAnimation.Evaluate(progress);
             Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, progress) + new Vector2(swing * Swing), 0);
             Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, progress) + new Vector2(swing * bulge), 1);
             yield return Wait.Frame;
@@ -146,6 +146,6 @@ public class PicturePanel : Component
         Transform.LocalPosition = new(position, 0);
         Transform.LocalScale = new(scale, 1);
         IsChangingSize = false;
-        HandleMoved();
+        HandleMoveEnd();
     }
 }

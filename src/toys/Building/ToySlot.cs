@@ -9,7 +9,7 @@ public class ToySlot : BrickBuildingUIElement
     const float Nearness = .035f;
 
     /// <summary>One for each thing that it gives out.</summary>
-    public List<SceneObject> looks = [];
+    public List<SceneObject> previews = [];
 
     /// <summary>What they hang on. It stays right before the slot, wherever that is in the picture.</summary>
     public Transform? shelf;
@@ -17,6 +17,6 @@ public class ToySlot : BrickBuildingUIElement
     protected override void OnLateUpdate()
     {
         if (Camera.Main is { } camera) shelf!.Position = Vector3.Lerp(Transform.Position, camera.Transform.Position, Nearness);
-        for (int i = 0; i < looks.Count; i++) looks[i].IsActive = i == prefabCount;
+        for (int i = 0; i < previews.Count; i++) previews[i].IsActive = i == prefabCount;
     }
 }

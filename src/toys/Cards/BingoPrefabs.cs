@@ -48,7 +48,7 @@ public static class BingoPrefabs
             square.options = [.. pictures.Select(texture => rect.Show("Picture", texture, new(size * .88f), new(0, size * .03f)).Object)];
             square.dab = rect.Show("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
             square.dab.IsActive = false;
-            square.bingoEffect = rect.AddSpray(ParticleEffect.Sparkles);
+            square.bingoEffect = rect.AddParticleEffect(ParticleEffect.Sparkles);
             square.bingoEffect.PlaysOnStart = square.bingoEffect.Prewarms = square.bingoEffect.Loops = false;
         });
 

@@ -10,18 +10,18 @@ public static class CardArt
     /// <summary>Blue, with rows of pegs and a golden star.</summary>
     public static Texture Back { get; } = Draw((canvas, paint) =>
     {
-        Board(canvas, paint);
+        DrawBoard(canvas, paint);
         canvas.ClipRoundRect(Inset(40), antialias: true);
         canvas.DrawColor(new SKColor(0xFF2B7FD9));
         for (int row = 0; row < 7; row++)
             for (int column = 0; column < 6; column++)
             {
                 float x = 60 + 80 * column, y = 52 + 80 * row;
-                Disc(canvas, paint, x + 2, y + 5, 22, 0xFF1F64C4);
-                Disc(canvas, paint, x, y, 22, 0xFF4C9DEB);
+                DrawDisc(canvas, paint, x + 2, y + 5, 22, 0xFF1F64C4);
+                DrawDisc(canvas, paint, x, y, 22, 0xFF4C9DEB);
             }
-        Disc(canvas, paint, 262, 301, 140, 0xFF1A55AA);
-        Disc(canvas, paint, 260, 292, 140, 0xFFFFFAEE);
+        DrawDisc(canvas, paint, 262, 301, 140, 0xFF1A55AA);
+        DrawDisc(canvas, paint, 260, 292, 140, 0xFFFFFAEE);
         Star(canvas, paint, 303, 0xFFEC8812);
         Star(canvas, paint, 295, 0xFFFFD22E);
     });
@@ -29,8 +29,8 @@ public static class CardArt
     /// <summary>Milk-white, with a pale sun for the picture to stand before.</summary>
     public static Texture Front { get; } = Draw((canvas, paint) =>
     {
-        Board(canvas, paint);
-        Disc(canvas, paint, 260, 292, 205, 0xFFFFEDB8);
+        DrawBoard(canvas, paint);
+        DrawDisc(canvas, paint, 260, 292, 205, 0xFFFFEDB8);
     });
 
     /// <summary>A white frame around the front, to be coloured.</summary>
@@ -64,7 +64,7 @@ public static class CardArt
 
     static SKRoundRect Inset(float by, float down = 0) => new(new(by, by - 8 + down, Width - by, Height - by - 8 + down), 76 - by);
 
-    static void Board(SKCanvas canvas, SKPaint paint)
+    static void DrawBoard(SKCanvas canvas, SKPaint paint)
     {
         foreach (var (down, colour) in new[] { (19, 0x3025305Cu), (11, 0xFFE0C48Cu), (0, 0xFFFFFAEEu) })
         {
@@ -73,7 +73,7 @@ public static class CardArt
         }
     }
 
-    static void Disc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, uint colour)
+    static void DrawDisc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, uint colour)
     {
         paint.Color = colour;
         canvas.DrawCircle(x, y, radius, paint);

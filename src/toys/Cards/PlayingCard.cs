@@ -62,7 +62,7 @@ public class PlayingCard : Component, IPointerClick
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
-        Travel(position, Chance.Between(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
+        Travel(position, Chance.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
     }
 
     /// <summary>Rolls in from the left with two whole turns.</summary>
@@ -76,7 +76,7 @@ public class PlayingCard : Component, IPointerClick
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
-        Start(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.At(progress)), onComplete);
+        Start(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
         Wobble(.65f, degrees: 50);
     }
 
@@ -86,14 +86,14 @@ public class PlayingCard : Component, IPointerClick
         var (from, fromSize) = (Rect.AnchoredPosition, Rect.Size);
         Start(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(from, position, Ease.OutQuad.At(progress));
-            Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.At(progress));
+            Rect.AnchoredPosition = Vector2.Lerp(from, position, Ease.OutQuad.Evaluate(progress));
+            Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.Evaluate(progress));
         }, onComplete);
     }
 
     /// <summary>Leaves to the right, and goes back to its table.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
-        Travel(Rect.AnchoredPosition with { X = Edge + 500 }, 0, Chance.Between(-30, 30f), seconds, Ease.InSine, () =>
+        Travel(Rect.AnchoredPosition with { X = Edge + 500 }, 0, Chance.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
             Object.GetAbove<CardTable>()!.Return(this);
             onComplete?.Invoke();
@@ -111,8 +111,8 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Spins about its upright, ever more slowly.</summary>
-    public void Twirl(int turns, float seconds, Action? onComplete = null) =>
-        Start(ref turn, seconds, progress => Turn(Ease.OutQuad.At(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
+    public void Spin(int turns, float seconds, Action? onComplete = null) =>
+        Start(ref turn, seconds, progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
 
     /// <summary>Swells above the others and shrinks again.</summary>
     /// <param name="atLargest">Is called each time that it is largest.</param>
@@ -187,8 +187,8 @@ public class PlayingCard : Component, IPointerClick
         StopWobbling();
         Start(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.At(progress));
-            Transform.LocalAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.At(progress)));
+            Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.Evaluate(progress));
+            Transform.LocalAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.Evaluate(progress)));
         }, onComplete);
     }
 
@@ -214,7 +214,7 @@ public class PlayingCard : Component, IPointerClick
             float from = Transform.LocalScale.X, to = step % 2 == 0 ? scale : 1;
             for (float time = 0; time < half; time += Time.Delta)
             {
-                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.At(time / half)));
+                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / half)));
                 yield return Wait.Frame;
             }
             Transform.LocalScale = new(to);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Swims after a finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.Dives"/>.</summary>
+/// <summary>Swims after a finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.WithDiver"/>.</summary>
 public class Diver : HumanBrick
 {
     const float WaveSeconds = 1.6f, ReactionSeconds = 1.85f;
@@ -42,7 +42,7 @@ public class Diver : HumanBrick
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.Turns.Next(), static () => true));
+        Run(swimming.TurnTo(targetTransform, swimming.TurnToken.Next(), static () => true));
 
     // Who swims needs no elbow room: it would take him out of the depth in which fingers carry him.
     protected override bool IsOnFloor => false;

@@ -5,10 +5,10 @@ namespace Toybox.Toys.Diving;
 /// <summary>How a diver swims: he bobs, follows a finger, drifts on when he is let go, and finds his way back into the picture.</summary>
 public sealed class DiverSwimming : Component
 {
-    const float FastDrag = .5f, FastestDrift = 15, SwimSeconds = 5.5f, TurnSeconds = 1.5f, WaveEvery = 8.5f;
+    const float FastDragSpeed = .5f, MaxDriftSpeed = 15, SwimSeconds = 5.5f, TurnSeconds = 1.5f, WaveInterval = 8.5f;
 
     public Transform[] swimPositions = [];
-    public float highest = -1;
+    public float maxHeight = -1;
 
     /// <summary>Degrees by which he leans into the way that he swims.</summary>
     public float dragAngleOffset = 40;
@@ -22,7 +22,7 @@ public sealed class DiverSwimming : Component
     /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
     public Func<bool>? isCovered;
 
-    readonly RunToken swims = new();
+    readonly RunToken swimToken = new();
     Coroutine? bobbing;
     Human diver = null!;
     DisplacementTracker sampled;
@@ -32,7 +32,7 @@ public sealed class DiverSwimming : Component
     float bubbleTime, snapRotVelocityDrag;
 
     /// <summary>Ends a turn.</summary>
-    public RunToken Turns { get; } = new();
+    public RunToken TurnToken { get; } = new();
 
     /// <summary>On his way back into the picture.</summary>
     public bool IsSwimmingBack { get; private set; }
@@ -50,7 +50,7 @@ public sealed class DiverSwimming : Component
     {
         WaveAtViewer();
         Animator.SetFloat("swimSpeed", 0);
-        CallEvery(WaveEvery, () =>
+        CallEvery(WaveInterval, () =>
         {
             if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
             // A tap may have stopped him on his way back.
@@ -61,7 +61,7 @@ public sealed class DiverSwimming : Component
         Bob();
     }
 
-    public void WaveAtViewer() => diver.WaveAt(Camera.Of(this).Transform);
+    public void WaveAtViewer() => diver.WaveAt(Camera.For(this).Transform);
 
     public void Bob() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
@@ -69,7 +69,7 @@ public sealed class DiverSwimming : Component
     public void Halt()
     {
         IsSwimmingBack = false;
-        swims.Cancel();
+        swimToken.Cancel();
         bobbing?.Stop();
     }
 
@@ -78,7 +78,7 @@ public sealed class DiverSwimming : Component
         // Something may have frightened him between the touch and the drag.
         Halt();
         dragRotation = Transform.Rotation;
-        dragOffset = Transform.Position - pointer.PointOn(plane);
+        dragOffset = Transform.Position - pointer.PointOnPlane(plane);
         hand = new(Transform.Position);
         sampled = new(Transform.Position);
     }
@@ -86,14 +86,14 @@ public sealed class DiverSwimming : Component
     /// <summary>One frame of a drag.</summary>
     public void Follow(PointerEvent pointer, Plane plane)
     {
-        var target = InWater(pointer.PointOn(plane) + dragOffset);
+        var target = InWater(pointer.PointOnPlane(plane) + dragOffset);
         var offset = target - Transform.Position;
         hand.Update(target);
-        bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag;
+        bool isFast = MathF.Abs(hand.Velocity.X) > FastDragSpeed || MathF.Abs(hand.Velocity.Y) > FastDragSpeed;
         Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
         if (isFast && offset.Length() >= Numbers.Epsilon)
-            dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
-        Breathe(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
+            dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
+        PlayBubbles(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
         Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
         Transform.Position = target;
         sampled.Follow(target);
@@ -102,26 +102,26 @@ public sealed class DiverSwimming : Component
     /// <summary>The finger has let go.</summary>
     public void Release()
     {
-        diver.TurnTo(Camera.Of(this).Transform);
+        diver.TurnTo(Camera.For(this).Transform);
         if (!SwimBackIfAway() && Velocity != default) ReleaseDrift(Velocity);
     }
 
     /// <summary>False if he can be seen.</summary>
     public bool SwimBackIfAway()
     {
-        if (Camera.Of(this).IsInPicture(Transform.Position) && isCovered?.Invoke() != true) return false;
+        if (Camera.For(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
         if (!IsSwimmingBack) SwimOnScreen();
         return true;
     }
 
-    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), FastestDrift)));
+    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
-    public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.Choose(Transform.Position, closePoint)));
+    public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.PickByDistance(Transform.Position, closePoint)));
 
     /// <summary>Half way between looking at a target and looking along the picture to its side.</summary>
-    public Quaternion ThreeQuartersTo(Transform target)
+    public Quaternion ThreeQuarterRotationTo(Transform target)
     {
         var offset = (target.Position - Transform.Position) with { Y = 0 };
         return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
@@ -130,7 +130,7 @@ public sealed class DiverSwimming : Component
     public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
     {
         Bob();
-        var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
+        var (from, to) = (Transform.Rotation, ThreeQuarterRotationTo(target));
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !diver.IsDragged
@@ -153,7 +153,7 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Euler(dragAngleOffset, 0, 0));
+        var (run, start, lean) = (swimToken.Next(), Transform.Position, Angle.Euler(dragAngleOffset, 0, 0));
         var heading = Transform.Heading(target - start) * lean;
         IsSwimmingBack = true;
         yield return Over(SwimSeconds, progress =>
@@ -161,16 +161,16 @@ public sealed class DiverSwimming : Component
             Animator.SetFloat("swimSpeed", 1);
             Transform.Steer(heading, ref snapRotVelocityDrag, 1.4f);
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Breathe(swimClip, swimBubbleTime);
+            PlayBubbles(swimClip, swimBubbleTime);
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) IsSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
-        diver.TurnTo(Camera.Of(this).Transform);
+        diver.TurnTo(Camera.For(this).Transform);
     }
 
-    Vector3 InWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, highest) };
+    Vector3 InWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
 
-    void Breathe(SoundClip bubbles, float every)
+    void PlayBubbles(SoundClip bubbles, float every)
     {
         if (bubbleTime <= every)
         {

@@ -17,7 +17,7 @@ public static class Swimming
         direction.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(direction);
 
     /// <summary>One frame's way forward.</summary>
-    public static void Advance(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
+    public static void MoveForward(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
 
     public static float DistanceTo(this Transform body, Transform other) => Vector3.Distance(body.Position, other.Position);
 
@@ -28,10 +28,10 @@ public static class Swimming
     public static float Pitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
     /// <summary>Seen from the side, facing right for 1 and left for -1.</summary>
-    public static Quaternion Sideways(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
+    public static Quaternion SideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
     /// <summary>The nearest of some places, or the farthest. Of equal ones, the first.</summary>
-    public static Vector3 Choose(this Transform[] places, Vector3 from, bool nearest)
+    public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
         foreach (var target in places)
@@ -42,7 +42,7 @@ public static class Swimming
         return best;
     }
 
-    public static Vector3 PointOn(this PointerEvent pointer, Plane plane) =>
+    public static Vector3 PointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
     /// <summary>Rises and sinks around the height at which it begins, with a pause at each end.</summary>
@@ -63,7 +63,7 @@ public static class Swimming
     }
 
     /// <summary>Plays a short sound several times in quick succession.</summary>
-    public static IEnumerator<Wait> Gurgle(SoundSource source, SoundClip clip, int times)
+    public static IEnumerator<Wait> PlayRepeatedly(SoundSource source, SoundClip clip, int times)
     {
         for (int i = 0; i < times; i++)
         {

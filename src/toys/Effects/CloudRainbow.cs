@@ -9,7 +9,7 @@ namespace Toybox.Toys.Effects;
 public class CloudRainbow : Component
 {
     /// <summary>From the middle to each end, where the clouds are.</summary>
-    public const float Foot = (RainbowArc.Inner + RainbowArc.Outer) / 2;
+    public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
     /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.</summary>
     public ModelRenderer cloud1Renderer = null!, cloud2Renderer = null!;
@@ -30,7 +30,7 @@ public class CloudRainbow : Component
     Vector3 cloud2Pos;
 
     /// <summary>Where the first cloud pops up from, in its own units.</summary>
-    protected virtual Vector3 PopsFrom => new(Foot - 1, -1.5f, -.4f);
+    protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
     /// <summary>While the first cloud pops up, no other rainbow can begin.</summary>
     protected bool IsPopping { get; private set; }
@@ -82,10 +82,10 @@ public class CloudRainbow : Component
             Fade(cloud2Renderer, 1);
             rainbowRenderer.Show(0, 0);
             IsPopping = true;
-            var from = PopsFrom;
+            var from = PopStartPosition;
             yield return Over(1, p =>
             {
-                float size = .25f + .75f * p, width = size * scaleCurve.At(p);
+                float size = .25f + .75f * p, width = size * scaleCurve.Evaluate(p);
                 Cloud2Parent.LocalScale = new(width, size * (2 - width), size);
                 Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
                 {
@@ -129,7 +129,7 @@ public class CloudRainbow : Component
         Sound.Play(Chance.Pick(rainbowClips), Transform);
         Over(ref wobble, cloudWobbleDuration, t =>
         {
-            float swing = cloudWobbleCurve.At(t);
+            float swing = cloudWobbleCurve.Evaluate(t);
             cloud1Renderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
             cloud2Renderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
             rainbowRenderer.Stretch(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);

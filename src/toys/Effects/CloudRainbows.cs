@@ -9,8 +9,8 @@ public static class CloudRainbows
     public static T WithRainbow<T>(this SceneObject sceneObject, Model cloud) where T : CloudRainbow, new()
     {
         var show = sceneObject.Add<T>();
-        show.cloud1Renderer = AddCloud(-CloudRainbow.Foot, show.LeftCloudTap);
-        show.cloud2Renderer = AddCloud(CloudRainbow.Foot, show.RightCloudTap);
+        show.cloud1Renderer = AddCloud(-CloudRainbow.FootDistance, show.LeftCloudTap);
+        show.cloud2Renderer = AddCloud(CloudRainbow.FootDistance, show.RightCloudTap);
         var bow = show.rainbowRenderer = RainbowArc.AddTo(sceneObject);
         bow.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
         bow.Object.WhenTapped(show.RainbowTapped);

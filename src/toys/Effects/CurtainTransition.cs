@@ -60,7 +60,7 @@ public class CurtainTransition : Component
     public void Hide()
     {
         moving?.Stop();
-        Pull(0);
+        SetClosedAmount(0);
         treeContainer.AnchoredPosition = default;
         Object.IsActive = false;
     }
@@ -77,21 +77,21 @@ public class CurtainTransition : Component
     public IEnumerator<Wait> CloseRoutine(float duration)
     {
         Show();
-        yield return Over(duration, progress => Pull(Easing.Quadratic.Out(progress)));
-        Pull(1);
+        yield return Over(duration, progress => SetClosedAmount(Easing.Quadratic.Out(progress)));
+        SetClosedAmount(1);
     }
 
     public IEnumerator<Wait> OpenRoutine(float duration)
     {
         Show();
-        yield return Over(duration, progress => Pull(1 - Easing.Quadratic.Out(progress)));
+        yield return Over(duration, progress => SetClosedAmount(1 - Easing.Quadratic.Out(progress)));
         Hide();
     }
 
     public IEnumerator<Wait> RiseRoutine(float duration)
     {
         Show();
-        Pull(1);
+        SetClosedAmount(1);
         yield return Over(duration,
             progress => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(progress))));
         treeContainer.AnchoredPosition = default;
@@ -103,7 +103,7 @@ public class CurtainTransition : Component
         Restart(ref moving, steps);
     }
 
-    void Pull(float shut)
+    void SetClosedAmount(float shut)
     {
         Shut = shut;
         float way = shut * (treeContainer.Width / 2 + Overlap);

@@ -20,25 +20,25 @@ public static class FireworkEffects
     /// </summary>
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {
-        Shell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
+        ConfigureShell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
         system.StartColours = Colours;
         system.RemovesItself = true;
         system.Object.AddChild("Heart").Add<ParticleSystem>(heart =>
         {
-            Shell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
+            ConfigureShell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
             heart.StartColours = [Palette.Honey, Tint.White];
             heart.Lifetime = (.6f, 1);
         });
         system.Object.AddChild("Flash").Add<ParticleSystem>(flash =>
         {
-            Shell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
+            ConfigureShell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
             flash.StartColours = [new Colour(0xFFF4C0)];
             flash.Lifetime = .3f;
             flash.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
         });
     });
 
-    static void Shell(ParticleSystem system, Texture texture, int count, FloatRange speed, FloatRange size)
+    static void ConfigureShell(ParticleSystem system, Texture texture, int count, FloatRange speed, FloatRange size)
     {
         system.Texture = texture;
         system.Loops = system.SimulatesInWorld = false;

@@ -11,15 +11,15 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>It is so wide and high, on a canvas of 2048 units.</summary>
     public const float Width = 820, Height = 440;
 
-    const float BtnAnimationDelay = .4f, ImageDelay = .3f, CountDownDelay = 1, SlideTime = .6f, Warming = 1.5f, PopTime = .2f, Leaves = 1;
+    const float BtnAnimationDelay = .4f, ImageDelay = .3f, CountDownDelay = 1, SlideTime = .6f, WarmUpTime = 1.5f, PopTime = .2f, LeaveDelay = 1;
 
     public UiImage launchScreen = null!, btnLaunch = null!;
 
     /// <summary>How high it stands, and where it hides.</summary>
-    public float shownAt, hiddenAt;
+    public float shownY, hiddenY;
 
     /// <summary>It begins to count with this number; five is the highest that it can show.</summary>
-    public int countsFrom = 5;
+    public int countdownStart = 5;
 
     Coroutine? launch, launchBtnReady, slide;
     bool hasTouchedLaunchBtn;
@@ -39,16 +39,16 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, Below * scale), new(.5f, 0));
         plate.Pivot = new(.5f, 0);
         plate.Transform.LocalScale = new(scale);
-        plate.Add<UiImage>().ShowPlate(colour);
+        plate.Add<UiImage>().StyleAsPlate(colour);
         var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
-        frame.ShowPlate(new(0x2B3350));
+        frame.StyleAsPlate(new(0x2B3350));
         frame.ReceivesTouches = false;
         return plate.Object.Add<T>(panel =>
         {
             panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
             panel.btnLaunch = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.btnLaunch.TouchMargin = 20;
-            (panel.shownAt, panel.hiddenAt) = (Above * scale, Below * scale);
+            (panel.shownY, panel.hiddenY) = (Above * scale, Below * scale);
         });
     }
 
@@ -67,7 +67,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         StopCoroutines();
         SetupPanel();
-        Slide(hiddenAt, Ease.InBack);
+        Slide(hiddenY, Ease.InBack);
     }
 
     /// <summary>It is gone at once.</summary>
@@ -75,7 +75,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         StopCoroutines();
         IsReady = false;
-        Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenAt };
+        Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenY };
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -104,7 +104,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         IsReady = false;
         IsLaunched = true;
         HandleLaunch();
-        After(Leaves, () => Slide(hiddenAt, Ease.InBack));
+        After(LeaveDelay, () => Slide(hiddenY, Ease.InBack));
     }
 
     protected override void OnCreated() => SetupPanel();
@@ -128,11 +128,11 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     IEnumerator<Wait> LaunchSequence()
     {
-        Slide(shownAt, Ease.OutBack);
-        yield return Wait.Seconds(Warming);
+        Slide(shownY, Ease.OutBack);
+        yield return Wait.Seconds(WarmUpTime);
         HandleCountdown();
         launchScreen.Object.IsActive = true;
-        for (int number = countsFrom; number > 0; number--)
+        for (int number = countdownStart; number > 0; number--)
         {
             launchScreen.Texture = PanelPictures.Countdown[^number];
             HandleNumber(number);
@@ -166,6 +166,6 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     void Slide(float to, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime, progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.At(progress)) });
+        Over(ref slide, SlideTime, progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.Evaluate(progress)) });
     }
 }

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Effects;
 static class PanelPictures
 {
     /// <summary>Dots of the screen, and the pixels of each.</summary>
-    const int Wide = 14, High = 11, Dot = 20;
+    const int Columns = 14, Height = 11, DotPixels = 20;
 
     static readonly Dictionary<char, Colour> dots = new()
     {
@@ -37,16 +37,16 @@ static class PanelPictures
 
     static Texture Screen((int X, int Y, string[] Rows) drawn)
     {
-        var pixels = new byte[Wide * High * Dot * Dot * 4];
-        for (int y = 0; y < High * Dot; y++)
-            for (int x = 0; x < Wide * Dot; x++)
+        var pixels = new byte[Columns * Height * DotPixels * DotPixels * 4];
+        for (int y = 0; y < Height * DotPixels; y++)
+            for (int x = 0; x < Columns * DotPixels; x++)
             {
-                var colour = ColourAt(x / Dot, y / Dot);
+                var colour = ColourAt(x / DotPixels, y / DotPixels);
                 // A dark line between them.
-                if (x % Dot == 0 || y % Dot == 0) colour = colour.Mix(dots['.'], .35f);
-                ((ReadOnlySpan<byte>)[colour.Red, colour.Green, colour.Blue, 255]).CopyTo(pixels.AsSpan((y * Wide * Dot + x) * 4));
+                if (x % DotPixels == 0 || y % DotPixels == 0) colour = colour.Mix(dots['.'], .35f);
+                ((ReadOnlySpan<byte>)[colour.Red, colour.Green, colour.Blue, 255]).CopyTo(pixels.AsSpan((y * Columns * DotPixels + x) * 4));
             }
-        return Texture.OfPixels(Wide * Dot, High * Dot, pixels);
+        return Texture.FromPixels(Columns * DotPixels, Height * DotPixels, pixels);
 
         Colour ColourAt(int x, int y)
         {
@@ -62,7 +62,7 @@ static class PanelPictures
     {
         var lamps = string.Concat(Angle.Directions(8).Select(direction =>
             FormattableString.Invariant($"<circle cx='{150 + 126 * direction.X:0}' cy='{186 + 98 * direction.Y:0}' r='11' fill='#{lamp:X6}'/>")));
-        return Texture.Svg($"""
+        return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
             <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}
             <ellipse cx='150' cy='186' rx='104' ry='80' fill='#2B3350'/>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>A half ring of coloured bands around its object, of which any stretch can be shown.</summary>
 public sealed class RainbowArc : Component
 {
-    public const float Inner = 2.3f, Outer = 3.3f;
+    public const float InnerRadius = 2.3f, OuterRadius = 3.3f;
 
     const int Points = 24;
 
@@ -24,7 +24,7 @@ public sealed class RainbowArc : Component
         arc.bands = Array.ConvertAll(colours, colour => arc.Object.AddChild("Band").Add<LineRenderer>(band =>
         {
             band.Colour = colour;
-            band.IsRound = true;
+            band.IsTube = true;
             band.UsesWorldSpace = band.IsEnabled = false;
         }));
         return arc;
@@ -39,10 +39,10 @@ public sealed class RainbowArc : Component
             var band = bands[i];
             band.IsEnabled = end > start;
             band.Count = Points;
-            band.Width = 1.3f * (Outer - Inner) / (bands.Length - 1) * Transform.Scale.Y;
+            band.Width = 1.3f * (OuterRadius - InnerRadius) / (bands.Length - 1) * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
                 band[point] = new(Angle.Direction(180 * float.Lerp(start, end, point / (Points - 1f)))
-                    * float.Lerp(Inner, Outer, i / (bands.Length - 1f)), 0);
+                    * float.Lerp(InnerRadius, OuterRadius, i / (bands.Length - 1f)), 0);
         }
     }
 

@@ -31,14 +31,14 @@ public class RainbowTrail : Component
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;
-        Change(seconds, progress => float.Lerp(from, extent, progress), () => change = Run(Wave(extent, wave)));
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => change = Run(Wave(extent, wave)));
         Sparkle(true);
     }
 
     public void Hide(float seconds)
     {
         float from = Extent;
-        Change(seconds, progress => from * (1 - progress), null);
+        AnimateExtent(seconds, progress => from * (1 - progress), null);
         Sparkle(false);
     }
 
@@ -46,7 +46,7 @@ public class RainbowTrail : Component
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
         float from = Extent;
-        Change(grow + hold, progress => float.Lerp(from, extent, MathF.Min(progress * (grow + hold) / grow, 1)), () => Hide(shrink));
+        AnimateExtent(grow + hold, progress => float.Lerp(from, extent, MathF.Min(progress * (grow + hold) / grow, 1)), () => Hide(shrink));
         Sparkle(true);
     }
 
@@ -68,7 +68,7 @@ public class RainbowTrail : Component
             line.Colour = colour;
             line.Count = Points;
             line.WidthCurve = roundEnd;
-            line.IsRound = true;
+            line.IsTube = true;
             line.UsesWorldSpace = line.IsEnabled = false;
         }))];
         sparkles = [AddSparkles(FireworkEffects.Star, Palette.Honey), AddSparkles(FireworkEffects.Twinkle, Tint.White)];
@@ -119,7 +119,7 @@ public class RainbowTrail : Component
             else system.Stop();
     }
 
-    void Change(float seconds, Func<float, float> extent, Action? onComplete)
+    void AnimateExtent(float seconds, Func<float, float> extent, Action? onComplete)
     {
         Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => Extent = extent(progress), onComplete: onComplete);
     }

@@ -15,7 +15,7 @@ public sealed class RisingHeart : KissHeart
         On("Rise", Clip.Once("Rising", 4.4f, (pose, t) =>
         {
             float size = MathF.Max(Pop(t, .4f) * Keys(t, 4, 1, 4.4f, 0), .001f) * (1 + .08f * Swing(t, 2));
-            pose.Size(Joint.Root, size, size, size);
+            pose.Scale(Joint.Root, size, size, size);
             pose.Move(Joint.Root, x: .2f * Swing(t, .5f), y: .2f * t);
         })) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ThingClips.Gone)))

@@ -18,7 +18,7 @@ public static class SplatPictures
     {
         canvas.Translate(Size / 2, Size / 2);
         canvas.Scale(Size / 2);
-        using var shape = Shape(new(seed), fingers);
+        using var shape = BlotOutline(new(seed), fingers);
         using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
         canvas.DrawPath(shape, paint);
         // Lit from the upper left like everything else, it leaves a dark rim at the lower right.
@@ -31,7 +31,7 @@ public static class SplatPictures
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, paint);
     });
 
-    static SKPath Shape(Random random, int fingers)
+    static SKPath BlotOutline(Random random, int fingers)
     {
         using var shape = new SKPathBuilder();
         var rim = new List<SKPoint>();

@@ -15,11 +15,11 @@ public static class FacePaintSheet
         var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>\n");
         foreach (var paint in Enum.GetValues<FacePaint>())
             svg.Append($"<svg id='{paint}' x='{(int)paint % 4 * 100}' y='{(int)paint / 4 * 100}' width='100' height='100'>")
-                .Append(Picture(paint)).Append("</svg>\n");
+                .Append(PaintSvg(paint)).Append("</svg>\n");
         return svg.Append("</svg>\n").ToString();
     }
 
-    static string Picture(FacePaint paint) => paint switch
+    static string PaintSvg(FacePaint paint) => paint switch
     {
         FacePaint.Freckles => string.Concat(new[] { (17, 57), (24, 61), (31, 58), (14, 64), (38, 62) }
             .Select(at => Both($"<circle cx='{at.Item1}' cy='{at.Item2}' r='1.9' fill='#9A5A2E' opacity='.6'/>"))),

@@ -15,7 +15,7 @@ public static class HeadSetup
     public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.HeadPivot();
-        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.Mouth().Add<FoodParticles>() : null;
+        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddMouth().Add<FoodParticles>() : null;
         return toy.Add<T>(head =>
         {
             head.neckSegments = [neck];
@@ -30,7 +30,7 @@ public static class HeadSetup
     /// <summary>A printed face that blinks and shows expressions. At rest it is the toy's own.</summary>
     public static T WithFace<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
     {
-        var (renderer, mark, open, shut) = toy.PrintedFace();
+        var (renderer, mark, open, shut) = toy.GetPrintedFace();
         return toy.Add<T>(face =>
         {
             (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (renderer, mark, open, shut);
@@ -46,8 +46,8 @@ public static class HeadSetup
     public static T WithCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
         var (neck, hole, mouth) = (toy.HeadPivot(), toy.AddChild("Hole").Add<BaseSnapHole>(), toy.GetOrAdd<SoundSource>());
-        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().Puppet.PrintedFace is not null;
-        var face = isPrinted ? toy.PrintedFace() : default;
+        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
+        var face = isPrinted ? toy.GetPrintedFace() : default;
         return toy.Add<T>(one =>
         {
             (one.neckSegments, one.headTransform, one.SnapHole, one.aSource) = ([neck], neck, hole, mouth);
@@ -87,7 +87,7 @@ public static class HeadSetup
     }
 
     /// <summary>What a face needs: who shows it, the mark whose place says which one, and the faces with open and shut eyes.</summary>
-    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) PrintedFace(this SceneObject toy)
+    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) GetPrintedFace(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var mark = toy.GetOrAdd<AnimatedFace>().Mark;
@@ -95,19 +95,19 @@ public static class HeadSetup
         var painted = body.Material.Properties;
         painted.Set(Surface.DecalScale, new Vector2(.25f));
         painted.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(mark.LocalPosition.X, mark.LocalPosition.Y));
-        return (body, mark, body.Puppet.PrintedFace!.Open.Texture, body.Puppet.PrintedFace.Shut.Texture);
+        return (body, mark, body.RiggedModel.PrintedFace!.Open.Texture, body.RiggedModel.PrintedFace.Shut.Texture);
     }
 
     /// <summary>The place of the mouth, from the joint of the head.</summary>
-    internal static Vector3 MouthOf(RiggedModel model)
+    internal static Vector3 MouthPosition(RiggedModel model)
     {
         var bone = model.Find(Joint.Head);
         var bounds = model.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
-        return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Size * model.UnitSize;
+        return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Scale * model.UnitSize;
     }
 
     /// <summary>Where crumbs fly from.</summary>
-    static SceneObject Mouth(this SceneObject toy)
+    static SceneObject AddMouth(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var mouth = new SceneObject("Mouth", body[Joint.Head]);

@@ -4,15 +4,15 @@ namespace Toybox.Toys.Faces;
 public static class PrintedSkins
 {
     // A hair's breadth above the part; more for coarse ones, whose neighbours do not fit as well.
-    static readonly float[] lift = [.006f, .02f, .06f];
+    static readonly float[] offsets = [.006f, .02f, .06f];
 
     /// <summary>
     /// Takes a part's front, seen through a window that says where each point falls in the picture: 0,0 is its upper left.
     /// </summary>
-    public static Model Peeled(this Model part, Func<Vector3, Vector2> window) => Model.Of(level =>
+    public static Model CutFront(this Model part, Func<Vector3, Vector2> window) => Model.Create(level =>
     {
         var mesh = part[level];
-        Vertex[] vertices = [.. mesh.Vertices.Select(v => v with { Position = v.Position + v.Normal * lift[(int)level] })];
+        Vertex[] vertices = [.. mesh.Vertices.Select(v => v with { Position = v.Position + v.Normal * offsets[(int)level] })];
         Vector2[] spots = [.. mesh.Vertices.Select(v => window(v.Position))];
         var indices = new List<uint>();
         for (int i = 0; i < mesh.Indices.Length; i += 3)
@@ -29,7 +29,7 @@ public static class PrintedSkins
     /// <summary>A printed face that lies on a head like a mask: even across the cheeks.</summary>
     /// <param name="centre">Of the head, around which the face bends.</param>
     /// <param name="half">How far it reaches to each side, in degrees.</param>
-    public static PrintedFace Faced(this Model head, Vector3 centre, float half = 54) => new(head.Peeled(p =>
+    public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float half = 54) => new(head.CutFront(p =>
     {
         p -= centre;
         float sideOffset = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),

@@ -1,4 +1,4 @@
-using static Toybox.Toys.Food.Morsels;
+using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
@@ -7,23 +7,23 @@ static class Cakes
 {
     internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f), Chocolate = Palette.Cocoa.Mix(Palette.Night, .12f);
 
-    public const float LayerHigh = .42f, IcingHigh = .14f;
+    public const float LayerHeight = .42f, IcingHeight = .14f;
 
     /// <summary>One layer of sponge, to be stacked.</summary>
     public static void Layer(MeshBuilder mesh, float radius, Colour colour) =>
-        mesh.In(colour.Shine(.15f)).Revolve(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHigh), new(0, LayerHigh));
+        mesh.In(colour.Shine(.15f)).Revolve(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
     /// <summary>Lies on a layer, and runs down its sides in drops.</summary>
     public static void Icing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
-        mesh.In(colour.Shine(.8f)).Revolve(36, .07f, new(0, -.05f), new(width, -.05f), new(width, IcingHigh), new(0, IcingHigh));
+        mesh.In(colour.Shine(.8f)).Revolve(36, .07f, new(0, -.05f), new(width, -.05f), new(width, IcingHeight), new(0, IcingHeight));
         int drops = (int)(radius * 13);
         for (int i = 0; i < drops; i++)
         {
             var direction = Angle.Direction(i * 360f / drops);
             float length = .1f + .1f * MathF.Abs(MathF.Sin(i * 2.3f));
-            mesh.Tube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, new(direction.X * (radius - .02f), .02f, direction.Y * (radius - .02f)),
+            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, new(direction.X * (radius - .02f), .02f, direction.Y * (radius - .02f)),
                 new(direction.X * (radius - .02f), -length, direction.Y * (radius - .02f)));
         }
     }
@@ -37,20 +37,20 @@ static class Cakes
             using (mesh.At(0, y, 0))
             {
                 Layer(mesh, radius, sponge);
-                mesh.In(trim.Shine(.4f)).Turn(new(0, LayerHigh * .42f, 0), 36, .03f, new(radius - .05f, 0), new(radius + .02f, 0),
+                mesh.In(trim.Shine(.4f)).Turn(new(0, LayerHeight * .42f, 0), 36, .03f, new(radius - .05f, 0), new(radius + .02f, 0),
                     new(radius + .02f, .09f), new(radius - .05f, .09f));
             }
-            y += LayerHigh;
+            y += LayerHeight;
             using (mesh.At(0, y, 0))
             {
                 Icing(mesh, radius, icing);
                 mesh.Paint = trim;
                 int pearls = (int)(radius * 15);
                 if (mesh.Level != DetailLevel.Far && i < layers)
-                    foreach (var direction in Angle.Directions(pearls)) mesh.Ball(new(direction.X * (radius - .08f), IcingHigh + .03f,
+                    foreach (var direction in Angle.Directions(pearls)) mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f,
                         direction.Y * (radius - .08f)), .075f, 2);
             }
-            y += IcingHigh;
+            y += IcingHeight;
             radius -= .24f;
         }
         radius += .24f;
@@ -67,26 +67,26 @@ static class Cakes
         mesh.In(Palette.Milk).Revolve(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
         mesh.In(colour);
         if (mesh.Level != DetailLevel.Far)
-            mesh.Tube(.02f, 4, [.. Enumerable.Range(0, 13).Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f,
+            mesh.AddTube(.02f, 4, [.. Enumerable.Range(0, 13).Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f,
                 .052f * MathF.Sin(i * 1.1f)))]);
         mesh.In(Palette.Carrot.Emissive(.6f, coloured: true)).Turn(new(0, .44f, 0), 12,
-            Outline.Soft(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
-        mesh.In(Palette.Honey.Emissive(1)).Ball(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
+            Outline.SmoothOpen(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
+        mesh.In(Palette.Honey.Emissive(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
     /// <summary>A wedge with its point to the viewer.</summary>
     public static Model Slice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         static Shape Piece(float radius, float low, float height, float inset = 0) =>
-            Sdf.Disc(radius, (height - low) / 2, .06f).At(0, (low + height) / 2, 0).Wedge(27, inset).At(0, 0, -1.25f);
-        var eaten = Gnawed(bites, Vector3.UnitZ, -1.2f, .4f, .8f);
-        return Made(eaten, mesh =>
+            Sdf.Cylinder(radius, (height - low) / 2, .06f).At(0, (low + height) / 2, 0).Wedge(27, inset).At(0, 0, -1.25f);
+        var eaten = RowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f);
+        return BuildFood(eaten, mesh =>
         {
             mesh.In(Palette.Milk).Turn(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
-            mesh.In(Palette.Poppy).Ball(new(0, 1.93f, .55f), .21f, 5);
+            mesh.In(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, 5);
         }, new FoodPart(Piece(2.2f, 0, 1.3f, .04f), sponge.Shine(.15f)), new FoodPart(Piece(2.23f, .5f, .74f), filling.Shine(.4f)),
             new FoodPart(Piece(2.28f, 1.2f, 1.48f), icing),
-            new FoodPart(Piece(2.28f, 0, 1.4f).Without(.05f, Sdf.Disc(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
+            new FoodPart(Piece(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
     }
 
     /// <summary>A cake in a paper cup.</summary>
@@ -95,30 +95,30 @@ static class Cakes
         Shape swirl = Sdf.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0,
             1.22f + i * .32f, 0)), Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0),
             Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
-        return Made(Bites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
+        return BuildFood(Bites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
         {
             int folds = mesh.Steps(20, 10);
             mesh.In(paper.Shine(.2f)).Revolve(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
             mesh.Paint = paper.Mix(Palette.Milk, .4f).Shine(.2f);
             if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(folds))
-                mesh.Tube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
+                mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
             Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
             if (bites == 0 && mesh.Level != DetailLevel.Far)
-                foreach (var (i, direction) in Sdf.Spread(26, .05f).Index())
+                foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
                 {
                     mesh.Paint = sprinkles[i % 4];
-                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40)) mesh.Box(new(.14f, .05f, .05f), .02f, 1);
+                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40)) mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
                 }
-            if (bites == 0) mesh.In(Palette.Poppy).Ball(new(0, 2.62f, 0), .22f, 5);
+            if (bites == 0) mesh.In(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
         }, new FoodPart(swirl, icing.Shine(.6f), Sponge.Shine(.15f), null, .08f));
     }
 
     public static Model Doughnut(Colour icing, int bites)
     {
         var ring = Sdf.Torus(.66f, .4f);
-        var glaze = Sdf.Torus(.66f, .44f).Within(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
+        var glaze = Sdf.Torus(.66f, .44f).Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
         Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
-        return Made(Nibbles(bites, 1.02f), mesh =>
+        return BuildFood(RimBites(bites, 1.02f), mesh =>
         {
             if (mesh.Level == DetailLevel.Far) return;
             for (int i = 0; i < 30; i++)
@@ -129,19 +129,19 @@ static class Cakes
                 float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));
                 mesh.Paint = sprinkles[i % 4];
                 using (mesh.At(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)), direction.Y * reach),
-                    yaw: i * 70)) mesh.Box(new(.14f, .045f, .05f), .02f, 1);
+                    yaw: i * 70)) mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
             }
         }, new FoodPart(ring.At(0, .4f, 0), Breads.Golden.Shine(.4f), Sponge.Shine(.15f)),
             new FoodPart(glaze, icing, Sponge.Shine(.15f), null, .07f));
     }
 
     /// <summary>A round biscuit with drops of chocolate.</summary>
-    public static Model Biscuit(Colour drops, int bites) => Made(Nibbles(bites, 1), mesh =>
+    public static Model Biscuit(Colour drops, int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
         mesh.In(drops);
         foreach (var (x, z) in new[] { (-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f) })
-            if (bites == 0 || z > .2f || bites == 1 && x < 0) mesh.Ball(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
-    }, new FoodPart(Sdf.Disc(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.Shine(.2f), Sponge.Shine(.1f)));
+            if (bites == 0 || z > .2f || bites == 1 && x < 0) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
+    }, new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.Shine(.2f), Sponge.Shine(.1f)));
 
     /// <summary>A shape cut from dough with icing on it: a star, a heart or a flower.</summary>
     public static void ShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
@@ -152,7 +152,7 @@ static class Cakes
         using (mesh.At(new Vector3(0, .25f, 0), pitch: 90)) mesh.In(icing).Extrude(Line(.8f), .12f, .055f);
         mesh.In(Palette.Milk);
         if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(5, from: 90))
-            mesh.Ball(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
+            mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
     }
 
     /// <summary>A little man of dough who stands up.</summary>
@@ -165,11 +165,11 @@ static class Cakes
         mesh.In(Breads.Crust.Mix(Palette.Cocoa, .15f).Shine(.2f)).Extrude(Man(0), .36f, .14f);
         using var _ = mesh.At(0, 0, -.2f);
         mesh.In(Palette.Milk);
-        mesh.Both(.2f, x => mesh.Ball(new(x, 2, 0), new Vector3(.07f, .09f, .05f), 3));
+        mesh.Both(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), 3));
         mesh.Smile(new(0, 1.86f, 0), .2f, .035f);
-        mesh.Both(.78f, x => mesh.Tube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
-        mesh.Both(.4f, x => mesh.Tube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
-        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) }) mesh.In(colour).Ball(new(0,
+        mesh.Both(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
+        mesh.Both(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
+        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) }) mesh.In(colour).AddSphere(new(0,
             y, 0), new Vector3(.1f, .1f, .07f), 3);
     }
 
@@ -182,22 +182,22 @@ static class Cakes
         for (int i = -2; i < 3; i++)
         {
             float half = MathF.Sqrt(1 - i * i * .13f) * .98f;
-            mesh.Tube(.075f, 6, new(i * .36f, .36f, -half), new(i * .36f, .5f - MathF.Abs(i) * .03f, 0), new(i * .36f, .36f, half));
-            mesh.Tube(.075f, 6, new(-half, .36f, i * .36f), new(0, .52f - MathF.Abs(i) * .03f, i * .36f), new(half, .36f, i * .36f));
+            mesh.AddTube(.075f, 6, new(i * .36f, .36f, -half), new(i * .36f, .5f - MathF.Abs(i) * .03f, 0), new(i * .36f, .36f, half));
+            mesh.AddTube(.075f, 6, new(-half, .36f, i * .36f), new(0, .52f - MathF.Abs(i) * .03f, i * .36f), new(half, .36f, i * .36f));
         }
         mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).Shine(.35f);
         int crimps = mesh.Level == DetailLevel.Far ? 0 : 22;
         using (mesh.At(0, .37f, 0)) mesh.Ring(.98f, .1f);
-        foreach (var direction in Angle.Directions(Math.Max(crimps, 1))) if (crimps > 0) mesh.Ball(new(direction.X, .4f, direction.Y),
+        foreach (var direction in Angle.Directions(Math.Max(crimps, 1))) if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y),
             new Vector3(.13f, .12f, .13f), 2);
     }
 
-    public static Model Muffin(Colour berries, int bites) => Made(Bites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), mesh =>
+    public static Model Muffin(Colour berries, int bites) => BuildFood(Bites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), mesh =>
     {
         mesh.In(Palette.Milk.Shine(.2f)).Revolve(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
         mesh.In(berries);
         if (bites == 0) foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
-            (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) }) mesh.Ball(new(x, y, z), .13f, 3);
-    }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)),
+            (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) }) mesh.AddSphere(new(x, y, z), .13f, 3);
+    }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)),
         Breads.Golden.Shine(.25f), Sponge.Shine(.1f)));
 }

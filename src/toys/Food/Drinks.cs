@@ -5,9 +5,9 @@ static class Drinks
 {
     public static void Straw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
     {
-        mesh.In(Palette.Milk).Tube(.04f, 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
+        mesh.In(Palette.Milk).AddTube(.04f, 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
         mesh.In(stripe);
-        if (mesh.Level != DetailLevel.Far) for (int i = 1; i < 5; i++) mesh.Ball(from + new Vector3(.008f * i, height * .17f * i, 0),
+        if (mesh.Level != DetailLevel.Far) for (int i = 1; i < 5; i++) mesh.AddSphere(from + new Vector3(.008f * i, height * .17f * i, 0),
             new Vector3(.044f, .03f, .044f), 3);
     }
 
@@ -21,7 +21,7 @@ static class Drinks
 
     public static void Carton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign, bool gable)
     {
-        mesh.In(colour.Shine(.35f)).Block(new(.62f, .8f, .46f), .05f);
+        mesh.In(colour.Shine(.35f)).AddBlock(new(.62f, .8f, .46f), .05f);
         mesh.In(Palette.Milk.Shine(.35f)).Block(0, .14f, 0, new(.635f, .4f, .475f), .05f);
         using (mesh.At(0, .34f, -.245f)) sign(mesh);
         if (!gable)
@@ -38,7 +38,7 @@ static class Drinks
 
     public static void MilkBottle(MeshBuilder mesh, Colour cap)
     {
-        mesh.In(Palette.Milk.Shine(.9f)).Revolve(24, Outline.Soft(new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f),
+        mesh.In(Palette.Milk.Shine(.9f)).Revolve(24, Outline.SmoothOpen(new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f),
             new(.14f, .86f), new(.13f, 1.02f), new(0, 1.04f)));
         mesh.In(cap).Turn(new(0, .98f, 0), 18, .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
     }
@@ -49,7 +49,7 @@ static class Drinks
         mesh.In(colour).Revolve(24, .07f, new(0, 0), new(.27f, 0), new(.27f, .32f), new(.23f, .42f), new(.27f, .52f), new(.27f, .85f),
             new(0, .85f));
         mesh.In(cap).Turn(new(0, .82f, 0), 20, .05f, new(0, 0), new(.25f, 0), new(.2f, .16f), new(.09f, .2f), new(.09f, .32f), new(0, .32f));
-        mesh.Tube(.03f, 6, new(.22f, .92f, 0), new(.34f, 1.08f, 0), new(.12f, 1.14f, 0));
+        mesh.AddTube(.03f, 6, new(.22f, .92f, 0), new(.34f, 1.08f, 0), new(.12f, 1.14f, 0));
         using (mesh.At(0, .66f, -.27f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .12f), .04f, .015f);
     }
 
@@ -57,9 +57,9 @@ static class Drinks
     {
         mesh.In(shake.Shine(.8f)).Revolve(26, .04f, new(0, 0), new(.24f, 0), new(.22f, .07f), new(.12f, .14f), new(.2f, .28f), new(.3f, .82f),
             new(0, .82f));
-        mesh.In(Palette.Milk.Shine(.4f)).Blob([new(0, .86f, 0, .24f), new(.14f, .86f, .08f, .17f), new(-.14f, .86f, -.02f, .17f),
+        mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs([new(0, .86f, 0, .24f), new(.14f, .86f, .08f, .17f), new(-.14f, .86f, -.02f, .17f),
             new(0, .86f, -.15f, .17f), new(0, 1.05f, 0, .14f), new(.02f, 1.18f, 0, .07f)], .08f, 8);
-        mesh.In(Palette.Poppy).Ball(new(.03f, 1.25f, 0), .09f, 4);
+        mesh.In(Palette.Poppy).AddSphere(new(.03f, 1.25f, 0), .09f, 4);
         Straw(mesh, new(-.12f, .8f, .08f), .62f, Palette.Ocean);
     }
 
@@ -68,7 +68,7 @@ static class Drinks
         mesh.In(Palette.Milk.Shine(.9f)).Revolve(24, .07f, new(0, 0), new(.23f, 0), new(.23f, .6f), new(0, .6f));
         mesh.In(ring).Turn(new(0, .58f, 0), 22, .04f, new(0, 0), new(.24f, 0), new(.22f, .14f), new(0, .14f));
         mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f)).Turn(new(0, .71f, 0), 18,
-            Outline.Soft(new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f)));
+            Outline.SmoothOpen(new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f)));
         if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 4; i++) mesh.In(ring).Box(.06f, .14f + i * .1f, -.228f,
             new(i % 2 == 0 ? .16f : .1f, .025f, .02f), .008f, 1);
     }

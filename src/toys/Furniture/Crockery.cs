@@ -9,7 +9,7 @@ static class Crockery
     {
         mesh.In(colour).Revolve(36, .035f, new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f),
             new(0, .08f));
-        mesh.In(rim).Revolve(36, Outline.Soft(new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f),
+        mesh.In(rim).Revolve(36, Outline.SmoothOpen(new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f),
             new(radius * .8f, .12f)));
     }
 
@@ -25,7 +25,7 @@ static class Crockery
     {
         mesh.In(colour).Revolve(24, .05f, new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
         mesh.In(drink.Shine(.7f)).Turn(new(0, .55f, 0), 20, .01f, new(.29f, 0), new(0, .01f));
-        mesh.In(colour).Tube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
+        mesh.In(colour).AddTube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
         foreach (var (i, direction) in Angle.Directions(7).Index()) mesh.Dot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f),
@@ -40,17 +40,17 @@ static class Crockery
         mesh.In(colour).Revolve(24, .04f, new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f),
             new(.32f, .36f));
         mesh.In(drink.Shine(.7f)).Turn(new(0, .35f, 0), 18, .01f, new(.34f, 0), new(0, .01f));
-        mesh.In(colour).Tube(.045f, 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
+        mesh.In(colour).AddTube(.045f, 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
     }
 
     public static void Teapot(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour).Revolve(30, mesh.Bend(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
+        mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
             new(.36f, 1), new(0, 1)));
-        mesh.Tube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
-        mesh.In(trim).Tube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
+        mesh.AddTube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
+        mesh.In(trim).AddTube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         mesh.Turn(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
-        mesh.Ball(new(0, 1.2f, 0), .11f, 4);
+        mesh.AddSphere(new(0, 1.2f, 0), .11f, 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
         foreach (var direction in Angle.Directions(6, from: 30)) mesh.Dot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), .1f);
@@ -58,11 +58,11 @@ static class Crockery
 
     public static void Jug(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(28, mesh.Bend(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
+        mesh.In(colour).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
             new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
             new(.29f, .76f), new(0, .68f)));
-        using (mesh.At(new Vector3(-.36f, .94f, 0), roll: 25)) mesh.Ball(default, new Vector3(.17f, .07f, .14f), 4);
-        mesh.Tube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
+        using (mesh.At(new Vector3(-.36f, .94f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), 4);
+        mesh.AddTube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
     }
 
     public static void Pot(MeshBuilder mesh, Colour colour)
@@ -72,11 +72,11 @@ static class Crockery
         mesh.In(Palette.Carrot.Mix(Palette.Poppy, .3f).Shine(.6f)).Turn(new(0, .44f, 0), 24, .01f, new(.56f, 0), new(0, .02f));
         if (mesh.Level != DetailLevel.Far)
         {
-            mesh.In(Palette.Lime).Ball(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), 3);
-            mesh.In(Palette.Honey).Ball(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), 3);
+            mesh.In(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), 3);
+            mesh.In(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), 3);
         }
         mesh.In(Palette.Night);
-        mesh.Both(.62f, x => mesh.Tube(.07f, 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f),
+        mesh.Both(.62f, x => mesh.AddTube(.07f, 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f),
             new(x, .55f, .18f)));
     }
 
@@ -89,7 +89,7 @@ static class Crockery
     public static void Pan(MeshBuilder mesh, Colour colour, Colour handle)
     {
         mesh.In(colour).Revolve(32, .05f, new(0, 0), new(.6f, 0), new(.74f, .22f), new(.68f, .22f), new(.56f, .08f), new(0, .08f));
-        mesh.In(handle).Tube(9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
+        mesh.In(handle).AddTube(9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
     }
 
     public static void Glass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
@@ -103,8 +103,8 @@ static class Crockery
         Handle(mesh, colour);
         using (mesh.At(new Vector3(0, .06f, .38f), pitch: -4))
         {
-            mesh.In(Kitchens.Steel).Ball(default, new Vector3(.15f, .05f, .21f), 6);
-            mesh.In(Palette.Milk.Mix(Palette.Night, .3f)).Ball(new(0, .028f, .01f), new Vector3(.11f, .03f, .165f), 5);
+            mesh.In(Kitchens.Steel).AddSphere(default, new Vector3(.15f, .05f, .21f), 6);
+            mesh.In(Palette.Milk.Mix(Palette.Night, .3f)).AddSphere(new(0, .028f, .01f), new Vector3(.11f, .03f, .165f), 5);
         }
     }
 
@@ -112,7 +112,7 @@ static class Crockery
     {
         Handle(mesh, colour);
         mesh.In(Kitchens.Steel).Box(0, .06f, .26f, new(.3f, .06f, .14f), .03f);
-        for (int i = -1; i < 2; i++) mesh.Tube(.036f, 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
+        for (int i = -1; i < 2; i++) mesh.AddTube(.036f, 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
     }
 
     public static void Knife(MeshBuilder mesh, Colour colour)
@@ -125,23 +125,23 @@ static class Crockery
 
     static void Handle(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(12, t => .085f - .03f * t, new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));
-        mesh.In(Kitchens.Steel).Tube(.04f, 7, new(0, .06f, 0), new(0, .06f, .24f));
+        mesh.In(colour).AddTube(12, t => .085f - .03f * t, new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));
+        mesh.In(Kitchens.Steel).AddTube(.04f, 7, new(0, .06f, 0), new(0, .06f, .24f));
     }
 
     // Kitchen tools stand on their handles
 
     public static void WoodenSpoon(MeshBuilder mesh)
     {
-        mesh.In(Spoonwood.Shine(.4f)).Tube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));
-        mesh.Ball(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), 6);
-        mesh.In(Spoonwood.Mix(Palette.Cocoa, .25f).Shine(.3f)).Ball(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), 5);
+        mesh.In(Spoonwood.Shine(.4f)).AddTube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));
+        mesh.AddSphere(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), 6);
+        mesh.In(Spoonwood.Mix(Palette.Cocoa, .25f).Shine(.3f)).AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), 5);
     }
 
     public static void Spatula(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
-        mesh.In(Kitchens.Steel).Tube(.035f, 6, new(0, .5f, 0), new(0, .95f, 0));
+        mesh.In(colour).AddTube(8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
+        mesh.In(Kitchens.Steel).AddTube(.035f, 6, new(0, .5f, 0), new(0, .95f, 0));
         var slots = Enumerable.Range(-1, 3).Select(i => mesh.Closed(.03f, new(i * .13f - .03f, 1.02f), new(i * .13f + .03f, 1.02f),
             new(i * .13f + .03f, 1.3f), new(i * .13f - .03f, 1.3f)));
         mesh.Extrude(mesh.Closed(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)), .05f, .018f,
@@ -150,17 +150,17 @@ static class Crockery
 
     public static void Whisk(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(8, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
+        mesh.In(colour).AddTube(8, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
         using (mesh.At(0, .55f, 0)) Whisks(mesh, .72f, .2f);
     }
 
     /// <summary>Loops of wire that open upwards.</summary>
     public static void Whisks(MeshBuilder mesh, float height, float radius)
     {
-        mesh.In(Kitchens.Steel).Tube(.05f, 7, default, new(0, height * .2f, 0));
+        mesh.In(Kitchens.Steel).AddTube(.05f, 7, default, new(0, height * .2f, 0));
         for (int i = 0; i < 3; i++)
             using (mesh.At(Vector3.Zero, yaw: i * 60))
-                mesh.Tube(.022f, 5, new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0), new(-radius * .85f, height * .8f, 0),
+                mesh.AddTube(.022f, 5, new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0), new(-radius * .85f, height * .8f, 0),
                     new(0, height, 0),
                     new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0), new(.03f, height * .15f, 0));
     }
@@ -170,8 +170,8 @@ static class Crockery
     {
         using var _ = mesh.At(new Vector3(-1, .2f, 0), roll: -90);
         mesh.In(Spoonwood.Shine(.45f)).Revolve(24, .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
-        mesh.In(grips).Revolve(16, Outline.Soft(new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
-        mesh.Revolve(16, Outline.Soft(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
+        mesh.In(grips).Revolve(16, Outline.SmoothOpen(new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
+        mesh.Revolve(16, Outline.SmoothOpen(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
     }
 
     public static void ChoppingBoard(MeshBuilder mesh)
@@ -187,7 +187,7 @@ static class Crockery
 
     public static void Tray(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Block(new(2.3f, .1f, 1.5f), .04f);
+        mesh.In(colour).AddBlock(new(2.3f, .1f, 1.5f), .04f);
         foreach (float z in stackalloc[] { -.72f, .72f }) mesh.Block(0, 0, z, new(2.3f, .24f, .12f), .05f);
         mesh.Both(1.1f, x =>
         {
@@ -200,7 +200,7 @@ static class Crockery
 
     public static void BakingTray(MeshBuilder mesh)
     {
-        mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).Block(new(1.9f, .08f, 1.4f), .03f);
+        mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).AddBlock(new(1.9f, .08f, 1.4f), .03f);
         foreach (float z in stackalloc[] { -.68f, .68f }) mesh.Block(0, 0, z, new(1.9f, .17f, .08f), .035f);
         mesh.Both(.93f, x => mesh.Block(x, 0, 0, new(.08f, .17f, 1.4f), .035f));
     }
@@ -211,7 +211,7 @@ static class Crockery
             new(0, .62f));
         using (mesh.At(0, .6f, 0)) mesh.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
-        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(18)) mesh.Ball(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, 2);
+        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(18)) mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, 2);
     }
 
     public static void Jar(MeshBuilder mesh, Colour inside, Colour lid)
@@ -235,7 +235,7 @@ static class Crockery
     {
         Bowl(mesh, colour, colour.Mix(Palette.Night, .1f), .68f);
         mesh.In(colour);
-        mesh.Both(.66f, x => mesh.Tube(.05f, 7, new(x, .5f, -.15f), new(x * 1.25f, .53f, 0), new(x, .5f, .15f)));
+        mesh.Both(.66f, x => mesh.AddTube(.05f, 7, new(x, .5f, -.15f), new(x * 1.25f, .53f, 0), new(x, .5f, .15f)));
         if (mesh.Level != DetailLevel.Near) return;
         mesh.In(Palette.Night);
         foreach (var (i, direction) in Angle.Directions(24).Index())

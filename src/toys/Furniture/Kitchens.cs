@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>What stands side by side along a kitchen wall: three pegs wide, and as high as a figure reaches.</summary>
 static class Kitchens
 {
-    public const float Wide = 3 * Grid.Pitch, High = 1.9f, Deep = 1.8f;
+    public const float Width = 3 * Grid.PegSpacing, Height = 1.9f, Depth = 1.8f;
 
     internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f), Water = Palette.Sky.Mix(Palette.Milk, .25f),
         Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
@@ -15,23 +15,23 @@ static class Kitchens
 
     /// <summary>Shows that much of what is hidden at rest.</summary>
     internal static void Show(this Pose pose, Joint joint, float width, float height) =>
-        pose.Size(joint, MathF.Max(width / Hidden, 1), MathF.Max(height / Hidden, 1), MathF.Max(width / Hidden, 1));
+        pose.Scale(joint, MathF.Max(width / Hidden, 1), MathF.Max(height / Hidden, 1), MathF.Max(width / Hidden, 1));
 
     /// <summary>A cupboard without a front, and a worktop over it.</summary>
     public static void Shell(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
     {
         mesh.Paint = colour;
-        mesh.Both(width / 2 - .09f, x => mesh.Block(x, 0, 0, new(.18f, High - .16f, Deep), .06f));
-        mesh.Block(0, .2f, Deep / 2 - .08f, new(width - .2f, High - .4f, .12f), .03f, 1);
-        mesh.Block(0, 0, 0, new(width - .1f, .3f, Deep - .1f), .05f);
-        mesh.Block(0, High - .3f, 0, new(width - .1f, .16f, Deep - .06f), .04f);
-        if (worktop) mesh.In(top).Block(0, High - .18f, -.04f, new(width, .18f, Deep + .1f), .08f);
+        mesh.Both(width / 2 - .09f, x => mesh.Block(x, 0, 0, new(.18f, Height - .16f, Depth), .06f));
+        mesh.Block(0, .2f, Depth / 2 - .08f, new(width - .2f, Height - .4f, .12f), .03f, 1);
+        mesh.Block(0, 0, 0, new(width - .1f, .3f, Depth - .1f), .05f);
+        mesh.Block(0, Height - .3f, 0, new(width - .1f, .16f, Depth - .06f), .04f);
+        if (worktop) mesh.In(top).Block(0, Height - .18f, -.04f, new(width, .18f, Depth + .1f), .08f);
     }
 
     static void Knobs(MeshBuilder mesh, int count, float y, Colour colour)
     {
         for (int i = 0; i < count; i++)
-            using (mesh.At((i - (count - 1) / 2f) * .42f, y, -Deep / 2 + .02f))
+            using (mesh.At((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
             {
                 mesh.In(colour).Plaque(.13f, .16f, .05f, 16);
                 if (mesh.Level == DetailLevel.Near) mesh.In(Palette.Milk).Box(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
@@ -41,32 +41,32 @@ static class Kitchens
     /// <summary>A cooker: the oven opens downwards, and four pots fit on top.</summary>
     public static Toy Cooker(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Shell(mesh, Wide, colour, Palette.Night);
-            mesh.In(colour).Block(0, High - .52f, -Deep / 2 + .08f, new(Wide, .4f, .2f), .07f);
-            Knobs(mesh, 5, High - .3f, Palette.Honey);
-            mesh.In(colour).Block(0, High - .1f, Deep / 2 - .02f, new(Wide, .55f, .14f), .06f);
+            Shell(mesh, Width, colour, Palette.Night);
+            mesh.In(colour).Block(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), .07f);
+            Knobs(mesh, 5, Height - .3f, Palette.Honey);
+            mesh.In(colour).Block(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), .06f);
             foreach (var (x, z, size) in new[] { (-.55f, -.42f, .36f), (.55f, -.42f, .42f), (-.55f, .4f, .42f), (.55f, .4f, .36f) })
-                using (mesh.At(x, High, z))
+                using (mesh.At(x, Height, z))
                 {
                     mesh.In(Steel).Ring(size, .05f, 20);
-                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true)).Revolve(16, Outline.Soft(new(size * .6f, 0), new(size * .5f, .03f),
+                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true)).Revolve(16, Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f),
                         new(0, .035f)));
                 }
-            mesh.In(Dark).Block(0, .28f, Deep / 2 - .2f, new(Wide - .36f, 1.1f, .08f), .02f, 1);
+            mesh.In(Dark).Block(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Steel);
-            for (int i = 0; i < 7; i++) mesh.Tube(.03f, 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
+            for (int i = 0; i < 7; i++) mesh.AddTube(.03f, 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
         }));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .3f, -Deep / 2 + .04f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .3f, -Depth / 2 + .04f));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             mesh.In(colour).Extrude(mesh.Closed(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)), .2f, .07f,
                 mesh.Closed(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
             mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .35f).Emissive(.9f)).Box(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
-            mesh.In(Palette.Milk).Tube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
+            mesh.In(Palette.Milk).AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
         }));
         return new()
         {
@@ -76,7 +76,7 @@ static class Kitchens
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
                 .. new[] { (-.55f, -.42f), (.55f, -.42f), (-.55f, .4f), (.55f, .4f) }
-                    .Select((at, i) => new Socket(SocketKind.Hold, new(at.Item1, High + .06f, at.Item2), ParentJoint: Joint.Body,
+                    .Select((at, i) => new Socket(SocketKind.Hold, new(at.Item1, Height + .06f, at.Item2), ParentJoint: Joint.Body,
                         CustomName: $"Hob {i + 1}")),
             ],
         };
@@ -86,8 +86,8 @@ static class Kitchens
     public static Toy Fridge(Colour colour)
     {
         const float W = 2.5f, Top = 4.5f, D = 1.9f, Split = 3.2f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
             mesh.Both(W / 2 - .1f, x => mesh.Block(x, .1f, 0, new(.22f, Top - .15f, D), .1f));
@@ -101,20 +101,20 @@ static class Kitchens
             // A milk bottle, a melon, cheese and juice.
             mesh.In(Palette.Milk).Turn(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f),
                 new(0, .62f));
-            mesh.In(Palette.Leaf).Ball(new(.25f, 1.55f, 0), .32f, 5);
+            mesh.In(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
             mesh.In(Palette.Honey).Block(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
             mesh.In(Palette.Carrot).Turn(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
             mesh.In(Palette.Poppy);
-            for (int i = 0; i < 4; i++) mesh.Ball(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
         }));
         void Door(Joint joint, float low, float height)
         {
             model.AddBone(joint, Joint.Body, new(W / 2 - .06f, low, -D / 2 - .02f));
-            model.Add(joint, Model.Of(mesh =>
+            model.Add(joint, Model.Create(mesh =>
             {
                 using var _ = mesh.At(.06f - W / 2, 0, 0);
-                mesh.In(colour.Mix(Palette.Milk, .1f)).Block(new(W - .04f, height - low, .36f), .16f, 4);
-                mesh.In(Palette.Milk).Tube(.07f, 8, new(-W / 2 + .32f, (height - low) * .3f, -.14f),
+                mesh.In(colour.Mix(Palette.Milk, .1f)).AddBlock(new(W - .04f, height - low, .36f), .16f, 4);
+                mesh.In(Palette.Milk).AddTube(.07f, 8, new(-W / 2 + .32f, (height - low) * .3f, -.14f),
                     new(-W / 2 + .32f, (height - low) * .34f, -.32f),
                     new(-W / 2 + .32f, (height - low) * .66f, -.32f), new(-W / 2 + .32f, (height - low) * .7f, -.14f));
                 if (joint == Joint.DoorRight)
@@ -141,68 +141,68 @@ static class Kitchens
     /// <summary>Water runs while it is open.</summary>
     public static Toy Sink(Colour colour, Colour doors)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Shell(mesh, Wide, colour, Palette.Milk, worktop: false);
+            Shell(mesh, Width, colour, Palette.Milk, worktop: false);
             mesh.In(doors);
-            mesh.Both(.58f, x => mesh.Block(x, .24f, -Deep / 2, new(1.08f, 1.32f, .14f), .06f));
+            mesh.Both(.58f, x => mesh.Block(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), .06f));
             mesh.In(Palette.Honey);
-            mesh.Both(.16f, x => mesh.Ball(new(x, 1.15f, -Deep / 2 - .12f), .09f, 4));
-            Worktop(mesh, Wide, .82f, .52f);
+            mesh.Both(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), .09f, 4));
+            Worktop(mesh, Width, .82f, .52f);
         }));
-        AddTap(model, new(0, High, .68f), .95f, .62f);
+        AddTap(model, new(0, Height, .68f), .95f, .62f);
         return new()
         {
-            Name = "Sink", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, Turned),
-            Sockets = [new(SocketKind.Hold, new(0, High - .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Basin")],
+            Name = "Sink", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, TurnTap),
+            Sockets = [new(SocketKind.Hold, new(0, Height - .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Basin")],
         };
     }
 
     // A board with a basin sunk into it.
     static void Worktop(MeshBuilder mesh, float width, float half, float depth)
     {
-        using (mesh.At(new Vector3(0, High - .09f, -.04f), pitch: 90))
+        using (mesh.At(new Vector3(0, Height - .09f, -.04f), pitch: 90))
         {
-            float w = width / 2, d = Deep / 2 + .05f;
+            float w = width / 2, d = Depth / 2 + .05f;
             mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(mesh.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f, .07f,
                 mesh.Closed(.22f, new(-half, -depth - .1f), new(half, -depth - .1f), new(half, depth - .1f), new(-half, depth - .1f)));
         }
         mesh.In(Steel);
-        mesh.Both(half, x => mesh.Block(x, High - .6f, -.14f, new(.08f, .6f, 2 * depth + .06f), .03f, 1));
-        foreach (float z in stackalloc[] { -depth, depth }) mesh.Block(0, High - .6f, z - .14f, new(2 * half + .06f, .6f, .08f), .03f, 1);
-        mesh.Block(0, High - .64f, -.14f, new(2 * half, .08f, 2 * depth), .02f, 1);
-        mesh.In(Dark).Turn(new(0, High - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
+        mesh.Both(half, x => mesh.Block(x, Height - .6f, -.14f, new(.08f, .6f, 2 * depth + .06f), .03f, 1));
+        foreach (float z in stackalloc[] { -depth, depth }) mesh.Block(0, Height - .6f, z - .14f, new(2 * half + .06f, .6f, .08f), .03f, 1);
+        mesh.Block(0, Height - .64f, -.14f, new(2 * half, .08f, 2 * depth), .02f, 1);
+        mesh.In(Dark).Turn(new(0, Height - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
     }
 
     /// <summary>A bent tap, two handles and the water that it gives.</summary>
     public static void AddTap(RiggedModel model, Vector3 position, float height, float reach, float drop = .9f)
     {
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(position);
             mesh.In(Steel).Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
-            mesh.Tube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f),
+            mesh.AddTube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f),
                 new(0, height * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
-            model.Add(joint, Model.Of(mesh =>
+            model.Add(joint, Model.Create(mesh =>
             {
                 mesh.In(Steel).Revolve(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
-                mesh.In(colour).Tube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
-                mesh.Tube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
-                mesh.Ball(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
+                mesh.In(colour).AddTube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
+                mesh.AddTube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
+                mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
             }));
         }
         model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(Hidden));
-        model.Add(Joint.Scoop, Model.Of(mesh => mesh.In(Water).Tube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
+        model.Add(Joint.Scoop, Model.Create(mesh => mesh.In(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
             new(0, -drop, 0))));
     }
 
     /// <summary>The handles turn, and the water comes.</summary>
-    public static void Turned(Pose pose, float open)
+    public static void TurnTap(Pose pose, float open)
     {
         pose.Turn(Joint.HandLeft, y: 130 * open);
         pose.Turn(Joint.HandRight, y: -130 * open);
@@ -212,26 +212,26 @@ static class Kitchens
     /// <summary>A worktop with two doors, or one for the wall above it.</summary>
     public static Toy Cupboard(Colour colour, Colour doors, bool onWall)
     {
-        float height = onWall ? 1.9f : High, depth = onWall ? 1.1f : Deep;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        float height = onWall ? 1.9f : Height, depth = onWall ? 1.1f : Depth;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            if (!onWall) Shell(mesh, Wide, colour, Palette.Straw.Mix(Palette.Milk, .35f));
+            if (!onWall) Shell(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
             else
             {
                 mesh.In(colour);
-                mesh.Both(Wide / 2 - .09f, x => mesh.Block(x, 0, 0, new(.18f, height, depth), .07f));
-                foreach (float y in stackalloc[] { 0, .9f, height - .18f }) mesh.Block(0, y, 0, new(Wide - .1f, .18f, depth), .07f);
-                mesh.Block(0, 0, depth / 2 - .08f, new(Wide - .2f, height, .12f), .03f, 1);
+                mesh.Both(Width / 2 - .09f, x => mesh.Block(x, 0, 0, new(.18f, height, depth), .07f));
+                foreach (float y in stackalloc[] { 0, .9f, height - .18f }) mesh.Block(0, y, 0, new(Width - .1f, .18f, depth), .07f);
+                mesh.Block(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
             }
             if (mesh.Level == DetailLevel.Far) return;
             // Jars and a stack of bowls.
             foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
                 mesh.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
         }));
-        float leaf = Wide / 2 - .03f, from = onWall ? .03f : .22f, tall = onWall ? height - .06f : height - .45f;
-        var right = Model.Of(mesh => Front(mesh, leaf, tall, doors));
-        model.AddPair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .02f, from, -depth / 2 - .02f), right, left: right.Mirrored());
+        float leaf = Width / 2 - .03f, from = onWall ? .03f : .22f, tall = onWall ? height - .06f : height - .45f;
+        var right = Model.Create(mesh => Front(mesh, leaf, tall, doors));
+        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, from, -depth / 2 - .02f), right, left: right.Mirrored());
         return new()
         {
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", Puppet = model,
@@ -244,16 +244,16 @@ static class Kitchens
     static void Front(MeshBuilder mesh, float width, float height, Colour colour)
     {
         using var _ = mesh.At(-width / 2, 0, 0);
-        mesh.In(colour).Block(new(width - .02f, height, .14f), .06f);
+        mesh.In(colour).AddBlock(new(width - .02f, height, .14f), .06f);
         mesh.In(colour.Mix(Palette.Milk, .25f)).Block(0, .18f, -.06f, new(width - .42f, height - .36f, .08f), .035f);
-        mesh.In(Palette.Honey).Ball(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
+        mesh.In(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
     }
 
     /// <summary>Its plate turns while it works.</summary>
     public static Toy Microwave(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
             mesh.Both(.95f, x => mesh.Block(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
@@ -263,19 +263,19 @@ static class Kitchens
                 using (mesh.At(.95f, y, -.53f)) mesh.In(dial).Plaque(.13f, .1f, .04f, 16);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(-.12f, .17f, -.02f));
-        model.Add(Joint.Rotor, Model.Of(mesh =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             mesh.In(Palette.Milk).Revolve(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
             mesh.In(Palette.Sky).Revolve(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.66f, .05f, -.56f));
-        model.Add(Joint.DoorRight, Model.Of(mesh =>
+        model.Add(Joint.DoorRight, Model.Create(mesh =>
         {
             using var _ = mesh.At(-.83f, 0, 0);
             mesh.In(colour.Mix(Palette.Milk, .2f)).Extrude(mesh.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f)),
                 .12f, .05f,
                 mesh.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f)));
-            mesh.In(Palette.Milk).Tube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
+            mesh.In(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
         }));
         return new()
         {
@@ -289,8 +289,8 @@ static class Kitchens
     /// <summary>Two slices sink in and jump out.</summary>
     public static Toy Toaster(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour).Block(0, .06f, 0, new(1.35f, .85f, .85f), .2f, 4);
             mesh.In(Dark);
@@ -299,7 +299,7 @@ static class Kitchens
             using (mesh.At(.3f, .35f, -.42f)) mesh.In(Palette.Honey).Plaque(.12f, .08f, .03f, 16);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .55f, 0));
-        model.Add(Joint.Stick, Model.Of(mesh =>
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
             foreach (float z in stackalloc[] { -.18f, .18f })
                 using (mesh.At(new Vector3(0, 0, z), scale: .42f)) Breads.Slice(mesh, Breads.Crust, Breads.Toasted);
@@ -316,14 +316,14 @@ static class Kitchens
     /// <summary>Its head lifts, its whisk whirls, and the bowl is its scoop.</summary>
     public static Toy Mixer(Colour colour, Colour bowl)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour).Block(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
             mesh.Block(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
         }));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
-        model.Add(Joint.Scoop, Model.Of(mesh =>
+        model.Add(Joint.Scoop, Model.Create(mesh =>
         {
             mesh.In(bowl).Revolve(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f),
                 new(.44f, .36f),
@@ -331,15 +331,15 @@ static class Kitchens
             mesh.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
-            using (mesh.At(0, .05f, -.6f)) mesh.In(colour).Box(new(.72f, .58f, 1.9f), .28f, 4);
+            using (mesh.At(0, .05f, -.6f)) mesh.In(colour).AddBox(new(.72f, .58f, 1.9f), .28f, 4);
             using (mesh.At(0, .05f, -1.55f)) mesh.In(Palette.Milk).Plaque(.16f, .06f, .03f, 16);
-            mesh.In(Palette.Milk).Tube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
-            mesh.Tube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
+            mesh.In(Palette.Milk).AddTube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
+            mesh.AddTube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
         }));
         model.AddBone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
-        model.Add(Joint.Rotor, Model.Of(mesh => { using (mesh.At(Vector3.Zero, roll: 180)) Crockery.Whisks(mesh, .62f, .2f); }));
+        model.Add(Joint.Rotor, Model.Create(mesh => { using (mesh.At(Vector3.Zero, roll: 180)) Crockery.Whisks(mesh, .62f, .2f); }));
         var works = WorkMoves.Working(RideClips.Parked, Clip.Loop("Mixer", 1, (pose, t) =>
         {
             pose.Turn(Joint.Rotor, y: 1080 * t % 360);
@@ -347,12 +347,12 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Mixer", Puppet = model, Controller = Lifting(works, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
+            Name = "Mixer", Puppet = model, Controller = WithOpening(works, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
         };
     }
 
     /// <summary>Gives a machine that works a way of its own to open.</summary>
-    public static AnimatorController Lifting(AnimatorController works, Action<Pose, float> gape)
+    public static AnimatorController WithOpening(AnimatorController works, Action<Pose, float> gape)
     {
         var opens = WorkMoves.Opening(RideClips.Parked, .7f, gape).Layers[0].States.ToDictionary(state => state.Name);
         return works with

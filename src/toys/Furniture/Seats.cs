@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>What one sits on. Fronts look at the viewer; cushions are .84 above the floor unless a seat says otherwise.</summary>
 static class Seats
 {
-    public const float High = .84f;
+    public const float Height = .84f;
 
     public static void Chair(MeshBuilder mesh, Colour wood, Colour cushion)
     {
@@ -21,7 +21,7 @@ static class Seats
     {
         mesh.Paint = frame;
         foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.Both(1, x => mesh.Tube(.11f, 9, new(x * .95f, .11f, z * .85f), new(x * .66f, 1.5f, z * .55f)));
+            mesh.Both(1, x => mesh.AddTube(.11f, 9, new(x * .95f, .11f, z * .85f), new(x * .66f, 1.5f, z * .55f)));
         mesh.Box(0, .72f, -.72f, new(1.75f, .16f, .3f), .07f);
         mesh.In(seat);
         mesh.Block(0, 1.42f, 0, new(1.62f, .2f, 1.5f), .09f);
@@ -36,7 +36,7 @@ static class Seats
     {
         mesh.Paint = legs;
         foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.Tube(.1f, 9, new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
+            mesh.AddTube(.1f, 9, new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
         mesh.In(seat);
         using (mesh.At(0, .62f, 0)) mesh.Revolve(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }
@@ -51,7 +51,7 @@ static class Seats
             mesh.Both(width / 2 - .3f, x => mesh.Turn(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
         mesh.Paint = cloth.Shine(.12f);
         mesh.Block(0, .18f, 0, new(width - .1f, .42f, 2), .18f, 3);
-        using (mesh.At(new Vector3(0, .3f, .78f), pitch: 5)) mesh.Block(new(width - .3f, 1.85f, .6f), .28f, 4);
+        using (mesh.At(new Vector3(0, .3f, .78f), pitch: 5)) mesh.AddBlock(new(width - .3f, 1.85f, .6f), .28f, 4);
         mesh.Both(width / 2 - .26f, x => mesh.Block(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
         for (int i = 0; i < places; i++)
         {
@@ -63,7 +63,7 @@ static class Seats
         }
     }
 
-    static readonly Model pillow = ShapeMesher.Build(Sdf.Ellipsoid(1.35f, .5f, 1.35f).Within(.35f, Sdf.Block(.95f, .8f, .95f, .3f)),
+    static readonly Model pillow = ShapeMesher.Build(Sdf.Ellipsoid(1.35f, .5f, 1.35f).Intersect(.35f, Sdf.Box(.95f, .8f, .95f, .3f)),
         Paint.Tinted.Shine(.12f));
 
     /// <summary>A plump square that lies flat, two wide at the size of 1.</summary>
@@ -75,10 +75,10 @@ static class Seats
     public static void BeanBag(MeshBuilder mesh, Colour cloth)
     {
         mesh.Paint = cloth.Shine(.15f);
-        mesh.Blob([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
+        mesh.AddMetaballs([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
             new(0, .2f, -.4f, .7f)],
             .28f, 11, -.02f);
-        mesh.In(cloth.Mix(Palette.Milk, .35f).Shine(.2f)).Ball(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
+        mesh.In(cloth.Mix(Palette.Milk, .35f).Shine(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
     }
 
     public static void RockingChair(MeshBuilder mesh, Colour wood, Colour cushion)
@@ -86,14 +86,14 @@ static class Seats
         mesh.Paint = wood;
         mesh.Both(.72f, x =>
         {
-            mesh.Tube(.1f, 9, [.. Angle.Fan(-128, -52, 8).Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
-            mesh.Tube(.08f, 8, new(x, .28f, -.6f), new(x, 1.42f, -.62f));
-            mesh.Tube(.08f, 8, new(x, .28f, .62f), new(x * .96f, 2.5f, .95f));
-            mesh.Tube(.09f, 8, new(x, 1.42f, -.72f), new(x, 1.42f, .72f));
+            mesh.AddTube(.1f, 9, [.. Angle.DirectionsBetween(-128, -52, 8).Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
+            mesh.AddTube(.08f, 8, new(x, .28f, -.6f), new(x, 1.42f, -.62f));
+            mesh.AddTube(.08f, 8, new(x, .28f, .62f), new(x * .96f, 2.5f, .95f));
+            mesh.AddTube(.09f, 8, new(x, 1.42f, -.72f), new(x, 1.42f, .72f));
         });
         mesh.Block(0, .72f, 0, new(1.62f, .16f, 1.4f), .07f);
-        using (mesh.At(new Vector3(0, 2.35f, .9f), pitch: 10)) mesh.Box(new(1.7f, .42f, .16f), .08f);
-        for (int i = -1; i < 2; i++) mesh.Tube(.06f, 7, new(i * .42f, .86f, .68f), new(i * .42f, 2.3f, .9f));
+        using (mesh.At(new Vector3(0, 2.35f, .9f), pitch: 10)) mesh.AddBox(new(1.7f, .42f, .16f), .08f);
+        for (int i = -1; i < 2; i++) mesh.AddTube(.06f, 7, new(i * .42f, .86f, .68f), new(i * .42f, 2.3f, .9f));
         mesh.In(cushion.Shine(.15f)).Block(0, .84f, -.02f, new(1.42f, .18f, 1.2f), .09f, 3);
     }
 

@@ -9,11 +9,11 @@ static class Storage
 
     public static RiggedModel Chest(float width, float height, float depth, Colour wood, Colour fronts, int count)
     {
-        var model = Bodywork.Standing();
+        var model = Bodywork.CreateStandingRig();
         float each = (height - .3f) / count;
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(wood).Block(new(width, height, depth), .12f);
+            mesh.In(wood).AddBlock(new(width, height, depth), .12f);
             mesh.Block(0, height - .05f, -.06f, new(width + .3f, .26f, depth + .3f), .1f);
             mesh.Both(width / 2 - .2f, x => mesh.Block(x, -.02f, -depth / 2 + .1f, new(.34f, .2f, .34f), .08f));
         }));
@@ -21,13 +21,13 @@ static class Storage
         {
             model.AddBone(drawers[i], Joint.Body, new(0, .22f + (i + .5f) * each, -depth / 2));
             int number = i;
-            model.Add(drawers[i], Model.Of(mesh => Drawer(mesh, width - .4f, each - .16f, depth - .3f, wood, fronts, number)));
+            model.Add(drawers[i], Model.Create(mesh => Drawer(mesh, width - .4f, each - .16f, depth - .3f, wood, fronts, number)));
         }
         return model;
     }
 
     /// <summary>One after the other, as a child would.</summary>
-    public static void Pull(Pose pose, float open)
+    public static void SlideDrawers(Pose pose, float open)
     {
         for (int i = 0; i < drawers.Length; i++) pose.Move(drawers[i], z: -open * (1 - i * .28f));
     }
@@ -35,7 +35,7 @@ static class Storage
     static void Drawer(MeshBuilder mesh, float width, float height, float depth, Colour wood, Colour front, int number)
     {
         mesh.In(front).Box(0, 0, -.02f, new(width, height, .2f), .08f);
-        mesh.In(Palette.Honey).Both(width > 2.2f ? width * .28f : 0, x => mesh.Ball(new(x, 0, -.2f), .13f, 5));
+        mesh.In(Palette.Honey).Both(width > 2.2f ? width * .28f : 0, x => mesh.AddSphere(new(x, 0, -.2f), .13f, 5));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = wood.Mix(Palette.Cocoa, .15f).Shine(.3f);
         mesh.Both(width / 2 - .08f, x => mesh.Box(x, -.04f, depth / 2, new(.1f, height - .14f, depth), .03f, 1));
@@ -50,8 +50,8 @@ static class Storage
     public static Toy Wardrobe(Colour wood, Colour doors)
     {
         const float Width = 3.3f, Height = 4.7f, Depth = 1.7f, Leaf = Width / 2 - .16f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = wood;
             mesh.Both(Width / 2 - .1f, x => mesh.Block(x, .1f, 0, new(.2f, Height - .2f, Depth), .08f));
@@ -60,9 +60,9 @@ static class Storage
             mesh.Block(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), .13f, 3);
             mesh.Both(Width / 2 - .35f, x => mesh.Turn(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
             if (mesh.Level == DetailLevel.Far) return;
-            mesh.In(Palette.Milk).Tube(.06f, 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
+            mesh.In(Palette.Milk).AddTube(.06f, 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
             for (int i = 0; i < 4; i++)
-                using (mesh.At(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16)) Hung(mesh, i);
+                using (mesh.At(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16)) DrawClothes(mesh, i);
             mesh.In(Palette.Poppy).Block(-.7f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
             mesh.Block(-.2f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
         }));
@@ -74,23 +74,23 @@ static class Storage
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
-        Model Leaf1(bool left) => Model.Of(mesh =>
+        Model Leaf1(bool left) => Model.Create(mesh =>
         {
-            using var _ = mesh.Stretched(left ? -1 : 1);
+            using var _ = mesh.Scaled(left ? -1 : 1);
             using var __ = mesh.At(-Leaf / 2, 0, 0);
-            mesh.In(doors).Block(new(Leaf, Height - .85f, .2f), .08f);
+            mesh.In(doors).AddBlock(new(Leaf, Height - .85f, .2f), .08f);
             mesh.In(doors.Mix(Palette.Milk, .3f));
             mesh.Block(0, .3f, -.1f, new(Leaf - .5f, 1.1f, .1f), .05f);
             mesh.Block(0, 1.7f, -.1f, new(Leaf - .5f, 1.8f, .1f), .05f);
-            mesh.In(Palette.Honey).Ball(new(-Leaf / 2 + .2f, 1.75f, -.2f), .13f, 5);
+            mesh.In(Palette.Honey).AddSphere(new(-Leaf / 2 + .2f, 1.75f, -.2f), .13f, 5);
         });
     }
 
     // A dress or a coat on its hanger, seen from the side of the rail.
-    static void Hung(MeshBuilder mesh, int kind)
+    static void DrawClothes(MeshBuilder mesh, int kind)
     {
         Colour colour = new[] { Palette.Blossom, Palette.Ocean, Palette.Honey, Palette.Leaf }[kind];
-        mesh.In(Palette.Straw).Tube(.04f, 6, new(0, .1f, 0), new(0, -.12f, 0));
+        mesh.In(Palette.Straw).AddTube(.04f, 6, new(0, .1f, 0), new(0, -.12f, 0));
         float low = kind % 2 == 0 ? -2.3f : -1.7f, width = kind % 2 == 0 ? .52f : .4f;
         mesh.In(colour.Shine(.1f)).Extrude(mesh.Closed(.1f, new(-width, low), new(width, low), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
             new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f)), .3f, .1f);
@@ -112,10 +112,10 @@ static class Storage
     public static Toy ToyChest(Colour colour, Colour trim)
     {
         const float Width = 3.2f, Height = 1.5f, Depth = 1.9f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Trough(mesh.In(colour), Width, Height, Depth, .2f);
+            OpenBox(mesh.In(colour), Width, Height, Depth, .2f);
             mesh.In(trim);
             mesh.Both(Width / 2 - .1f, x => mesh.Box(x, Height, 0, new(.34f, .2f, Depth + .14f), .09f));
             foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f }) mesh.Box(0, Height, z, new(Width + .14f, .2f, .34f), .09f);
@@ -131,7 +131,7 @@ static class Storage
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, Height + .1f, Depth / 2));
         model.Add(Joint.Lid,
-            Model.Of(mesh => { using (mesh.At(0, 0, -Depth / 2)) mesh.In(colour.Mix(trim, .25f)).Block(new(Width + .16f, .32f, Depth + .16f), .15f, 3);
+            Model.Create(mesh => { using (mesh.At(0, 0, -Depth / 2)) mesh.In(colour.Mix(trim, .25f)).AddBlock(new(Width + .16f, .32f, Depth + .16f), .15f, 3);
             }));
         return new()
         {
@@ -142,7 +142,7 @@ static class Storage
     }
 
     /// <summary>Four walls and a floor.</summary>
-    public static void Trough(MeshBuilder mesh, float width, float height, float depth, float thickness)
+    public static void OpenBox(MeshBuilder mesh, float width, float height, float depth, float thickness)
     {
         float edge = thickness * .45f;
         mesh.Both((width - thickness) / 2, x => mesh.Block(x, 0, 0, new(thickness, height, depth), edge));
@@ -153,11 +153,11 @@ static class Storage
     public static void CoatStand(MeshBuilder mesh, Colour wood)
     {
         mesh.In(wood).Revolve(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
-        mesh.Ball(new(0, 3.8f, 0), .2f, 5);
+        mesh.AddSphere(new(0, 3.8f, 0), .2f, 5);
         foreach (var direction in Angle.Directions(4, from: 20))
-            mesh.Tube(.08f, 8, new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
+            mesh.AddTube(.08f, 8, new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
                 new(direction.X * .62f, 3.42f, direction.Y * .62f));
-        mesh.In(Palette.Poppy.Shine(.1f)).Tube(10, t => .2f - .05f * t, new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f),
+        mesh.In(Palette.Poppy.Shine(.1f)).AddTube(10, t => .2f - .05f * t, new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f),
             new(-.5f, 2.1f, -.3f));
         mesh.In(Palette.Sky).Turn(new(.62f, 3.34f, -.1f), 20, .05f, new(.62f, 0), new(.62f, .1f), new(.36f, .14f), new(.32f, .42f),
             new(0, .46f));

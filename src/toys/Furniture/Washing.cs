@@ -5,36 +5,36 @@ static class Washing
 {
     public static void Soap(MeshBuilder mesh, Colour soap, Colour dish)
     {
-        mesh.In(dish).Block(new(.95f, .1f, .65f), .045f);
+        mesh.In(dish).AddBlock(new(.95f, .1f, .65f), .045f);
         mesh.In(dish.Mix(Palette.Milk, .4f)).Block(0, .06f, 0, new(.8f, .08f, .5f), .03f);
         mesh.In(soap.Shine(.6f)).Box(0, .26f, 0, new(.68f, .26f, .42f), .12f, 4);
-        mesh.In(soap.Mix(Palette.Milk, .4f)).Ball(new(0, .38f, 0), new Vector3(.17f, .03f, .1f), 4);
+        mesh.In(soap.Mix(Palette.Milk, .4f)).AddSphere(new(0, .38f, 0), new Vector3(.17f, .03f, .1f), 4);
         Foam(mesh, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
     }
 
     public static void Foam(MeshBuilder mesh, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> bubbles)
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .12f);
-        foreach (var (x, y, z, radius) in bubbles) mesh.Ball(new(x, y, z), radius, 4);
+        foreach (var (x, y, z, radius) in bubbles) mesh.AddSphere(new(x, y, z), radius, 4);
     }
 
     /// <summary>A heap of it, about one wide.</summary>
     public static void FoamHeap(MeshBuilder mesh)
     {
         var random = new Random(9);
-        foreach (var direction in Sdf.Spread(mesh.Level == DetailLevel.Near ? 34 : 18, .02f))
+        foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 34 : 18, .02f))
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, random.NextSingle() * .16f);
-            mesh.Ball(new(direction.X * .4f, .08f + direction.Y * .34f, direction.Z * .4f), .09f + random.NextSingle() * .09f, 3);
+            mesh.AddSphere(new(direction.X * .4f, .08f + direction.Y * .34f, direction.Z * .4f), .09f + random.NextSingle() * .09f, 3);
         }
-        mesh.In(Palette.Milk).Ball(new(0, .1f, 0), new Vector3(.42f, .34f, .42f), 4);
+        mesh.In(Palette.Milk).AddSphere(new(0, .1f, 0), new Vector3(.42f, .34f, .42f), 4);
     }
 
     public static void PumpBottle(MeshBuilder mesh, Colour colour, Colour pump)
     {
         mesh.In(colour.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
         mesh.In(pump).Turn(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
-        mesh.Tube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
+        mesh.AddTube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
         using (mesh.At(0, .32f, -.27f)) mesh.In(Palette.Milk).Extrude(Symbols.Drop(mesh, .08f), .04f, .015f);
     }
 
@@ -47,10 +47,10 @@ static class Washing
         using (mesh.At(0, .6f, -.185f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
     }
 
-    static readonly Model squeezed = Model.Of(mesh => Morph(mesh));
+    static readonly Model squeezed = Model.Create(mesh => DrawTubeBody(mesh));
 
     // A round foot that becomes a flat edge.
-    static void Morph(MeshBuilder mesh)
+    static void DrawTubeBody(MeshBuilder mesh)
     {
         int around = mesh.Steps(24, 10), rows = mesh.Steps(8, 3);
         uint[]? below = null;
@@ -59,7 +59,7 @@ static class Washing
             float t = row / (float)rows, x = float.Lerp(.22f, .31f, t), z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
             var ring = Angle.Directions(around).Select(direction => mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))
                 .ToArray();
-            if (below is not null) for (int i = 0; i < around; i++) mesh.Quad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
+            if (below is not null) for (int i = 0; i < around; i++) mesh.AddQuad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
                 ring[i]);
             below = ring;
         }
@@ -67,7 +67,7 @@ static class Washing
 
     public static void Sponge(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.05f)).Block(new(.85f, .34f, .55f), .11f, 3);
+        mesh.In(colour.Shine(.05f)).AddBlock(new(.85f, .34f, .55f), .11f, 3);
         mesh.In(colour.Mix(Palette.Leaf, .8f).Shine(.05f)).Block(0, .3f, 0, new(.85f, .1f, .55f), .045f);
         mesh.Paint = colour.Mix(Palette.Carrot, .4f).Shine(0);
         if (mesh.Level != DetailLevel.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f),
@@ -76,7 +76,7 @@ static class Washing
 
     public static void Toothbrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
+        mesh.In(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
         mesh.In(Palette.Milk);
         for (int i = 0; i < 4; i++) mesh.Box(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), .03f, 1);
         mesh.In(Palette.Sky).Box(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, 1);
@@ -92,29 +92,29 @@ static class Washing
 
     public static void RubberDuck(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Blob([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)], .16f, 10,
+        mesh.In(colour).AddMetaballs([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)], .16f, 10,
             .02f);
-        mesh.Ball(new(0, .78f, -.22f), .27f, 7);
-        mesh.Both(.31f, x => { using (mesh.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.Ball(default,
+        mesh.AddSphere(new(0, .78f, -.22f), .27f, 7);
+        mesh.Both(.31f, x => { using (mesh.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.AddSphere(default,
             new Vector3(.09f, .15f, .24f), 5); });
-        mesh.In(Palette.Carrot).Ball(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
+        mesh.In(Palette.Carrot).AddSphere(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
         mesh.In(Palette.Night);
-        mesh.Both(.12f, x => mesh.Ball(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
+        mesh.Both(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
         mesh.In(Palette.Milk);
-        mesh.Both(.12f, x => mesh.Ball(new(x - .015f, .87f, -.468f), .015f, 2));
+        mesh.Both(.12f, x => mesh.AddSphere(new(x - .015f, .87f, -.468f), .015f, 2));
     }
 
     public static void Hairdryer(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
+        mesh.In(colour).AddTube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
         using (mesh.At(new Vector3(.42f, .98f, 0), roll: 90))
         {
-            mesh.In(colour).Revolve(26, mesh.Bend(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
+            mesh.In(colour).Revolve(26, mesh.SmoothProfile(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
             mesh.In(Palette.Night).Revolve(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
             mesh.In(Palette.Milk).Turn(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
         mesh.In(Palette.Honey).Box(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
-        mesh.In(Palette.Night).Tube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
+        mesh.In(Palette.Night).AddTube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
     }
 
     public static void Comb(MeshBuilder mesh, Colour colour)
@@ -125,13 +125,13 @@ static class Washing
 
     public static void Hairbrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
-        mesh.Ball(new(0, .88f, 0), new Vector3(.27f, .38f, .1f), 8);
-        mesh.In(colour.Mix(Palette.Milk, .6f)).Ball(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), 6);
+        mesh.In(colour).AddTube(10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
+        mesh.AddSphere(new(0, .88f, 0), new Vector3(.27f, .38f, .1f), 8);
+        mesh.In(colour.Mix(Palette.Milk, .6f)).AddSphere(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), 6);
         mesh.In(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
             foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f),
-                (-.09f, .15f), (.09f, .15f), (0, .22f) }) mesh.Tube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
+                (-.09f, .15f), (.09f, .15f), (0, .22f) }) mesh.AddTube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
     }
 
     public static void ToiletPaper(MeshBuilder mesh)
@@ -150,7 +150,7 @@ static class Washing
             {
                 mesh.In(colour.Shine(.05f)).Revolve(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 mesh.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
-                mesh.Tube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
+                mesh.AddTube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
                     Angle.Direction(i * 50).Y * (.03f + i * .0125f)))]);
             }
     }
@@ -158,7 +158,7 @@ static class Washing
     /// <summary>Hangs over its rail, which is at the toy's place.</summary>
     public static void HungTowel(MeshBuilder mesh, Colour colour, Colour other)
     {
-        mesh.In(Kitchens.Steel).Tube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
+        mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
         for (int i = 0; i < 5; i++) mesh.In((i == 3 ? other : colour).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
         mesh.In(colour.Shine(.05f)).Box(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
         mesh.Box(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
@@ -171,9 +171,9 @@ static class Washing
             mesh.In(colour.Shine(.03f)).Extrude(mesh.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f, .06f);
             mesh.In(other.Shine(.03f));
             mesh.Both(.32f, x =>
-                { using (mesh.At(x, -.05f, -.06f)) mesh.Extrude(Outline.Curve([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
+                { using (mesh.At(x, -.05f, -.06f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
                 direction * new Vector2(.2f, .36f))]), .1f, .04f); });
-            mesh.Both(.32f, x => { for (int i = -1; i < 2; i++) mesh.Ball(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
+            mesh.Both(.32f, x => { for (int i = -1; i < 2; i++) mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
                 new Vector3(.06f, .06f, .04f), 3); });
         }
     }
@@ -188,21 +188,21 @@ static class Washing
         mesh.In(colour).Turn(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
         foreach (var (i, direction) in Angle.Directions(4, from: 30).Index())
-            mesh.In(clothes[i].Shine(.08f)).Blob([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f), new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
+            mesh.In(clothes[i].Shine(.08f)).AddMetaballs([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f), new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
                 new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)], .15f, 6);
         // One sock wants to get out.
-        mesh.In(Palette.Poppy.Shine(.1f)).Tube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
+        mesh.In(Palette.Poppy.Shine(.1f)).AddTube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
             new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
     }
 
     public static void BathroomScales(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Block(new(1.5f, .26f, 1.4f), .12f, 3);
+        mesh.In(colour).AddBlock(new(1.5f, .26f, 1.4f), .12f, 3);
         mesh.In(Palette.Night.Mix(colour, .3f).Shine(.1f));
         mesh.Both(.4f, x =>
         {
             using (mesh.At(new Vector3(x, .27f, -.12f), pitch: 90))
-                mesh.Extrude(Outline.Curve([.. Angle.Directions(mesh.Steps(18, 10)).Select(direction => direction * new Vector2(.2f, .38f))]), .04f, .015f);
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(18, 10)).Select(direction => direction * new Vector2(.2f, .38f))]), .04f, .015f);
         });
         using (mesh.At(new Vector3(0, .26f, .44f), pitch: 90))
         {

@@ -17,12 +17,12 @@ public sealed record Casement(float Width, float Height) : IPrefab
     {
         int direction = OpensRight ? -1 : 1;
         var leaf = sceneObject.AddChild("Leaf");
-        leaf.AddRenderer(Model.Of(mesh =>
+        leaf.AddRenderer(Model.Create(mesh =>
         {
             mesh.In(Palette.Milk.Shine(.4f)).Extrude(Symbols.Box(mesh, Width, Height).At(direction * Width / 2, 0), .16f, .05f,
                 Symbols.Box(mesh, Width - .44f, Height - .44f, low: .22f).At(direction * Width / 2, 0));
             mesh.Box(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
-            mesh.In(Palette.Honey).Ball(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
+            mesh.In(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
         }));
         sceneObject.WithBox(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
         sceneObject.Add<PassageDoor>(window =>

@@ -6,10 +6,10 @@ namespace Toybox.Toys.Household;
 public sealed class FingerRocking(float angle, float min, float max)
 {
     /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>
-    const float RockingSpeed = 150;
+    const float DegreesPerScreenHeight = 150;
 
     /// <summary>Heights of the picture that a finger goes back without meaning it.</summary>
-    const float Tremble = .01f;
+    const float ReversalThreshold = .01f;
 
     float back;
 
@@ -22,9 +22,9 @@ public sealed class FingerRocking(float angle, float min, float max)
     public bool Follow(float pixels)
     {
         float way = pixels / Screen.Height;
-        Angle = Math.Clamp(Angle + way * RockingSpeed, min, max);
+        Angle = Math.Clamp(Angle + way * DegreesPerScreenHeight, min, max);
         back = way * Direction > 0 ? 0 : back + way;
-        if (MathF.Abs(back) < Tremble) return false;
+        if (MathF.Abs(back) < ReversalThreshold) return false;
         Direction = MathF.Sign(back);
         back = 0;
         return true;

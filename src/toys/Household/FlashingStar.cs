@@ -11,7 +11,7 @@ namespace Toybox.Toys.Household;
 /// </example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
-    const float ShineTime = 8, Beat = .5f;
+    const float ShineTime = 8, FlashSeconds = .5f;
 
     /// <summary>What a finger presses in, and how far.</summary>
     public Transform button = null!;
@@ -20,12 +20,12 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     public KiroPlasticMaterial[] lamps = [], stars = [];
 
     /// <summary>Shines on the neighbours in the colour of the lamp.</summary>
-    public Glow glare = null!;
+    public Glow glow = null!;
 
     /// <summary>They come in turn.</summary>
     public StarColours[] colours = [];
 
-    Tint[] atRest = [];
+    Tint[] restColours = [];
     Coroutine? shining, flashing;
     int next;
 
@@ -45,7 +45,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     {
         shining?.Stop();
         flashing?.Stop();
-        GoDark();
+        HideLights();
         Fade();
     }
 
@@ -55,17 +55,17 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        atRest = [.. lamps.Concat(stars).Select(static part => part.Color)];
-        GoDark();
+        restColours = [.. lamps.Concat(stars).Select(static part => part.Color)];
+        HideLights();
     }
 
-    void GoDark()
+    void HideLights()
     {
-        glare.Object.IsActive = false;
+        glow.Object.IsActive = false;
         foreach (var one in colours) one.Sparks.Object.IsActive = false;
     }
 
-    void Paint(Tint lamp, Tint star)
+    void SetColours(Tint lamp, Tint star)
     {
         foreach (var part in lamps) part.Color = lamp;
         foreach (var part in stars) part.Color = star;
@@ -73,26 +73,26 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     void Fade()
     {
-        for (int i = 0; i < atRest.Length; i++) (i < lamps.Length ? lamps[i] : stars[i - lamps.Length]).Color = atRest[i];
+        for (int i = 0; i < restColours.Length; i++) (i < lamps.Length ? lamps[i] : stars[i - lamps.Length]).Color = restColours[i];
     }
 
     IEnumerator<Wait> Shine(StarColours now)
     {
-        GoDark();
-        glare.Colour = now.Lamp;
-        glare.Object.IsActive = now.Sparks.Object.IsActive = true;
+        HideLights();
+        glow.Colour = now.Lamp;
+        glow.Object.IsActive = now.Sparks.Object.IsActive = true;
         yield return Wait.Seconds(ShineTime);
-        GoDark();
+        HideLights();
     }
 
     IEnumerator<Wait> Flash(StarColours now)
     {
-        for (float time = 0; time < ShineTime; time += 2 * Beat)
+        for (float time = 0; time < ShineTime; time += 2 * FlashSeconds)
         {
-            Paint(now.Lamp, now.Star);
-            yield return Wait.Seconds(Beat);
+            SetColours(now.Lamp, now.Star);
+            yield return Wait.Seconds(FlashSeconds);
             Fade();
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(FlashSeconds);
         }
     }
 }

@@ -13,7 +13,7 @@ namespace Toybox.Toys.Household;
 public class FoodMixer : RoomProp
 {
     /// <summary>Seconds between two taps, and until it is clean again after a splat.</summary>
-    const float Breath = 1, Cleaning = 3.5f;
+    const float TapCooldown = 1, CleaningTime = 3.5f;
 
     /// <summary>How hard it runs with each tap: drops a second, and degrees that the bowl shakes.</summary>
     static readonly float[] strengths = [2, 4, 8, 14];
@@ -52,7 +52,7 @@ public class FoodMixer : RoomProp
         if (TouchCount >= strengths.Length) return;
         float strength = strengths[TouchCount++];
         IsTouchable = false;
-        if (!IsMixing) Restart(ref mixing, Whirl());
+        if (!IsMixing) Restart(ref mixing, RunMixer());
         bowlDirty.IsActive = true;
         splatParticles.Rate = strength;
         splatParticles.Clear();
@@ -64,7 +64,7 @@ public class FoodMixer : RoomProp
             return;
         }
         shake = bowl.PunchAbout(Transform.Forward, strength, mixingTime);
-        Restart(ref cleaning, LetTap());
+        Restart(ref cleaning, EnableTapAfterCooldown());
         if (TouchCount == 2) Sound.PlayIfIdle(worrySound, Transform);
         if (TouchCount == 3) Sound.PlayIfIdle(sloppySound, Transform);
     }
@@ -91,7 +91,7 @@ public class FoodMixer : RoomProp
     {
         bowlDirty.IsActive = false;
         TouchCount = 0;
-        Restart(ref cleaning, LetTap());
+        Restart(ref cleaning, EnableTapAfterCooldown());
     }
 
     public override void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
@@ -145,7 +145,7 @@ public class FoodMixer : RoomProp
         bowl.LocalRotation = Quaternion.Identity;
     }
 
-    IEnumerator<Wait> Whirl()
+    IEnumerator<Wait> RunMixer()
     {
         mixerAnimator?.SetBool("IsWorking", true);
         Sound.PlayIfIdle(mixingSound, Transform);
@@ -153,15 +153,15 @@ public class FoodMixer : RoomProp
         StopAndResetMixer();
     }
 
-    IEnumerator<Wait> LetTap()
+    IEnumerator<Wait> EnableTapAfterCooldown()
     {
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(TapCooldown);
         IsTouchable = true;
     }
 
     IEnumerator<Wait> Clean()
     {
-        yield return Wait.Seconds(Cleaning);
+        yield return Wait.Seconds(CleaningTime);
         ResetMixer();
     }
 }

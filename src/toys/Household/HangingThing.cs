@@ -4,7 +4,7 @@ namespace Toybox.Toys.Household;
 public abstract class HangingThing : Component
 {
     /// <summary>From where it is built to where it waits, in units of the world.</summary>
-    public float lift = 1.2f;
+    public float liftHeight = 1.2f;
 
     public float lowerSeconds = .5f, raiseSeconds = .35f;
 
@@ -16,7 +16,7 @@ public abstract class HangingThing : Component
 
     protected Vector3 downPosition, upPosition;
 
-    readonly RunToken moves = new();
+    readonly RunToken moveToken = new();
 
     /// <summary>All that is seen of it, which is hidden while it is up.</summary>
     protected abstract SceneObject Group { get; }
@@ -24,7 +24,7 @@ public abstract class HangingThing : Component
     protected override void OnCreated()
     {
         downPosition = Transform.Position;
-        upPosition = downPosition + Vector3.UnitY * lift;
+        upPosition = downPosition + Vector3.UnitY * liftHeight;
     }
 
     protected void Lower(Action? onComplete = null)
@@ -37,11 +37,11 @@ public abstract class HangingThing : Component
 
     IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? onComplete)
     {
-        var (run, start) = (moves.Next(), Transform.Position);
+        var (run, start) = (moveToken.Next(), Transform.Position);
         for (float time = 0; time <= seconds; time += Time.Delta)
         {
             float progress = time / seconds;
-            Transform.Position = Vector3.Lerp(start, target, progress) + Vector3.UnitY * (dropDownAnimation.At(progress) * bounce);
+            Transform.Position = Vector3.Lerp(start, target, progress) + Vector3.UnitY * (dropDownAnimation.Evaluate(progress) * bounce);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

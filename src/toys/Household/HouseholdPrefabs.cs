@@ -10,31 +10,31 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public static class HouseholdPrefabs
 {
-    static readonly Model cord = Model.Of(static mesh => mesh.In(Palette.Milk).Tube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
+    static readonly Model cord = Model.Create(static mesh => mesh.In(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
 
-    static readonly Model shade = Model.Of(static mesh =>
+    static readonly Model shade = Model.Create(static mesh =>
     {
         mesh.Revolve(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
-        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).Ball(default, .42f);
+        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, .42f);
     });
 
-    static readonly Model litBulb = Model.Of(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Ball(default, .46f));
+    static readonly Model litBulb = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).AddSphere(default, .46f));
 
-    static readonly Model drips = Model.Of(static mesh =>
+    static readonly Model drips = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Honey, .12f));
         foreach (var (direction, i) in Angle.Directions(9).Select(static (direction, i) => (direction, i)))
         {
             float low = .34f + .16f * (i * 5 % 4) / 3;
             Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f), end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
-            mesh.Tube(8, t => .075f + .035f * t, rim, end);
-            mesh.Ball(end, .11f, 4);
+            mesh.AddTube(8, t => .075f + .035f * t, rim, end);
+            mesh.AddSphere(end, .11f, 4);
         }
     });
 
     static readonly ParticleEffect batter = new("Batter", static system =>
     {
-        ParticleEffect.Splash.Set(system);
+        ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();
         system.Loops = true;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Honey, .2f)];
@@ -116,7 +116,7 @@ public static class HouseholdPrefabs
     /// </example>
     public static T WithHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
     {
-        var group = Hang(sceneObject, "Lamp");
+        var group = AddHangingGroup(sceneObject, "Lamp");
         var renderer = group.Add<ModelRenderer>();
         renderer.Model = shade;
         renderer.Colour = colour;
@@ -147,7 +147,7 @@ public static class HouseholdPrefabs
     public static T WithMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
     {
         const float Size = 1.5f, BelowItsHook = 1.6f;
-        var group = Hang(sceneObject, "Ball");
+        var group = AddHangingGroup(sceneObject, "Ball");
         var ball = group.AddChild("Mirrors", new(0, BelowItsHook * Size, 0), scale: Size);
         Toy.DiscoBall().Build(ball);
         return sceneObject.Add<T>(it =>
@@ -157,7 +157,7 @@ public static class HouseholdPrefabs
         });
     }
 
-    static SceneObject Hang(SceneObject sceneObject, string name)
+    static SceneObject AddHangingGroup(SceneObject sceneObject, string name)
     {
         var group = sceneObject.AddChild(name);
         group.Transform.Sizing = Sizing.Toy;

@@ -59,7 +59,7 @@ public class MirrorBall : HangingThing
         for (float time = 0; ; time += Time.Delta)
         {
             if ((int)(time / ColourSeconds) != shown) ShowColour(++shown);
-            Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.At(time / BounceSeconds % 1);
+            Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.Evaluate(time / BounceSeconds % 1);
             yield return Wait.Frame;
         }
     }

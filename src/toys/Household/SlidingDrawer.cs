@@ -5,7 +5,7 @@ public class SlidingDrawer : Component, IPointerClick
 {
     public const float MinZ = .05f, MaxZ = .75f;
 
-    const float Seconds = .2f;
+    const float SlideSeconds = .2f;
 
     public Transform drawer = null!;
 
@@ -35,7 +35,7 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? openZ : shutZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        yield return Over(Seconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
+        yield return Over(SlideSeconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
         IsAnimating = false;
         if (opens) HandleOpened();
     }

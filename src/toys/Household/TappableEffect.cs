@@ -9,7 +9,7 @@ namespace Toybox.Toys.Household;
 public class TappableEffect : AbstractTappable
 {
     /// <summary>Seconds in which the drawer slides out, for each second of the reaction.</summary>
-    const float SlideShare = .4f;
+    const float SlideFraction = .4f;
 
     public List<ParticleSystem> particlesVFX = [];
 
@@ -27,7 +27,7 @@ public class TappableEffect : AbstractTappable
     public string openSound = "", closeSound = "";
 
     /// <summary>Taps do nothing at all until the drawer is shut. Else it sets out anew from where it is.</summary>
-    public bool restsWhileOpen;
+    public bool ignoresTapsWhileOpen;
 
     float shutZ;
     Coroutine? sliding;
@@ -39,7 +39,7 @@ public class TappableEffect : AbstractTappable
     /// <summary>What a tap does.</summary>
     public virtual void TapReaction()
     {
-        if (restsWhileOpen && IsAnimating) return;
+        if (ignoresTapsWhileOpen && IsAnimating) return;
         if (!IsParticlePlaying) React();
         if (drawer.IsAlive()) Restart(ref sliding, Slide(drawer));
     }
@@ -89,7 +89,7 @@ public class TappableEffect : AbstractTappable
         Wait To(float end)
         {
             float start = drawer.LocalPosition.Z;
-            return Over(SlideShare * restartVFXTime, progress =>
+            return Over(SlideFraction * restartVFXTime, progress =>
                 drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
         }
     }

@@ -34,7 +34,7 @@ public class WateringCan : RoomProp
     public string pickUpSound = "wateringcan_pickUp", wateringSound = "wateringcan_loop";
 
     float ogGroundLevel;
-    (Vector3 Position, Quaternion Rotation) home;
+    (Vector3 Position, Quaternion Rotation) restPose;
     Coroutine? tour;
 
     /// <summary>The water meets something, for as long as it does.</summary>
@@ -43,13 +43,13 @@ public class WateringCan : RoomProp
     public bool IsWatering => waterStream.IsActive;
 
     /// <summary>It goes round by itself. Until it is back, nobody can take it.</summary>
-    public bool IsOnTour => tour is { IsRunning: true };
+    public bool IsWateringAlone => tour is { IsRunning: true };
 
     public void AutoWater()
     {
-        if (IsOnTour || IsDragging || autoWaterPath.Length == 0) return;
+        if (IsWateringAlone || IsDragging || autoWaterPath.Length == 0) return;
         Sound.Play(pickUpSound, Transform);
-        Restart(ref tour, GoRound());
+        Restart(ref tour, WaterAlongPath());
     }
 
     public void WaterEffect(bool active)
@@ -62,7 +62,7 @@ public class WateringCan : RoomProp
     /// <summary>It offers itself to a child who does nothing.</summary>
     public void Signal()
     {
-        if (IsOnTour || IsDragging) return;
+        if (IsWateringAlone || IsDragging) return;
         Sound.PlayIfIdle(promptSound);
         Transform.PunchRotation(punch, duration).Eased(Ease.InOutSine);
         Transform.Wobble();
@@ -76,7 +76,7 @@ public class WateringCan : RoomProp
     {
         base.OnStarted();
         ogGroundLevel = groundLevel;
-        home = (Transform.Position, Transform.Rotation);
+        restPose = (Transform.Position, Transform.Rotation);
         waterStream.OnStreamHit += HandleStreamHit;
     }
 
@@ -86,7 +86,7 @@ public class WateringCan : RoomProp
     {
         base.OnDisabled();
         // Nobody would bring it back.
-        if (IsOnTour) Transform.SetPose(home.Position, home.Rotation);
+        if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
         IsDraggable = IsLongPressable = true;
         WaterEffect(false);
         waterStream.StopImmediately();
@@ -121,21 +121,21 @@ public class WateringCan : RoomProp
 
     void HandleStreamHit(Transform other) => OnWaterHit?.Invoke(other);
 
-    IEnumerator<Wait> GoRound()
+    IEnumerator<Wait> WaterAlongPath()
     {
         IsDraggable = IsLongPressable = false;
         for (int i = 0; i < autoWaterPath.Length; i++)
         {
-            yield return GoTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
+            yield return MoveTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
             if (i == 0) WaterEffect(true);
         }
         yield return Wait.Seconds(finishAutoWetIn);
         WaterEffect(false);
-        yield return GoTo(home.Position, home.Rotation, returnDuration);
+        yield return MoveTo(restPose.Position, restPose.Rotation, returnDuration);
         IsDraggable = IsLongPressable = true;
     }
 
-    Wait GoTo(Vector3 position, Quaternion rotation, float seconds)
+    Wait MoveTo(Vector3 position, Quaternion rotation, float seconds)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
         return Over(seconds, progress => Transform.SetPose(Blend.Lerp(from, position, progress), Blend.Lerp(facing, rotation, progress)));

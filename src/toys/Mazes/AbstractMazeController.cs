@@ -30,9 +30,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public KeyCurve rewardStarCurve = Utils.JumpCurve;
 
     /// <summary>What stands there as long as no maze needs the room.</summary>
-    public SceneObject forecourt = null!;
+    public SceneObject idleScenery = null!;
 
-    public MazeWallLayout plan = null!;
+    public MazeWallLayout wallLayout = null!;
 
     /// <summary>Shows the way for a hint.</summary>
     public MazePointer pointer = null!;
@@ -46,11 +46,11 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.</summary>
     public float celebrationPause = 1.4f, smokeDelay = 2.25f, hintTime = 1, wallDelay = .01f;
 
-    MazeCourse course = null!;
+    MazeSequence sequence = null!;
     MazeDirection desiredDirection;
     SceneObject? pressedButton;
     double buttonTime;
-    Vector3 starPlace;
+    Vector3 starPosition;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
@@ -68,13 +68,13 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         // A car that was chosen while the view left has driven off since then.
         EndPlay();
         mazeContainer.IsActive = selectionScreenContainer.Object.IsActive = false;
-        forecourt.IsActive = true;
+        idleScenery.IsActive = true;
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        board.PickAnyTheme();
+        board.PickRandomTheme();
         ShowSelectionScreen();
     }
 
@@ -125,17 +125,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;
-        selectionScreenContainer.Object.IsActive = forecourt.IsActive = true;
+        selectionScreenContainer.Object.IsActive = idleScenery.IsActive = true;
         selectionScreenContainer.HandleTransitionIn();
         ResetTimeout();
     }
 
     protected virtual void HandlePlayerSelection(Texture sprite)
     {
-        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = forecourt.IsActive = false;
+        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = idleScenery.IsActive = false;
         mazeContainer.IsActive = true;
-        board.DisplayMaze(course.GetMaze(), sprite);
-        plan.Arrange();
+        board.DisplayMaze(sequence.GetMaze(), sprite);
+        wallLayout.Arrange();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
@@ -145,8 +145,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected override void OnStarted()
     {
-        course = new(board.mazeSize, onboards: !HasOnboarded);
-        starPlace = rewardStar.Transform.LocalPosition;
+        sequence = new(board.mazeSize, onboards: !HasOnboarded);
+        starPosition = rewardStar.Transform.LocalPosition;
         board.Init();
         board.OnTap += HandleTap;
         selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
@@ -210,7 +210,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ResetTimeout();
         if (piece is MobbiPathMazePiece) Player.TryMoveToMazePiece(piece);
         else if (piece == Player) HandleCue(MazeCue.VehicleTapped);
-        else Sound.Play(plan.ThingOn(piece).Sound);
+        else Sound.Play(wallLayout.ObstacleOn(piece).Sound);
     }
 
     void HandleCollision(MobbiMazePiece piece, Transform other)
@@ -265,7 +265,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
         yield return Over(.75f, progress => star.LocalPosition =
-            Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(progress)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(progress), 0));
+            Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.Evaluate(progress), 0));
         yield return Wait.Seconds(celebrationPause);
         yield return Over(1.5f, progress =>
         {
@@ -279,7 +279,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         Player.Hide();
         buttonPanel.Hide();
         rewardStar.IsActive = mazeContainer.IsActive = false;
-        forecourt.IsActive = true;
+        idleScenery.IsActive = true;
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();
     }

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Mazes;
 public sealed class MazeBoardView : MobbiMazeSettings
 {
     /// <summary>Units of the canvas that a narrow screen keeps free for the arrow buttons.</summary>
-    const float RoomForArrows = 240;
+    const float ArrowPanelWidth = 240;
 
     public UiRoot parentCanvas = null!;
     public SceneObject wallPiecePrefab = null!, draggablePiecePrefab = null!, pathPiecePrefab = null!, targetPiecePrefab = null!;
@@ -43,7 +43,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         piecePool.ReturnPiece(Player);
     }
 
-    public void PickAnyTheme() => currentThemeIndex = Chance.Between(0, mazeThemeFilledPieces.Length);
+    public void PickRandomTheme() => currentThemeIndex = Chance.Range(0, mazeThemeFilledPieces.Length);
 
     public void DisplayMaze(MazeCell[,] cells, Texture sprite)
     {
@@ -51,7 +51,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         currentThemeIndex = (currentThemeIndex + 1) % mazeThemeFilledPieces.Length;
         foreach (var cell in cells)
         {
-            if (Lay(cell, sprite) is not { } piece) continue;
+            if (PlaceTile(cell, sprite) is not { } piece) continue;
             piece.Cell = cell;
             piece.Position = MazeCellToPosition(cell);
             piece.OnTap += HandleTap;
@@ -104,12 +104,12 @@ public sealed class MazeBoardView : MobbiMazeSettings
         // Pieces look for walls in units of the world, so a cell has to be one in a window of any shape.
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
-        float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : RoomForArrows / 2;
+        float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
         var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
 
-    MobbiMazePiece? Lay(MazeCell cell, Texture sprite)
+    MobbiMazePiece? PlaceTile(MazeCell cell, Texture sprite)
     {
         switch (cell.Value)
         {

@@ -24,7 +24,7 @@ public class MazeCelebrations : Component
         {
             case CelebrationOptions.Bubbles:
                 uiBubbleBurstEmitter.Emit(20);
-                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(Chance.Between(0, .3f), () => stream.Emit(6));
+                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(Chance.Range(0, .3f), () => stream.Emit(6));
                 break;
             case CelebrationOptions.Stars:
                 uiStarExplodeEmitter.Emit(20);

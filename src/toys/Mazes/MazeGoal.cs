@@ -9,15 +9,15 @@ sealed class MazeGoal : Component
     /// <summary>In units of the board.</summary>
     const float Height = 34;
 
-    Vector3 rest;
+    Vector3 restPosition;
 
-    protected override void OnCreated() => rest = Transform.LocalPosition;
+    protected override void OnCreated() => restPosition = Transform.LocalPosition;
 
     protected override void OnUpdate()
     {
         float time = (float)(Time.Now % Pause) / Hop;
         float height = time < 2 ? MathF.Sin(time % 1 * MathF.PI) : 0;
-        Transform.LocalPosition = rest + new Vector3(0, Height * height, 0);
+        Transform.LocalPosition = restPosition + new Vector3(0, Height * height, 0);
         Transform.LocalScale = new(1 - .06f * height, 1 + .1f * height, 1);
     }
 }

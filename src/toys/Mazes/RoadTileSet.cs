@@ -7,16 +7,16 @@ namespace Toybox.Toys.Mazes;
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
     // In hundredths of a cell.
-    const float Half = 50, RimWide = 88, GroundWide = 74;
+    const float HalfSize = 50, RimWidth = 88, GroundWidth = 74;
 
-    static readonly SKPoint[] ways = [new(Half, 0), new(0, -Half), new(-Half, 0), new(0, Half)];
+    static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
     public IReadOnlyList<Texture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas =>
         Draw(canvas, shape)))];
 
     /// <summary>Soft, for things and vehicles of a maze. All in hundredths of the picture.</summary>
     /// <param name="down">How far below the upper edge its middle lies.</param>
-    public static Texture Shade(float down, float width, float height) => Texture.Draw(128, 128, canvas =>
+    public static Texture ShadowTexture(float down, float width, float height) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
         canvas.Translate(50, down);
@@ -30,12 +30,12 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
     void Draw(SKCanvas canvas, int shape)
     {
         canvas.Translate(100, 100);
-        canvas.Scale(100 / (Half * MazeRoad.PictureSize));
-        using var path = Middle([.. ways.Where((_, i) => (shape & 1 << i) != 0)]);
+        canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
+        using var path = Middle([.. directions.Where((_, i) => (shape & 1 << i) != 0)]);
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round };
-        Stroke(Rim, RimWide);
-        Stroke(Ground, GroundWide);
+        Stroke(Rim, RimWidth);
+        Stroke(Ground, GroundWidth);
         if (Tracks)
         {
             Stroke(Line, 40);
@@ -63,7 +63,7 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         {
             path.MoveTo(from.X * 1.1f, from.Y * 1.1f);
             path.LineTo(from);
-            path.ArcTo(new(0, 0), to, Half);
+            path.ArcTo(new(0, 0), to, HalfSize);
             path.LineTo(to.X * 1.1f, to.Y * 1.1f);
         }
         else

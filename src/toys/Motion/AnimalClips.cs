@@ -13,9 +13,9 @@ public static class AnimalClips
         pose.Turn(Neck, x: 1.5f * breath);
         pose.Turn(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
         pose.TurnBoth(EarRight, z: 3 * breath);
-        Wag(pose, t, 7, 1);
+        WagTail(pose, t, 7, 1);
         pose.TurnBoth(ArmRight, z: 2 + 2 * breath);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
@@ -34,7 +34,7 @@ public static class AnimalClips
         pose.Turn(Head, x: -6 + 5 * Swing(t, 2, -.18f));
         pose.TurnBoth(EarRight, x: 12, z: 12 * Swing(t, 4, -.2f));
         pose.TurnBoth(ArmRight, z: 26 + 16 * rise);
-        Wag(pose, t, 10, 2);
+        WagTail(pose, t, 10, 2);
         pose.Turn(Tail, x: -24);
     });
 
@@ -54,8 +54,8 @@ public static class AnimalClips
         pose.Turn(Head, x: 3 * Swing(t, 2.5f, -.2f), z: -4 * Swing(t, 1.25f, .2f));
         pose.TurnBoth(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
         pose.TurnBoth(ArmRight, z: 6 * bob);
-        Wag(pose, t, 13, 1.25f);
-    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Legs = .88f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
+        WagTail(pose, t, 13, 1.25f);
+    }) with { IdleClip = Idle, Fast = Gallop, FastSpeed = 1.8f, LegHeight = .88f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {
@@ -70,10 +70,10 @@ public static class AnimalClips
         pose.Turn(LegLeft, x: -10 - 18 * pedal);
         pose.Turn(Head, x: 8, z: -8 * Swing(t, 1 / 1.2f, -.12f));
         pose.TurnBoth(EarRight, z: 12);
-        Wide(pose, .12f);
+        WidenEyes(pose, .12f);
         pose.Turn(Tail, x: 18);
         pose.TurnBoth(ArmRight, z: 40 + 14 * pedal);
-    }) with { IsCalm = true, Hangs = true };
+    }) with { LeavesHeadFree = true, SwingsWhenCarried = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {
@@ -86,7 +86,7 @@ public static class AnimalClips
         pose.TurnBoth(EarRight, z: -34 + 8 * flutter);
         pose.Turn(Tail, x: -40);
         pose.TurnBoth(ArmRight, z: 80 + 25 * flutter);
-        Wide(pose, .18f);
+        WidenEyes(pose, .18f);
     });
 
     public static readonly Clip Land = Clip.Once("Land", .7f, (pose, t) =>
@@ -134,7 +134,7 @@ public static class AnimalClips
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
     {
-        Lie(pose, t, 1);
+        LieDown(pose, t, 1);
         Shut(pose, 1);
     });
 
@@ -159,7 +159,7 @@ public static class AnimalClips
         pose.Turn(Jaw, x: 16 * amount);
         pose.TurnBoth(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
         pose.TurnBoth(ArmRight, z: 60 * amount + 24 * rock);
-        Wag(pose, t, 26 * amount, 4);
+        WagTail(pose, t, 26 * amount, 4);
     });
 
     /// <summary>Low on its legs, ears back, and shivers.</summary>
@@ -175,7 +175,7 @@ public static class AnimalClips
         pose.TurnBoth(EarRight, x: 34 * amount, z: -18 * amount);
         pose.Turn(Tail, x: 52 * amount);
         pose.TurnBoth(ArmRight, x: -24 * amount, z: -8 * amount);
-        Wide(pose, .14f * MathF.Max(0, amount));
+        WidenEyes(pose, .14f * MathF.Max(0, amount));
     });
 
     /// <summary>Once around itself with heavy eyes, then down.</summary>
@@ -183,7 +183,7 @@ public static class AnimalClips
     {
         float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0), down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1),
             nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
-        Lie(pose, t, down);
+        LieDown(pose, t, down);
         pose.Turn(Neck, x: -10 * yawn);
         pose.Turn(Head, x: -18 * yawn + 16 * nod);
         pose.Turn(Jaw, x: 30 * yawn);
@@ -195,7 +195,7 @@ public static class AnimalClips
     public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
         float up = Keys(t, .5f, 0, .95f, 1), stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
-        Lie(pose, t, 1 - up);
+        LieDown(pose, t, 1 - up);
         pose.Turn(Hips, x: 15 * stretch);
         pose.TurnBoth(ForelegRight, x: -44 * stretch);
         pose.TurnBoth(HindlegRight, x: -9 * stretch);
@@ -214,13 +214,13 @@ public static class AnimalClips
         float beat = Swing(t, 5);
         pose.TurnBoth(ArmRight, z: 46 + 34 * beat);
         pose.TurnBoth(WingRight, z: 40);
-        pose.Size(WingRight, 1.3f, 2.3f, 1.2f);
-        pose.Size(WingLeft, 1.3f, 2.3f, 1.2f);
+        pose.Scale(WingRight, 1.3f, 2.3f, 1.2f);
+        pose.Scale(WingLeft, 1.3f, 2.3f, 1.2f);
         pose.Move(Root, y: .06f * Swing(t, 1.25f));
         pose.Turn(Hips, z: 4 * Swing(t, 1.25f));
         pose.TurnBoth(LegRight, x: 34);
         pose.TurnBoth(EarRight, x: 6 * beat);
-        Wag(pose, t, 20, 2.5f);
+        WagTail(pose, t, 20, 2.5f);
     });
 
     /// <summary>Laid over whatever else plays.</summary>
@@ -247,10 +247,10 @@ public static class AnimalClips
         pose.Turn(Jaw, x: 7 + 7 * chew);
         pose.TurnBoth(EarRight, z: 4 * chew);
         pose.TurnBoth(ForelegRight, x: -7 * down);
-        Wag(pose, t, 12, 2.5f);
+        WagTail(pose, t, 12, 2.5f);
     }
 
-    static void Lie(Pose pose, float t, float amount)
+    static void LieDown(Pose pose, float t, float amount)
     {
         float breath = Swing(t, .25f);
         pose.Seat = amount;
@@ -263,7 +263,7 @@ public static class AnimalClips
         pose.Turn(Tail, y: 40 * amount);
     }
 
-    public static void Wag(Pose pose, float t, float far, float beats)
+    public static void WagTail(Pose pose, float t, float far, float beats)
     {
         pose.Turn(Tail, y: far * Swing(t, beats));
         pose.Turn(TailMiddle, y: far * 1.2f * Swing(t, beats, -.16f));
@@ -276,13 +276,13 @@ public static class AnimalClips
     public static void Shut(Pose pose, float amount)
     {
         pose.EyesShut = amount > .5f;
-        pose.Size(EyeRight, 1 + .12f * amount, 1 - .88f * amount, 1);
-        pose.Size(EyeLeft, 1 + .12f * amount, 1 - .88f * amount, 1);
+        pose.Scale(EyeRight, 1 + .12f * amount, 1 - .88f * amount, 1);
+        pose.Scale(EyeLeft, 1 + .12f * amount, 1 - .88f * amount, 1);
     }
 
-    public static void Wide(Pose pose, float amount)
+    public static void WidenEyes(Pose pose, float amount)
     {
-        pose.Size(EyeRight, 1 + amount, 1 + amount, 1);
-        pose.Size(EyeLeft, 1 + amount, 1 + amount, 1);
+        pose.Scale(EyeRight, 1 + amount, 1 + amount, 1);
+        pose.Scale(EyeLeft, 1 + amount, 1 + amount, 1);
     }
 }

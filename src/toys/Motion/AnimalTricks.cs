@@ -23,8 +23,8 @@ public static class AnimalTricks
         pose.TurnBoth(ArmRight, z: 60 * up + 30 * paddle);
         pose.Turn(Head, z: 18 * Swing(t - .4f, .9f) * up);
         pose.Turn(Jaw, x: 14 * up);
-        Wide(pose, .2f * up);
-        Wag(pose, t, 26 * up, 4);
+        WidenEyes(pose, .2f * up);
+        WagTail(pose, t, 26 * up, 4);
     });
 
     /// <summary>Ticklish: squirms from side to side with shut eyes and kicking legs.</summary>
@@ -41,7 +41,7 @@ public static class AnimalTricks
         pose.TurnBoth(EarRight, z: 24 * MathF.Abs(roll));
         pose.TurnBoth(ArmRight, z: 44 * amount + 26 * shake);
         Shut(pose, amount);
-        Wag(pose, t, 28 * amount, 4);
+        WagTail(pose, t, 28 * amount, 4);
     });
 
     /// <summary>Sees its tail, chases it twice round, and wobbles.</summary>
@@ -74,7 +74,7 @@ public static class AnimalTricks
         pose.TurnBoth(ArmRight, z: 70 * air + 50 * proud);
         pose.Turn(Head, x: 16 * air - 20 * proud);
         pose.TurnBoth(EarRight, z: 30 * air + 24 * Knock(t - .9f));
-        Wag(pose, t, 26 * proud, 4);
+        WagTail(pose, t, 26 * proud, 4);
     });
 
     /// <summary>Straight up with all legs out and eyes like saucers, then looks who that was.</summary>
@@ -91,7 +91,7 @@ public static class AnimalTricks
         pose.Turn(Tail, x: 50 * air);
         pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
         pose.Turn(Jaw, x: 28 * air);
-        Wide(pose, .45f * width);
+        WidenEyes(pose, .45f * width);
     });
 
     /// <summary>Front down, bottom up, the mouth as wide as it goes; then smacks its lips.</summary>
@@ -121,7 +121,7 @@ public static class AnimalTricks
         pose.TurnBoth(EarRight, z: -30 * droop);
         pose.TurnBoth(ForelegRight, z: 12 * droop);
         pose.Turn(Tail, x: -50 * droop);
-        Wide(pose, .3f * plead);
+        WidenEyes(pose, .3f * plead);
     });
 
     /// <summary>The tail wags the whole animal.</summary>
@@ -135,7 +135,7 @@ public static class AnimalTricks
         pose.Turn(Head, x: -20 * amount, y: -16 * wag);
         pose.Turn(Jaw, x: 16 * amount);
         pose.Turn(Tail, x: 20 * amount);
-        Wag(pose, t, 42 * amount, 4);
+        WagTail(pose, t, 42 * amount, 4);
     });
 
     /// <summary>Three chomps from the ground, and a happy gulp.</summary>
@@ -153,7 +153,7 @@ public static class AnimalTricks
         pose.Squash(Head, .1f * (Knock(t - .42f) + Knock(t - .82f) + Knock(t - 1.22f)) - .06f * gape);
         pose.Squash(Body, .12f * gulp);
         Shut(pose, Keys(t, 1.5f, 0, 1.62f, 1, 1.95f, 1, 2.1f, 0));
-        Wag(pose, t, 24 * MathF.Abs(down), 3);
+        WagTail(pose, t, 24 * MathF.Abs(down), 3);
     }) with
     {
         Events =
@@ -177,7 +177,7 @@ public static class AnimalTricks
         pose.Turn(LegLeft, x: 30 - 30 * paddle);
         pose.TurnBoth(ArmRight, y: 22 * paddle, z: 20);
         pose.Turn(Head, x: -6, z: 5 * Swing(t, 1));
-        Wag(pose, t, 24, 2);
+        WagTail(pose, t, 24, 2);
     });
 
     /// <summary>Laid over whatever else plays: heavy lids, and a head that keeps sinking.</summary>
@@ -227,8 +227,8 @@ public static class AnimalTricks
     {
         pose.Turn(Hips, x: -48 * amount);
         pose.Move(Hips, y: .22f * amount);
-        pose.Size(LegRight, 1, 1 + .9f * amount, 1);
-        pose.Size(LegLeft, 1, 1 + .9f * amount, 1);
+        pose.Scale(LegRight, 1, 1 + .9f * amount, 1);
+        pose.Scale(LegLeft, 1, 1 + .9f * amount, 1);
         pose.TurnBoth(HindlegRight, x: 42 * amount);
         pose.TurnBoth(LegRight, x: 42 * amount);
         pose.Turn(Neck, x: 20 * amount);

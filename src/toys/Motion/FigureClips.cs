@@ -18,13 +18,13 @@ public static class FigureClips
         pose.TurnBoth(ArmRight, z: 1.5f * breath);
         pose.Turn(Body, z: 1.2f * Swing(t, .25f));
         pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Embrace(pose, Swing(t, .5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
@@ -41,18 +41,18 @@ public static class FigureClips
         pose.TurnBoth(ElbowRight, x: -80);
         pose.Turn(Head, x: -8 - 4 * lift, y: 8 * stride);
         pose.Face = Face.Excited;
-    }) with { Still = Idling };
+    }) with { IdleClip = Idling };
 
     public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
     {
-        Still = Idling, Fast = Running, Legs = .7f, Events = Steps,
+        IdleClip = Idling, Fast = Running, LegHeight = .7f, Events = Steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = Holding, Legs = .7f, Events = Steps };
+    }) with { IdleClip = Holding, LegHeight = .7f, Events = Steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
@@ -60,14 +60,14 @@ public static class FigureClips
         Sit(pose, t);
         pose.TurnBoth(ArmRight, x: -22, z: -8);
         pose.TurnBoth(ElbowRight, x: -18);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
         Embrace(pose, Swing(t, .5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Both hands on a wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
@@ -162,13 +162,13 @@ public static class FigureClips
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true, Hangs = true };
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { LeavesHeadFree = true, SwingsWhenCarried = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
-    }) with { Hangs = true };
+    }) with { SwingsWhenCarried = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {
@@ -319,7 +319,7 @@ public static class FigureClips
         pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
         pose.Turn(Body, z: 3 * Swing(t, .625f));
         pose.Turn(Head, x: -6);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip
         SittingWaving = Waving.Seated(), SittingLaughing = Laughing.Seated(), SittingCelebrating = Celebrating.Seated(),

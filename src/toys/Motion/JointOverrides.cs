@@ -12,7 +12,7 @@ public static class JointOverrides
         if (part.Parent!.Parent is { } known && known.Name == name) return known;
         var parent = part.Parent;
         var handle = new SceneObject(name, parent).Transform;
-        handle.LocalPosition = body.Puppet.Find(joint).Pivot;
+        handle.LocalPosition = body.RiggedModel.Find(joint).Pivot;
         handle.Rotation = toy.Transform.Rotation;
         // The joint still counts from where it hung before.
         var end = new SceneObject($"{name}'s end", handle).Transform;

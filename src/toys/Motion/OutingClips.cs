@@ -55,8 +55,8 @@ public static class OutingClips
         pose.TurnBoth(ForelegRight, z: 9 * brace);
         pose.TurnBoth(HindlegRight, z: 9 * brace);
         pose.TurnBoth(LegRight, z: 8 * brace);
-        pose.Size(EyeRight, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
-        pose.Size(EyeLeft, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Scale(EyeRight, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Scale(EyeLeft, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
@@ -127,7 +127,7 @@ public static class OutingClips
         pose.TurnBoth(FootRight, x: 22);
         pose.Turn(Head, x: -8, z: -4 * Swing(t, .5f, -.1f));
         pose.Face = Face.Happy;
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Flat in the wind, arms out like wings.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>

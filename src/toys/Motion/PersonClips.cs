@@ -13,14 +13,14 @@ public static class PersonClips
     /// <summary>Rolls from one short leg to the other; the belly leads, and the arms keep out of its way.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
-        Still = FigureClips.Idling, Fast = Trotting, FastPace = 2, Legs = .85f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+        IdleClip = FigureClips.Idling, Fast = Trotting, FastSpeed = 2, LegHeight = .85f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", .8f, (pose, t) =>
     {
         Waddle(pose, t, 1.25f, 1);
         FigureClips.Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = FigureClips.Holding, Legs = .85f, Events = Walking.Events };
+    }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
 
     /// <summary>Astride, and as wild as the mount goes.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
@@ -34,7 +34,7 @@ public static class PersonClips
         pose.TurnBoth(ArmRight, x: -54 + 14 * late, y: -10);
         pose.TurnBoth(ElbowRight, x: -22, y: -14);
         pose.Turn(Head, x: 7 * late - 6, z: -4 * sway);
-    }) with { Still = Clip.Loop("Mounted", 4, (pose, t) =>
+    }) with { IdleClip = Clip.Loop("Mounted", 4, (pose, t) =>
     {
         float breath = Swing(t, .5f);
         Straddle(pose);

@@ -90,7 +90,7 @@ public static class ThingClips
     public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
     {
         float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f), width = Keys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
-        pose.Size(Body, width, up, width);
+        pose.Scale(Body, width, up, width);
     });
 
     public static readonly Clip WagTail = Clip.Once("WagTail", 1, (pose, t) =>
@@ -103,7 +103,7 @@ public static class ThingClips
 
     /// <summary>Squeezed between two fingers, it gives, and trembles.</summary>
     public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
-        pose.Size(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
+        pose.Scale(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
 
     /// <summary>Let go: springs back, and swings out.</summary>
     public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * Settle(t, 2.8f, 5.5f)));
@@ -133,5 +133,5 @@ public static class ThingClips
         pose.Squash(Body, .07f * knock - .03f * open);
     }
 
-    static void Grow(Pose pose, float to) => pose.Size(Body, to, to, to);
+    static void Grow(Pose pose, float to) => pose.Scale(Body, to, to, to);
 }

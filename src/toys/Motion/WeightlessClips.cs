@@ -8,7 +8,7 @@ using static Joint;
 public static class WeightlessClips
 {
     /// <summary>Arms and legs go where they like.</summary>
-    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { IsCalm = true };
+    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
 
     public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>
     {

@@ -27,7 +27,7 @@ public static class Drawing
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
             builder.IsTrimming = i >= mesh.Body;
-            builder.Triangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
+            builder.AddTriangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
         }
         builder.IsTrimming = false;
     }
@@ -35,13 +35,13 @@ public static class Drawing
     /// <summary>A box around a place.</summary>
     public static void Box(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
-        using (mesh.At(x, y, z)) mesh.Box(size, edge, steps);
+        using (mesh.At(x, y, z)) mesh.AddBox(size, edge, steps);
     }
 
     /// <summary>A box that stands on a place.</summary>
     public static void Block(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
-        using (mesh.At(x, y, z)) mesh.Block(size, edge, steps);
+        using (mesh.At(x, y, z)) mesh.AddBlock(size, edge, steps);
     }
 
     /// <summary>Turned on a lathe, to stand on a place.</summary>
@@ -63,15 +63,15 @@ public static class Drawing
     }
 
     /// <summary>A profile for the lathe that runs smoothly through the points.</summary>
-    public static Outline Bend(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points) =>
-        Outline.Soft([.. Smooth([.. points.ToArray().Select(p => new Vector3(p, 0))], mesh.Steps(4, 1)).Select(p =>
+    public static Outline SmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points) =>
+        Outline.SmoothOpen([.. CatmullRom([.. points.ToArray().Select(p => new Vector3(p, 0))], mesh.Steps(4, 1)).Select(p =>
             new Vector2(MathF.Max(p.X, 0), p.Y))]);
 
     /// <summary>
     /// So many places from each point to the next, along a line that runs smoothly through them. Where it ends at its first point it
     /// closes without a kink.
     /// </summary>
-    public static Vector3[] Smooth(Vector3[] points, int parts)
+    public static Vector3[] CatmullRom(Vector3[] points, int parts)
     {
         int last = points.Length - 1;
         bool closes = last > 2 && points[0] == points[last];
@@ -93,7 +93,7 @@ public static class Drawing
     public static void Dot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
     {
         using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(position)))
-            mesh.Ball(default, new Vector3(radius, radius, radius * .35f), detail);
+            mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
     /// <summary>A flat disc that stands on the builder's place, with a round rim.</summary>
@@ -108,7 +108,7 @@ public static class Drawing
 
     /// <summary>A ring that looks at the viewer.</summary>
     public static void Hoop(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
-        mesh.Tube(thickness, 10, [.. Angle.Fan(0, 360, mesh.Steps(segments, 10)).Select(direction => new Vector3(direction * radius, 0))]);
+        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10)).Select(direction => new Vector3(direction * radius, 0))]);
 
     /// <summary>A ring that lies flat.</summary>
     public static void Ring(this MeshBuilder mesh, float radius, float thickness, int segments = 24)

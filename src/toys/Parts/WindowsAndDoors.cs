@@ -12,7 +12,7 @@ public static class WindowsAndDoors
     public static void Window(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
     {
         const float Bar = .16f;
-        float half = width * Grid.Pitch / 2 - .01f, top = height * Grid.Brick - .02f;
+        float half = width * Grid.PegSpacing / 2 - .01f, top = height * Grid.Brick - .02f;
         var outside = mesh.Closed(.12f, new(-half, 0), new(half, 0), new(half, top), new(-half, top));
         var holes = new List<Outline>();
         int columns = bars && width > 1 ? 2 : 1, rows = bars && height > 1 ? 2 : 1;
@@ -26,16 +26,16 @@ public static class WindowsAndDoors
             }
         mesh.Paint = frame;
         using (mesh.At(0, 0, -.24f)) mesh.Extrude(outside, .5f, .07f, [.. holes]);
-        using (mesh.At(0, -.05f, -.5f)) mesh.Block(new(2 * half + .3f, .2f, .45f), .08f);
+        using (mesh.At(0, -.05f, -.5f)) mesh.AddBlock(new(2 * half + .3f, .2f, .45f), .08f);
         if (!glass) return;
         mesh.Paint = Pane;
-        using (mesh.At(0, top / 2, 0)) mesh.Box(new(2 * half - .2f, top - .2f, .3f), .05f, 1);
+        using (mesh.At(0, top / 2, 0)) mesh.AddBox(new(2 * half - .2f, top - .2f, .3f), .05f, 1);
     }
 
     /// <summary>A door with a round top. A grown figure needs four bricks of height, with a hat on too.</summary>
     public static void Door(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
     {
-        float half = width * Grid.Pitch / 2, radius = half - .12f, spring = height * Grid.Brick - half - .1f;
+        float half = width * Grid.PegSpacing / 2, radius = half - .12f, spring = height * Grid.Brick - half - .1f;
         Vector2[] Shape(float grow)
         {
             int parts = mesh.Steps(12, 6);
@@ -48,6 +48,6 @@ public static class WindowsAndDoors
         mesh.Paint = leaf;
         using (mesh.At(0, .05f, -.44f)) mesh.Extrude(mesh.Closed(.05f, Shape(-.02f)), .36f, .08f);
         mesh.Paint = Palette.Honey;
-        mesh.Ball(new(radius - .22f, height * Grid.Brick * .42f, -.68f), .12f, 4);
+        mesh.AddSphere(new(radius - .22f, height * Grid.Brick * .42f, -.68f), .12f, 4);
     }
 }

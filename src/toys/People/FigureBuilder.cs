@@ -7,10 +7,10 @@ public static class FigureBuilder
     public const float Middle = .70f;
 
     /// <summary>The bare head around its middle: hats and hair are cast on it.</summary>
-    public static readonly Shape Skull = Sdf.Join(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Ball(.42f).At(.40f, -.22f, .26f).Mirrored());
+    public static readonly Shape Skull = Sdf.Join(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
     /// <summary>The body around the hips: garments are cut from it.</summary>
-    public static readonly Shape Trunk = Sdf.Block(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
+    public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
 
     static readonly Paint flesh = Paint.Tinted.Shine(.28f);
 
@@ -23,14 +23,14 @@ public static class FigureBuilder
         thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
     static readonly Model handRight = ShapeMesher.Build(palm.With(.05f, thumb), flesh), handLeft = handRight.Mirrored();
 
-    static readonly Model leg = ShapeMesher.Build(Sdf.Block(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
+    static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
     static readonly Model foot =
-        ShapeMesher.Build(Sdf.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)),
+        ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)),
             Paint.Tinted);
 
-    static readonly PrintedFace mask = head.Faced(new(0, Middle, 0));
+    static readonly PrintedFace mask = head.CreatePrintedFace(new(0, Middle, 0));
     // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
-    static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: false).Peeled(p => new(.5f - p.X, 1.04f - p.Y)));
+    static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: false).CutFront(p => new(.5f - p.X, 1.04f - p.Y)));
 
     public static RiggedModel Build(Appearance appearance)
     {
@@ -40,13 +40,13 @@ public static class FigureBuilder
         model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
         appearance.Garment.PutOn(model, appearance, isRound: false);
-        AddWorn(model, appearance, chest.Value);
+        AddAccessories(model, appearance, chest.Value);
 
         model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), size: new(head));
         AddHead(model, appearance);
 
         bool isBare = appearance.Garment.ShowsSkin;
-        var skin = SkinOf(appearance);
+        var skin = SkinColourOf(appearance);
         Vector3 armSize = new(thickness, arms, thickness);
         model.AddPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : appearance.Cloth, lean: new(0, 0, 22),
             armSize);
@@ -57,7 +57,7 @@ public static class FigureBuilder
             size: new(width, legs, width));
         model.AddPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.Shoes, size: new(width));
         if (appearance.Wheelchair is { } frame) model.AddWheelchair(Joint.Turret, frame);
-        ToySimplifier.Simplify(model, [Head, .. appearance.Garment.SkinOf(isRound: false)]);
+        ToySimplifier.Simplify(model, [Head, .. appearance.Garment.TorsoModels(isRound: false)]);
         return model;
     }
 
@@ -65,10 +65,10 @@ public static class FigureBuilder
     public static Model Head => head;
 
     /// <summary>What the body carries besides its clothes: a picture, something around the neck, something on the back.</summary>
-    internal static void AddWorn(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
+    internal static void AddAccessories(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
     {
         Model Fitted(Model model) => fit is { } by ? model.Flattened(by.X, by.Y, by.Z) : model;
-        if (appearance.Badge is { } badge) rig.SkinPictures.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
+        if (appearance.Badge is { } badge) rig.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
         if (appearance.Neckwear is { } collar) rig.Add(Joint.Body, Fitted(collar.Model), appearance.NeckwearColour);
         if (appearance.Pack is { } pack) rig.Add(Joint.Body, Fitted(pack.Model), appearance.PackColour);
     }
@@ -76,22 +76,22 @@ public static class FigureBuilder
     /// <summary>Hangs a person's head on the head joint, which is the neck.</summary>
     public static void AddHead(RiggedModel model, Appearance appearance)
     {
-        float size = model.Find(Joint.Head).Size.X;
+        float size = model.Find(Joint.Head).Scale.X;
         if (appearance.Animal is { } animal) Species.AddHead(model, animal, new(0, Middle, 0));
         else
         {
             (model.PrintedFace, model.Face) = (mask, appearance.Face);
             model.Add(Joint.Head, head, appearance.Skin);
-            if (appearance.FacePaint is { } paint) model.SkinPictures.Add(new(Joint.Head, mask.Skin, FacePaintSheet.Sheet, (int)paint));
+            if (appearance.FacePaint is { } paint) model.Decals.Add(new(Joint.Head, mask.Skin, FacePaintSheet.Sheet, (int)paint));
         }
         if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true })
         {
             model.Add(Joint.Head, hair.Rim, appearance.HairColour);
             if (appearance.Hat is not { KeepsCrown: false }) model.Add(Joint.Head, hair.Crown, appearance.HairColour);
-            if (hair.Loose is not null)
+            if (hair.LoosePart is not null)
             {
-                model.AddBone(Joint.Hair, Joint.Head, (hair.LooseAt + new Vector3(0, Middle, 0)) * size, size: new(size));
-                model.Add(Joint.Hair, hair.Loose, appearance.HairColour);
+                model.AddBone(Joint.Hair, Joint.Head, (hair.LoosePosition + new Vector3(0, Middle, 0)) * size, size: new(size));
+                model.Add(Joint.Hair, hair.LoosePart, appearance.HairColour);
                 model.SpringBones.Add((Joint.Hair, new(0, -.55f, -.25f)));
             }
         }
@@ -108,10 +108,10 @@ public static class FigureBuilder
     }
 
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
-        model.AddPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.Gloves ?? SkinOf(appearance), size: new(size), left: handLeft);
+        model.AddPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.Gloves ?? SkinColourOf(appearance), size: new(size), left: handLeft);
 
-    internal static Colour SkinOf(Appearance appearance) => appearance.Animal is { } animal ? Species.FurOf(animal) : appearance.Skin;
+    internal static Colour SkinColourOf(Appearance appearance) => appearance.Animal is { } animal ? Species.FurColourOf(animal) : appearance.Skin;
 
     static Model Sleeve(float length, float thickness, float thickTo) =>
-        Model.Of(mesh => mesh.Tube(11, t => float.Lerp(thickness, thickTo, t), default, new(0, -length, 0)));
+        Model.Create(mesh => mesh.AddTube(11, t => float.Lerp(thickness, thickTo, t), default, new(0, -length, 0)));
 }

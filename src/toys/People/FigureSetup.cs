@@ -27,7 +27,7 @@ public static class FigureSetup
         person.IsActive = false;
         person.Add<BaseTottleAnimator>();
         if (person.Get<TottleHead>() is null) person.WithHead<TottleHead>();
-        if (person.Require<RiggedModelRenderer>().Puppet.PrintedFace is not null) person.WithFace<TottleHumanFace>();
+        if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.WithFace<TottleHumanFace>();
         foreach (var (spot, hand) in hands)
             if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null)
                 place.Add<PropHoldPoint>(point => point.holdPosition = hand);

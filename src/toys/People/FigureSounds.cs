@@ -13,13 +13,13 @@ public sealed class FigureSounds : Component, IClipEventListener
         Fart = "vo_character_farts";
 
     // Figures come in groups, and hop about a good deal.
-    const float Speaking = .8f, Noises = .7f;
+    const float VoiceVolume = .8f, NoiseVolume = .7f;
 
     /// <summary>Something to say, or the name of a noise that is the same for all, so many seconds into a movement.</summary>
-    readonly record struct Cue(float At, string? Says = null, string? Noise = null);
+    readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
 
-    /// <param name="Every">Seconds after which it all comes again.</param>
-    sealed record Script(Cue[] Cues, float Every = float.PositiveInfinity);
+    /// <param name="Interval">Seconds after which it all comes again.</param>
+    sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
     static readonly Script
         wave = Says("wave"), laugh = Says("laugh"), cheer = Says("celebrate"), fret = Says("uh_oh"), lifted = Says("wooo"),
@@ -40,9 +40,9 @@ public sealed class FigureSounds : Component, IClipEventListener
         ["Eating"] = meal, ["Sitting-Eating"] = meal,
         ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, "drink_ah")]),
         ["FallingAsleep"] = new([new(.2f, "yawn")]),
-        ["Sleeping"] = new([new(0, "snore")], Every: BedtimeClips.Sleeping.Length),
+        ["Sleeping"] = new([new(0, "snore")], Interval: BedtimeClips.Sleeping.Length),
         ["WakingUp"] = Says("startled"),
-        ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Every: 12),
+        ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Interval: 12),
     };
 
     Voice voice = null!;
@@ -62,8 +62,8 @@ public sealed class FigureSounds : Component, IClipEventListener
         if (!body.IsVisible) return;
         string name = voice.SoundFor(what);
         // Those who begin the same together share one sound, and it belongs to the first.
-        if (saying is { IsPlaying: true, IsInEarshot: true } && saying.At == Transform && saying.Name == name) return;
-        saying = Sound.Play(name, Transform, Speaking, voice.Pitch);
+        if (saying is { IsPlaying: true, IsAudible: true } && saying.FollowTarget == Transform && saying.Name == name) return;
+        saying = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -88,12 +88,12 @@ public sealed class FigureSounds : Component, IClipEventListener
         if (animator.State() != movement && !animator.IsInTransition())
         {
             // Whoever lands on their feet, or on a seat, does it softly.
-            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, Noises / 2);
+            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, NoiseVolume / 2);
             script = null;
             return;
         }
-        for (; next < script.Cues.Length && script.Cues[next].At <= seconds; next++) Play(script.Cues[next]);
-        if ((seconds += Time.Delta) >= script.Every) (seconds, next) = (0, 0);
+        for (; next < script.Cues.Length && script.Cues[next].Seconds <= seconds; next++) Play(script.Cues[next]);
+        if ((seconds += Time.Delta) >= script.Interval) (seconds, next) = (0, 0);
     }
 
     void Begin(AnimatorState state)
@@ -105,8 +105,8 @@ public sealed class FigureSounds : Component, IClipEventListener
 
     void Play(Cue cue)
     {
-        if (cue.Says is { } what) Say(what);
-        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, Noises);
+        if (cue.Utterance is { } what) Say(what);
+        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, NoiseVolume);
     }
 
     static Script Says(string what) => new([new(0, what)]);

@@ -12,7 +12,7 @@ static class Games
     public static void Block(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
-        mesh.In(wood.Shine(.4f)).Block(new(Size, Size, Size), .1f, 3);
+        mesh.In(wood.Shine(.4f)).AddBlock(new(Size, Size, Size), .1f, 3);
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
             using (mesh.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
@@ -37,7 +37,7 @@ static class Games
     public static void Dice(MeshBuilder mesh, Colour colour, Colour dots)
     {
         const float Size = .8f;
-        mesh.In(colour).Block(new(Size, Size, Size), .16f, 4);
+        mesh.In(colour).AddBlock(new(Size, Size, Size), .16f, 4);
         mesh.Paint = dots;
         void Side(int count, Vector3 direction, Vector3 right, Vector3 up)
         {
@@ -60,7 +60,7 @@ static class Games
 
     public static void Domino(MeshBuilder mesh, int left, int right, Colour colour)
     {
-        mesh.In(colour).Block(new(1.3f, .24f, .66f), .08f, 3);
+        mesh.In(colour).AddBlock(new(1.3f, .24f, .66f), .08f, 3);
         mesh.In(Palette.Milk).Box(0, .245f, 0, new(.045f, .03f, .5f), .01f, 1);
         foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
             for (int i = 0; i < count; i++)
@@ -118,17 +118,17 @@ static class Games
             case 1: mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, size), .06f, .02f); break;
             case 2:
                 mesh.In(Palette.Blossom).Extrude(Garden.Petals(mesh, 5, size * .45f, size), .06f, .02f);
-                mesh.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
+                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
                 break;
             case 3:
-                mesh.In(Palette.Ocean).Extrude(mesh.Closed(.03f, [.. Angle.Fan(70, 290, mesh.Steps(14, 7)).Select(direction => direction * size),
-                    .. Angle.Fan(265, 95, mesh.Steps(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
+                mesh.In(Palette.Ocean).Extrude(mesh.Closed(.03f, [.. Angle.DirectionsBetween(70, 290, mesh.Steps(14, 7)).Select(direction => direction * size),
+                    .. Angle.DirectionsBetween(265, 95, mesh.Steps(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
                 break;
             case 4: using (mesh.At(0, -size * .25f, 0)) mesh.In(Palette.Sky).Extrude(Symbols.Drop(mesh, size * .7f), .06f, .02f); break;
             default:
                 mesh.In(Palette.Carrot).Extrude(mesh.Closed(.02f,
                     [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
-                mesh.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
+                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
                 break;
         }
     }
@@ -149,12 +149,12 @@ static class Games
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-            mesh.In(colour).Revolve(30, mesh.Bend(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
+            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
             mesh.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            mesh.In(three).Revolve(30, mesh.Bend(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            mesh.In(three).Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             mesh.In(Palette.Milk);
             foreach (var direction in Angle.Directions(8))
                 mesh.Dot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
@@ -181,8 +181,8 @@ static class Games
                 mesh.In(colour).Revolve(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
                 using (mesh.At(new Vector3(0, .19f, 0), pitch: 90)) mesh.In(other).Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
             }
-        mesh.In(Palette.Milk).Tube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        mesh.Tube(.022f, 5, [.. Angle.Fan(-90, 270, 10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
+        mesh.In(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
+        mesh.AddTube(.022f, 5, [.. Angle.DirectionsBetween(-90, 270, 10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Five rings on a stick, from large to small.</summary>
@@ -194,7 +194,7 @@ static class Games
             mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
             using (mesh.At(0, .28f + i * .27f, 0)) mesh.Ring(.4f - i * .055f, .15f, 24);
         }
-        mesh.In(Palette.Plum).Ball(new(0, 1.68f, 0), .17f, 6);
+        mesh.In(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
     }
 
     /// <summary>Its lid has a hole for each shape; the shapes lie beside it.</summary>
@@ -223,9 +223,9 @@ static class Games
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
-            mesh.In(HandTools.Steel).Tube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
+            mesh.In(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
             mesh.Paint = Instruments.Scale[row];
-            for (int i = 0; i < 7; i++) mesh.Ball(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
+            for (int i = 0; i < 7; i++) mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
                 new Vector3(.075f, .11f, .11f), 3);
         }
     }
@@ -254,15 +254,15 @@ static class Games
     /// <summary>Six colours and a brush.</summary>
     public static void PaintBox(MeshBuilder mesh)
     {
-        mesh.In(Palette.Milk).Block(new(1.6f, .16f, 1.1f), .06f);
+        mesh.In(Palette.Milk).AddBlock(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < 6; i++) mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
             new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (mesh.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
-            mesh.In(Palette.Poppy).Tube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
-            mesh.In(HandTools.Steel).Tube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
-            mesh.In(Palette.Cocoa).Tube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
+            mesh.In(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
+            mesh.In(HandTools.Steel).AddTube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
+            mesh.In(Palette.Cocoa).AddTube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
         }
     }
 
@@ -270,15 +270,15 @@ static class Games
     public static void Easel(MeshBuilder mesh, Colour frame)
     {
         mesh.In(frame);
-        mesh.Both(.85f, x => mesh.Tube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
-        mesh.Tube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
+        mesh.Both(.85f, x => mesh.AddTube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
+        mesh.AddTube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
         mesh.Box(0, .95f, -.48f, new(2, .12f, .34f), .05f);
         using (mesh.At(new Vector3(0, 1, -.4f), pitch: 12))
         {
-            mesh.In(Palette.Milk.Shine(.1f)).Block(new(1.9f, 1.55f, .1f), .04f);
+            mesh.In(Palette.Milk.Shine(.1f)).AddBlock(new(1.9f, 1.55f, .1f), .04f);
             mesh.In(Palette.Sky.Shine(.2f)).Box(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, 1);
             mesh.In(Palette.Lime.Shine(.2f)).Box(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
-            mesh.In(Palette.Honey).Ball(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
+            mesh.In(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
             mesh.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
             mesh.In(Palette.Cocoa).Cutout(mesh.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
@@ -303,33 +303,33 @@ static class Games
         using (mesh.At(-.75f, 1.55f, -.04f)) mesh.Glyph('1', .75f, .055f);
         mesh.In(Palette.Honey.Shine(0)); using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
         mesh.In(Palette.Blossom.Shine(0)); using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
-        mesh.In(Palette.Milk).Tube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
-        mesh.In(Palette.Honey).Tube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
+        mesh.In(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
+        mesh.In(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 
     /// <summary>Smile, please.</summary>
     public static void Camera(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour).Block(new(1.25f, .82f, .5f), .16f, 4);
+        mesh.In(colour).AddBlock(new(1.25f, .82f, .5f), .16f, 4);
         mesh.In(trim).Block(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
         mesh.In(colour).Block(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
         using (mesh.At(-.05f, .4f, -.22f))
         {
             mesh.In(Palette.Night).Plaque(.33f, .22f, .05f, 30);
             using (mesh.At(0, 0, -.19f)) mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Plaque(.25f, .1f, .03f, 26);
-            using (mesh.At(0, 0, -.27f)) mesh.In(Palette.Sky).Ball(default, new Vector3(.19f, .19f, .05f), 6);
-            mesh.In(Palette.Milk).Ball(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
+            using (mesh.At(0, 0, -.27f)) mesh.In(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
+            mesh.In(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
         }
         mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
         mesh.In(Palette.Poppy).Turn(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
-        mesh.In(Palette.Cocoa).Tube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
+        mesh.In(Palette.Cocoa).AddTube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
             new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
     /// <summary>A stick with a ring, and what comes out of it.</summary>
     public static void BubbleWand(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(14, mesh.Bend(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
+        mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (mesh.At(0, 1.08f, 0)) mesh.Hoop(.28f, .045f, 24);
         mesh.In(Palette.Honey); using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
     }
@@ -337,19 +337,19 @@ static class Games
     public static void Bubbles(MeshBuilder mesh)
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
-            (-1.05f, 1.25f, 0f, .09f) }) mesh.Ball(new(x, y, z), size, 6);
+            (-1.05f, 1.25f, 0f, .09f) }) mesh.AddSphere(new(x, y, z), size, 6);
     }
 
     public static void Umbrella(MeshBuilder mesh, Colour colour, Colour other)
     {
-        mesh.In(Palette.Milk).Tube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-        mesh.In(Palette.Poppy).Tube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
+        mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
+        mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
         Paint a = colour.Shine(.4f), c = other.Shine(.4f);
         using (mesh.At(0, 1.45f, 0))
         {
-            mesh.Panels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
-            mesh.Panels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
+            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
+            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
         }
-        mesh.In(Palette.Milk).Ball(new(0, 2.26f, 0), .08f, 4);
+        mesh.In(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
     }
 }

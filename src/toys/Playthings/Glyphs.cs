@@ -34,7 +34,7 @@ public static class Glyphs
         ['9'] = "2.6,.2 5.8,1.8 7.8,5.8 7.2,9 4.8,10 2.2,8.8 2,6.2 4.6,4.5 7.4,5.8",
     };
 
-    public static IEnumerable<char> Known => strokes.Keys;
+    public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
     /// <param name="thickness">Of the bars, as a share of their height.</param>
     public static void Glyph(this MeshBuilder mesh, char sign, float height = 1, float thickness = .1f)
@@ -47,7 +47,7 @@ public static class Glyphs
                 float[] at = [.. place.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
                 return new Vector3((at[0] - 5) * scale, at[1] * scale + thickness * height, 0);
             })];
-            mesh.Tube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2 ? Drawing.Smooth(line, mesh.Steps(3)) : line);
+            mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2 ? Drawing.CatmullRom(line, mesh.Steps(3)) : line);
         }
     }
 }

@@ -28,23 +28,23 @@ static class Instruments
             Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f),
                 top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f),
                 next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
-            mesh.Tube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, height - .1f, top.Y));
-            mesh.Tube(.022f, 4, new(top.X, height - .1f, top.Y), new(next.X, .08f, next.Y));
+            mesh.AddTube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, height - .1f, top.Y));
+            mesh.AddTube(.022f, 4, new(top.X, height - .1f, top.Y), new(next.X, .08f, next.Y));
         }
     }
 
     public static void Stick(MeshBuilder mesh, Vector3 from, Vector3 to, Colour tip)
     {
-        mesh.In(wood.Shine(.4f)).Tube(.035f, 7, from, to);
-        mesh.In(tip).Ball(to, .08f, 4);
+        mesh.In(wood.Shine(.4f)).AddTube(.035f, 7, from, to);
+        mesh.In(tip).AddSphere(to, .08f, 4);
     }
 
     /// <summary>Its two sticks drum while it works.</summary>
     public static Toy Drum(Colour shell, Colour trim)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh => DrumShell(mesh, .75f, .85f, shell, trim, strings: true)));
-        var stick = Model.Of(mesh => Stick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh => DrumShell(mesh, .75f, .85f, shell, trim, strings: true)));
+        var stick = Model.Create(mesh => Stick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
         model.AddPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
         return Working("Drum", model, 1, (pose, t) =>
         {
@@ -66,27 +66,27 @@ static class Instruments
     /// <summary>A big drum, three small ones, and two cymbals that shiver.</summary>
     public static Toy DrumKit(Colour shell)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             using (mesh.At(new Vector3(0, .9f, .45f), pitch: -90)) DrumShell(mesh, .88f, .95f, shell, Palette.Milk);
             using (mesh.At(0, .9f, -.53f)) mesh.In(shell).Extrude(Symbols.Star(mesh, .5f), .05f, .02f);
-            mesh.In(HandTools.Steel).Both(.75f, x => mesh.Tube(.05f, 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
+            mesh.In(HandTools.Steel).Both(.75f, x => mesh.AddTube(.05f, 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
             mesh.Both(.5f, x => { using (mesh.At(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14)) DrumShell(mesh, .44f, .5f, shell,
                 Palette.Milk); });
             using (mesh.At(new Vector3(-1.45f, .55f, .35f), pitch: -8)) DrumShell(mesh, .5f, .42f, shell, Palette.Milk);
             using (mesh.At(new Vector3(1.5f, 0, .35f), pitch: -3)) DrumShell(mesh, .58f, .95f, shell, Palette.Milk);
             mesh.In(HandTools.Steel);
-            foreach (var direction in Angle.Directions(3, from: 90)) mesh.Tube(.04f, 6, new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
+            foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.04f, 6, new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
                 new(-1.45f, .6f, .35f));
             mesh.Both(1.75f, x =>
             {
-                mesh.Tube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
+                mesh.AddTube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
                 foreach (var direction in Angle.Directions(3))
-                    mesh.Tube(.04f, 6, new(x + direction.X * .42f, .04f, .95f + direction.Y * .42f), new(x, .5f, .95f));
+                    mesh.AddTube(.04f, 6, new(x + direction.X * .42f, .04f, .95f + direction.Y * .42f), new(x, .5f, .95f));
             });
         }));
-        model.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Of(mesh =>
+        model.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Create(mesh =>
             { using (mesh.At(Vector3.Zero, pitch: -16)) Cymbal(mesh, .62f); }));
         return Working("Drum kit", model, 1, (pose, t) =>
         {
@@ -105,7 +105,7 @@ static class Instruments
 
     public static void Violin(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Extrude(Outline.Curve([.. Angle.Directions(mesh.Steps(34, 16), from: 90).Select(direction =>
+        mesh.In(colour).Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(34, 16), from: 90).Select(direction =>
         {
             float waist = MathF.Exp(-26 * (direction.Y - .08f) * (direction.Y - .08f));
             return new Vector2(direction.X * (.4f - .06f * direction.Y - .14f * waist), .55f + direction.Y * .53f);
@@ -113,16 +113,16 @@ static class Instruments
         mesh.In(Palette.Night).Box(0, 1.18f, -.1f, new(.11f, .95f, .09f), .035f);
         mesh.Box(0, .22f, -.12f, new(.13f, .28f, .05f), .02f);
         mesh.In(Palette.Cocoa).Box(0, 1.72f, -.06f, new(.13f, .22f, .13f), .05f);
-        mesh.Ball(new(0, 1.85f, -.04f), .09f, 4);
-        foreach (float y in stackalloc[] { 1.66f, 1.78f }) mesh.Tube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
+        mesh.AddSphere(new(0, 1.85f, -.04f), .09f, 4);
+        foreach (float y in stackalloc[] { 1.66f, 1.78f }) mesh.AddTube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
         mesh.In(Palette.Straw).Box(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
         mesh.In(Palette.Milk);
         if (mesh.Level == DetailLevel.Near) for (int i = -1; i < 2; i++)
-            mesh.Tube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
+            mesh.AddTube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
         using (mesh.At(new Vector3(.5f, 0, 0), roll: -9))
         {
-            mesh.In(Palette.Cocoa).Tube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
-            mesh.In(Palette.Milk).Tube(.018f, 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
+            mesh.In(Palette.Cocoa).AddTube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
+            mesh.In(Palette.Milk).AddTube(.018f, 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
         }
     }
 
@@ -134,7 +134,7 @@ static class Instruments
         mesh.In(Palette.Milk).Block((i - (count - 1) / 2f) * each, 0, 0, new(each - .02f, .12f, depth), .035f, 1);
 
     /// <summary>The black keys stand where they belong.</summary>
-    static void Blacks(MeshBuilder mesh, int count, float each, float depth)
+    static void BlackKeys(MeshBuilder mesh, int count, float each, float depth)
     {
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
@@ -147,8 +147,8 @@ static class Instruments
     {
         const int Keys = 15;
         const float Each = .205f, Depth = .78f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
             mesh.Block(0, .1f, .5f, new(3.6f, 2.75f, .75f), .12f, 3);
@@ -156,19 +156,19 @@ static class Instruments
             mesh.Block(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), .09f);
             mesh.Both(1.68f, x => { mesh.Block(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), .1f);
                 mesh.Turn(new(x, 0, -.68f), 14, .05f, new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)); });
-            using (mesh.At(0, 1.36f, -.42f)) Blacks(mesh, Keys, Each, Depth);
+            using (mesh.At(0, 1.36f, -.42f)) BlackKeys(mesh, Keys, Each, Depth);
             mesh.In(Palette.Milk.Shine(.1f));
-            mesh.Both(.34f, x => { using (mesh.At(new Vector3(x, 2.2f, .02f), pitch: 9)) mesh.Box(new(.64f, .72f, .05f), .02f, 1); });
+            mesh.Both(.34f, x => { using (mesh.At(new Vector3(x, 2.2f, .02f), pitch: 9)) mesh.AddBox(new(.64f, .72f, .05f), .02f, 1); });
             mesh.In(Palette.Night);
-            foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) }) { mesh.Ball(new(x, y, -.03f),
-                new Vector3(.055f, .045f, .02f), 3); mesh.Tube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f)); }
-            mesh.In(gold).Both(.16f, x => mesh.Tube(.05f, 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
+            foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) }) { mesh.AddSphere(new(x, y, -.03f),
+                new Vector3(.055f, .045f, .02f), 3); mesh.AddTube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f)); }
+            mesh.In(gold).Both(.16f, x => mesh.AddTube(.05f, 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
         }));
         for (int pointerId = 0; pointerId < 4; pointerId++)
         {
             int first = pointerId;
             model.AddBone(fingers[pointerId], Joint.Body, new(0, 1.36f, -.42f));
-            model.Add(fingers[pointerId], Model.Of(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
+            model.Add(fingers[pointerId], Model.Create(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
         }
         return Working("Piano", model, 2, (pose, t) =>
         {
@@ -179,13 +179,13 @@ static class Instruments
 
     public static void Keyboard(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Block(new(2.6f, .24f, 1), .1f, 3);
+        mesh.In(colour).AddBlock(new(2.6f, .24f, 1), .1f, 3);
         using (mesh.At(0, .16f, -.18f))
         {
             for (int i = 0; i < 10; i++) White(mesh, i, 10, .23f, .55f);
-            Blacks(mesh, 10, .23f, .55f);
+            BlackKeys(mesh, 10, .23f, .55f);
         }
-        for (int i = 0; i < 5; i++) mesh.In(Scale[i]).Ball(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
+        for (int i = 0; i < 5; i++) mesh.In(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
         mesh.In(Palette.Night).Box(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, 1);
     }
 
@@ -200,7 +200,7 @@ static class Instruments
             float x = -1 + i * .285f, depth = 1.6f - i * .1f;
             mesh.In(Scale[i]).Box(x, .32f, 0, new(.235f, .12f, depth), .05f);
             mesh.In(Palette.Milk);
-            foreach (float z in stackalloc[] { -1f, 1f }) mesh.Ball(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), 3);
+            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), 3);
         }
         Stick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
     }
@@ -209,10 +209,10 @@ static class Instruments
     {
         using var _ = mesh.At(0, -.11f, 0);
         using (mesh.At(new Vector3(-.35f, .62f, 0), roll: 90)) mesh.In(gold).Revolve(28,
-            mesh.Bend(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
+            mesh.SmoothProfile(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
             new(.05f, .45f)));
-        mesh.Tube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
-        mesh.Tube(.055f, 8, new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
+        mesh.AddTube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
+        mesh.AddTube(.055f, 8, new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
             new(.7f, .32f, 0), new(.7f, .55f, 0), new(.6f, .62f, 0));
         for (int i = 0; i < 3; i++)
         {
@@ -227,11 +227,11 @@ static class Instruments
 
     public static void Saxophone(MeshBuilder mesh)
     {
-        mesh.In(gold).Tube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
+        mesh.In(gold).AddTube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
             new(.02f, .2f, 0), new(-.32f, .24f, 0), new(-.45f, .55f, 0));
-        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9)) mesh.Revolve(24, mesh.Bend(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
+        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9)) mesh.Revolve(24, mesh.SmoothProfile(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
             new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
-        mesh.In(Palette.Night).Tube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
+        mesh.In(Palette.Night).AddTube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
         for (int i = 0; i < 5; i++) { using (mesh.At(.16f, .65f + i * .19f, -.16f + i * .012f)) mesh.In(Palette.Milk).Plaque(.06f, .05f, .02f,
             12); }
     }
@@ -256,7 +256,7 @@ static class Instruments
             using (mesh.At(new Vector3(x, .04f, 0), roll: lean))
             {
                 mesh.In(wood.Shine(.4f)).Revolve(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
-                mesh.In(colour).Ball(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
+                mesh.In(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
                 mesh.In(Palette.Milk).Turn(new(0, .86f, 0), 26, .02f, new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
                 foreach (var (i, direction) in Angle.Directions(6).Index()) mesh.In(Palette.Honey).Dot(new(direction.X * .225f, 1.06f, direction.Y * .225f),
                     new(direction.X, .8f, direction.Y), .04f, 2);
@@ -265,17 +265,17 @@ static class Instruments
 
     public static void Triangle(MeshBuilder mesh)
     {
-        mesh.In(HandTools.Steel).Tube(.05f, 8, new(-.12f, .08f, 0), new(.62f, .08f, 0));
-        mesh.Tube(.05f, 8, new(.62f, .08f, 0), new(0, 1.12f, 0));
-        mesh.Tube(.05f, 8, new(0, 1.12f, 0), new(-.62f, .08f, 0));
-        mesh.In(Palette.Poppy).Tube(.02f, 5, new(0, 1.12f, 0), new(.05f, 1.3f, 0), new(0, 1.42f, 0));
-        mesh.In(HandTools.Steel).Tube(.035f, 6, new(.35f, .75f, -.12f), new(.95f, 1, -.15f));
-        mesh.In(Palette.Poppy).Tube(.05f, 7, new(.78f, .93f, -.142f), new(1, 1.02f, -.152f));
+        mesh.In(HandTools.Steel).AddTube(.05f, 8, new(-.12f, .08f, 0), new(.62f, .08f, 0));
+        mesh.AddTube(.05f, 8, new(.62f, .08f, 0), new(0, 1.12f, 0));
+        mesh.AddTube(.05f, 8, new(0, 1.12f, 0), new(-.62f, .08f, 0));
+        mesh.In(Palette.Poppy).AddTube(.02f, 5, new(0, 1.12f, 0), new(.05f, 1.3f, 0), new(0, 1.42f, 0));
+        mesh.In(HandTools.Steel).AddTube(.035f, 6, new(.35f, .75f, -.12f), new(.95f, 1, -.15f));
+        mesh.In(Palette.Poppy).AddTube(.05f, 7, new(.78f, .93f, -.142f), new(1, 1.02f, -.152f));
     }
 
     public static void Recorder(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18, mesh.Bend(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
+        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
             new(.115f, 1.3f), new(.05f, 1.55f), new(0, 1.56f)));
         mesh.In(Palette.Milk);
         foreach (float y in stackalloc[] { .32f, 1.08f }) mesh.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f),
@@ -288,30 +288,30 @@ static class Instruments
     /// <summary>Its bellows breathe while it works.</summary>
     public static Toy Accordion(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour).Block(-.62f, 0, 0, new(.42f, 1.3f, .7f), .12f, 3);
             mesh.In(Palette.Milk);
             for (int i = 0; i < 8; i++) mesh.Box(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), .03f, 1);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(-.42f, 0, 0));
-        model.Add(Joint.Stick, Model.Of(mesh =>
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
             for (int i = 0; i < 7; i++) mesh.In(i % 2 == 0 ? Palette.Milk.Shine(.2f)
                 : Palette.Night.Mix(colour, .4f).Shine(.2f)).Box(.06f + i * .11f, .65f, 0,
                 new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
         }));
         model.AddBone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
-        model.Add(Joint.HandRight, Model.Of(mesh =>
+        model.Add(Joint.HandRight, Model.Create(mesh =>
         {
             mesh.In(colour).Block(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
-            for (int i = 0; i < 12; i++) mesh.In(Scale[i % 8]).Ball(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
+            for (int i = 0; i < 12; i++) mesh.In(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
         }));
         return Working("Accordion", model, 2, (pose, t) =>
         {
             float width = .5f - .5f * MathF.Cos(t * MathF.PI);
-            pose.Size(Joint.Stick, 1 + .75f * width, 1, 1);
+            pose.Scale(Joint.Stick, 1 + .75f * width, 1, 1);
             pose.Move(Joint.HandRight, x: .62f * width);
         });
     }
@@ -319,45 +319,45 @@ static class Instruments
     /// <summary>Opens, and somebody turns to the tune.</summary>
     public static Toy MusicBox(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(mesh.In(colour), 1.25f, .62f, 1.05f, .1f);
+            Storage.OpenBox(mesh.In(colour), 1.25f, .62f, 1.05f, .1f);
             mesh.In(Palette.Poppy.Shine(.08f)).Block(0, .1f, 0, new(1.08f, .28f, .88f), .03f);
             using (mesh.At(0, .32f, -.53f)) mesh.In(Palette.Honey).Extrude(Garden.Petals(mesh, 5, .08f, .18f), .05f, .02f);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .62f, .5f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             mesh.In(colour.Mix(Palette.Milk, .15f)).Box(0, .08f, -.5f, new(1.3f, .2f, 1.1f), .08f, 3);
             mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Box(0, -.03f, -.5f, new(1, .04f, .8f), .015f, 1);
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .36f, 0));
-        model.Add(Joint.Turret, Model.Of(mesh =>
+        model.Add(Joint.Turret, Model.Create(mesh =>
         {
             mesh.In(Palette.Honey).Revolve(18, .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
             mesh.In(Palette.Blossom).Turn(new(0, .1f, 0), 20, .02f, new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f),
                 new(0, .27f));
-            mesh.In(Palette.Straw.Mix(Palette.Carrot, .25f).Shine(.3f)).Ball(new(0, .44f, 0), .085f, 5);
-            mesh.Tube(.022f, 5, new(-.05f, .3f, 0), new(-.12f, .45f, 0), new(-.03f, .6f, 0));
-            mesh.Tube(.022f, 5, new(.05f, .3f, 0), new(.12f, .45f, 0), new(.03f, .6f, 0));
-            mesh.Tube(.025f, 5, new(0, .03f, 0), new(0, .14f, 0));
-            mesh.In(Palette.Cocoa).Ball(new(0, .47f, .02f), .085f, 4);
-            mesh.Ball(new(0, .56f, .02f), .04f, 3);
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .25f).Shine(.3f)).AddSphere(new(0, .44f, 0), .085f, 5);
+            mesh.AddTube(.022f, 5, new(-.05f, .3f, 0), new(-.12f, .45f, 0), new(-.03f, .6f, 0));
+            mesh.AddTube(.022f, 5, new(.05f, .3f, 0), new(.12f, .45f, 0), new(.03f, .6f, 0));
+            mesh.AddTube(.025f, 5, new(0, .03f, 0), new(0, .14f, 0));
+            mesh.In(Palette.Cocoa).AddSphere(new(0, .47f, .02f), .085f, 4);
+            mesh.AddSphere(new(0, .56f, .02f), .04f, 3);
         }));
         model.AddBone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
-        model.Add(Joint.HandRight, Model.Of(mesh => mesh.In(gold).Tube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
+        model.Add(Joint.HandRight, Model.Create(mesh => mesh.In(gold).AddTube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
             new(.28f, .2f, 0))));
         return new()
         {
             Name = "Music box", Puppet = model,
             // The lid leaves room for the dancer, who stands up as it opens.
             Controller = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
-                pose.Turn(Joint.HandRight, x: 90 * t); pose.Size(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
+                pose.Turn(Joint.HandRight, x: 90 * t); pose.Scale(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
             {
                 pose.Turn(Joint.Lid, x: 102 * open);
                 float up = .35f + .65f * open;
-                pose.Size(Joint.Turret, up, up, up);
+                pose.Scale(Joint.Turret, up, up, up);
             }),
         };
     }
@@ -366,7 +366,7 @@ static class Instruments
     {
         mesh.In(colour).Revolve(18, .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
         mesh.In(Palette.Honey).Box(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, 1);
-        mesh.In(HandTools.Steel).Ball(new(0, .93f, 0), .21f, 7);
+        mesh.In(HandTools.Steel).AddSphere(new(0, .93f, 0), .21f, 7);
         mesh.In(Palette.Night.Mix(Palette.Milk, .4f));
         if (mesh.Level != DetailLevel.Far) foreach (float y in stackalloc[] { .84f, .93f, 1.02f }) using (mesh.At(0, y,
             0)) mesh.Ring(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
@@ -380,13 +380,13 @@ static class Instruments
 
     public static void Speaker(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Block(new(1.3f, 2.2f, 1), .14f, 3);
+        mesh.In(colour).AddBlock(new(1.3f, 2.2f, 1), .14f, 3);
         foreach (var (y, size) in new[] { (.72f, .48f), (1.65f, .3f) })
             using (mesh.At(0, y, -.48f))
             {
                 mesh.In(Palette.Night).Plaque(size, .08f, .03f, 30);
                 mesh.In(HandTools.Steel); using (mesh.At(0, 0, -.06f)) mesh.Hoop(size * .96f, .04f, 28);
-                using (mesh.At(0, 0, -.07f)) mesh.In(Palette.Honey).Ball(default, new Vector3(size * .42f, size * .42f, .08f), 5);
+                using (mesh.At(0, 0, -.07f)) mesh.In(Palette.Honey).AddSphere(default, new Vector3(size * .42f, size * .42f, .08f), 5);
             }
     }
 
@@ -395,35 +395,35 @@ static class Instruments
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, 1.05f, 0));
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, -1.05f, 0);
-            mesh.In(gold).Revolve(28, mesh.Bend(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
+            mesh.In(gold).Revolve(28, mesh.SmoothProfile(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
                 new(0, .81f)));
-            mesh.In(handle).Turn(new(0, .76f, 0), 16, mesh.Bend(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
+            mesh.In(handle).Turn(new(0, .76f, 0), 16, mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
                 new(0, .46f)));
         }));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
-        model.Add(Joint.Tail, Model.Of(mesh => { mesh.In(HandTools.Steel).Tube(.025f, 5, default, new(0, -.5f, 0));
-            mesh.Ball(new(0, -.55f, 0), .1f, 4); }));
+        model.Add(Joint.Tail, Model.Create(mesh => { mesh.In(HandTools.Steel).AddTube(.025f, 5, default, new(0, -.5f, 0));
+            mesh.AddSphere(new(0, -.55f, 0), .1f, 4); }));
         return Working("Bell", model, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
             pose.Turn(Joint.Tail, z: 30 * Swing(t, 2, -.2f)); });
     }
 
     public static void Harp(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
-        mesh.Tube(.11f, 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
-        mesh.Tube(.09f, 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
-        mesh.Tube(.14f, 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
-        mesh.Ball(new(.86f, 2.68f, 0), .17f, 5);
+        mesh.In(colour).AddTube(12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
+        mesh.AddTube(.11f, 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
+        mesh.AddTube(.09f, 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
+        mesh.AddTube(.14f, 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
+        mesh.AddSphere(new(.86f, 2.68f, 0), .17f, 5);
         mesh.In(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 8; i++)
             {
                 float x = -.28f + i * .125f, low = (x + .75f) * 1.05f + .2f;
                 float top = 2.3f + .17f * MathF.Sin((x + .1f) * 5);
-                mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Milk).Tube(.014f, 4, new(x, MathF.Min(.28f + i * .0f, low), 0),
+                mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(.014f, 4, new(x, MathF.Min(.28f + i * .0f, low), 0),
                     new(x, x < -.1f ? 2.2f - (-.1f - x) * 2.8f : top, 0));
             }
     }

@@ -10,81 +10,81 @@ static class Nursery
 
     public static void Teddy(MeshBuilder mesh, Colour fur, Colour bow)
     {
-        mesh.In(fur.Shine(.12f)).Ball(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
-        mesh.Ball(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
-        mesh.Both(.33f, x => mesh.Ball(new(x, 1.62f, 0), .16f, 5));
-        mesh.Both(.48f, x => { using (mesh.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) mesh.Ball(default,
+        mesh.In(fur.Shine(.12f)).AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
+        mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
+        mesh.Both(.33f, x => mesh.AddSphere(new(x, 1.62f, 0), .16f, 5));
+        mesh.Both(.48f, x => { using (mesh.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) mesh.AddSphere(default,
             new Vector3(.15f, .3f, .15f), 6); });
-        mesh.Both(.27f, x => mesh.Ball(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
-        mesh.In(fur.Mix(Palette.Milk, .6f).Shine(.1f)).Ball(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
-        mesh.Ball(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
-        mesh.Both(.33f, x => mesh.Ball(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), 4));
-        mesh.Both(.27f, x => mesh.Ball(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), 4));
-        mesh.In(Palette.Night).Both(.15f, x => mesh.Ball(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), 3));
-        mesh.Ball(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), 3);
+        mesh.Both(.27f, x => mesh.AddSphere(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
+        mesh.In(fur.Mix(Palette.Milk, .6f).Shine(.1f)).AddSphere(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
+        mesh.AddSphere(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
+        mesh.Both(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), 4));
+        mesh.Both(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), 4));
+        mesh.In(Palette.Night).Both(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), 3));
+        mesh.AddSphere(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), 3);
         mesh.Smile(new(0, 1.21f, -.465f), .055f, .012f);
-        mesh.In(bow.Shine(.2f)).Both(.14f, x => mesh.Ball(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), 4));
-        mesh.Ball(new(0, .99f, -.42f), .055f, 3);
+        mesh.In(bow.Shine(.2f)).Both(.14f, x => mesh.AddSphere(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), 4));
+        mesh.AddSphere(new(0, .99f, -.42f), .055f, 3);
     }
 
     /// <summary>A soft rabbit whose ears are longer than its patience.</summary>
     public static void Rabbit(MeshBuilder mesh, Colour fur)
     {
-        mesh.In(fur.Shine(.1f)).Ball(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
-        mesh.Ball(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), 8);
-        mesh.Tube(.12f, 9, new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0));
-        mesh.Tube(.12f, 9, new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f));
-        mesh.Both(.36f, x => mesh.Tube(.1f, 8, new(x * .8f, .82f, -.05f), new(x * 1.35f, .5f, -.2f)));
-        mesh.Both(.22f, x => mesh.Ball(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), 5));
-        mesh.In(Palette.Milk.Shine(.1f)).Ball(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), 5);
-        mesh.Ball(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), 4);
-        mesh.In(Palette.Blossom).Ball(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), 3);
-        mesh.In(Palette.Night).Both(.14f, x => mesh.Ball(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
+        mesh.In(fur.Shine(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
+        mesh.AddSphere(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), 8);
+        mesh.AddTube(.12f, 9, new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0));
+        mesh.AddTube(.12f, 9, new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f));
+        mesh.Both(.36f, x => mesh.AddTube(.1f, 8, new(x * .8f, .82f, -.05f), new(x * 1.35f, .5f, -.2f)));
+        mesh.Both(.22f, x => mesh.AddSphere(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), 5));
+        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), 5);
+        mesh.AddSphere(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), 4);
+        mesh.In(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), 3);
+        mesh.In(Palette.Night).Both(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
     }
 
     /// <summary>Of cloth, with plaits of wool.</summary>
     public static void Doll(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).Shine(.12f);
-        mesh.In(skin).Both(.17f, x => mesh.Tube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
-        mesh.Both(.3f, x => mesh.Tube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
-        mesh.In(Palette.Poppy.Shine(.2f)).Both(.2f, x => mesh.Ball(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
-        mesh.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24, mesh.Bend(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f),
+        mesh.In(skin).Both(.17f, x => mesh.AddTube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
+        mesh.Both(.3f, x => mesh.AddTube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
+        mesh.In(Palette.Poppy.Shine(.2f)).Both(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
+        mesh.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24, mesh.SmoothProfile(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f),
             new(.2f, .68f), new(0, .72f)));
         mesh.In(Palette.Milk.Shine(.1f)).Turn(new(0, .42f, 0), 24, .02f, new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
-        mesh.In(skin).Ball(new(0, 1.42f, 0), .36f, 8);
-        mesh.In(hair.Shine(.1f)).Ball(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
-        mesh.Both(.36f, x => { for (int i = 0; i < 4; i++) mesh.Ball(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
-        mesh.In(Palette.Honey).Both(.47f, x => mesh.Ball(new(x, .82f, -.02f), .07f, 3));
-        mesh.In(Palette.Night).Both(.13f, x => mesh.Ball(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
-        mesh.In(Palette.Blossom).Both(.21f, x => mesh.Ball(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
+        mesh.In(skin).AddSphere(new(0, 1.42f, 0), .36f, 8);
+        mesh.In(hair.Shine(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
+        mesh.Both(.36f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
+        mesh.In(Palette.Honey).Both(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), .07f, 3));
+        mesh.In(Palette.Night).Both(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
+        mesh.In(Palette.Blossom).Both(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
         mesh.In(Palette.Poppy); mesh.Smile(new(0, 1.3f, -.345f), .08f, .014f);
     }
 
     /// <summary>Looks along z and rocks at "IsWorking".</summary>
     public static Toy RockingHorse(Colour coat, Colour mane, Colour saddle)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Bodywork.FromTheSide(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                mesh.In(saddle).Tube(.09f, 9, [.. Angle.Fan(-128, -52, 8).Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
-                mesh.In(coat.Shine(.4f)).Tube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
-                mesh.Tube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
+                mesh.In(saddle).AddTube(.09f, 9, [.. Angle.DirectionsBetween(-128, -52, 8).Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
+                mesh.In(coat.Shine(.4f)).AddTube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
+                mesh.AddTube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
             }
-            mesh.In(coat.Shine(.4f)).Blob([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], .3f, 9);
-            mesh.Tube(14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
-            mesh.Tube(14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
-            foreach (float z in stackalloc[] { -.12f, .12f }) mesh.Ball(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), 4);
-            mesh.In(Palette.Milk).Ball(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), 5);
+            mesh.In(coat.Shine(.4f)).AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], .3f, 9);
+            mesh.AddTube(14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
+            mesh.AddTube(14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
+            foreach (float z in stackalloc[] { -.12f, .12f }) mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), 4);
+            mesh.In(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), 5);
             mesh.In(Palette.Night);
-            foreach (float z in stackalloc[] { -.2f, .2f }) mesh.Ball(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), 3);
+            foreach (float z in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), 3);
             mesh.In(mane.Shine(.2f));
-            for (int i = 0; i < 6; i++) mesh.Ball(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), 4);
-            mesh.Tube(9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
-            mesh.In(saddle.Shine(.3f)).Ball(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), 6);
-            mesh.Tube(.055f, 8, new(.72f, 2.12f, -.45f), new(.72f, 2.12f, .45f));
+            for (int i = 0; i < 6; i++) mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), 4);
+            mesh.AddTube(9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
+            mesh.In(saddle.Shine(.3f)).AddSphere(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), 6);
+            mesh.AddTube(.055f, 8, new(.72f, 2.12f, -.45f), new(.72f, 2.12f, .45f));
         }));
         return new()
         {
@@ -100,31 +100,31 @@ static class Nursery
     /// <summary>Out it comes.</summary>
     public static Toy JackInTheBox(Colour box, Colour hat)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(mesh.In(box), 1.2f, 1.1f, 1.2f, .1f);
+            Storage.OpenBox(mesh.In(box), 1.2f, 1.1f, 1.2f, .1f);
             using (mesh.At(0, .55f, -.61f)) Games.Sign(mesh, 1, .36f);
             using (mesh.At(new Vector3(.61f, .55f, 0), yaw: -90)) Games.Sign(mesh, 2, .34f);
             using (mesh.At(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.Sign(mesh, 0, .34f);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
-        model.Add(Joint.Lid, Model.Of(mesh => mesh.In(box.Mix(Palette.Milk, .2f)).Box(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
+        model.Add(Joint.Lid, Model.Create(mesh => mesh.In(box.Mix(Palette.Milk, .2f)).Box(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
         model.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
-        model.Add(Joint.Neck, Model.Of(mesh => mesh.In(HandTools.Steel).Tube(.045f, 6,
+        model.Add(Joint.Neck, Model.Create(mesh => mesh.In(HandTools.Steel).AddTube(.045f, 6,
             [.. Enumerable.Range(0, 41).Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
         model.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
-        model.Add(Joint.Head, Model.Of(mesh =>
+        model.Add(Joint.Head, Model.Create(mesh =>
         {
             mesh.In(Palette.Milk).Revolve(22, .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
-            mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f)).Ball(new(0, .45f, 0), .42f, 8);
-            mesh.In(Palette.Poppy).Ball(new(0, .45f, -.43f), .1f, 4);
-            mesh.In(Palette.Night).Both(.15f, x => mesh.Ball(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f)).AddSphere(new(0, .45f, 0), .42f, 8);
+            mesh.In(Palette.Poppy).AddSphere(new(0, .45f, -.43f), .1f, 4);
+            mesh.In(Palette.Night).Both(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
             mesh.Smile(new(0, .31f, -.385f), .13f, .022f);
-            mesh.In(Palette.Carrot).Both(.4f, x => mesh.Blob([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f),
+            mesh.In(Palette.Carrot).Both(.4f, x => mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f),
                 new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
             mesh.In(hat).Turn(new(0, .75f, 0), 22, .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
-            mesh.In(Palette.Honey).Ball(new(0, 1.4f, 0), .1f, 4);
+            mesh.In(Palette.Honey).AddSphere(new(0, 1.4f, 0), .1f, 4);
         }));
         return new()
         {
@@ -133,9 +133,9 @@ static class Nursery
             {
                 pose.Turn(Joint.Lid, x: 118 * MathF.Min(open * 2, 1.04f));
                 float up = MathF.Max(open, 0);
-                pose.Size(Joint.Neck, 1, 1 + 7.3f * up, 1);
+                pose.Scale(Joint.Neck, 1, 1 + 7.3f * up, 1);
                 pose.Move(Joint.Head, y: 1.02f * up);
-                pose.Size(Joint.Head, 1 + .39f * up, 1 + .39f * up, 1 + .39f * up);
+                pose.Scale(Joint.Head, 1 + .39f * up, 1 + .39f * up, 1 + .39f * up);
             }),
         };
     }
@@ -143,19 +143,19 @@ static class Nursery
     /// <summary>Waddles when it is pulled along z.</summary>
     public static Toy PullDuck(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Bodywork.FromTheSide(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
             mesh.In(Palette.Poppy).Block(0, .24f, 0, new(1.7f, .16f, .72f), .07f);
-            mesh.In(Palette.Milk).Tube(.025f, 5, new(.84f, .32f, 0), new(1.2f, .2f, 0), new(1.6f, .3f, 0));
-            mesh.In(Palette.Honey).Ball(new(1.64f, .32f, 0), .09f, 4);
-            mesh.In(colour).Blob([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], .2f, 9);
-            mesh.Tube(.2f, 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
-            mesh.Ball(new(.45f, 1.42f, 0), .28f, 7);
-            foreach (float z in stackalloc[] { -.4f, .4f }) mesh.Ball(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), 5);
-            mesh.In(Palette.Carrot).Ball(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), 4);
+            mesh.In(Palette.Milk).AddTube(.025f, 5, new(.84f, .32f, 0), new(1.2f, .2f, 0), new(1.6f, .3f, 0));
+            mesh.In(Palette.Honey).AddSphere(new(1.64f, .32f, 0), .09f, 4);
+            mesh.In(colour).AddMetaballs([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], .2f, 9);
+            mesh.AddTube(.2f, 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
+            mesh.AddSphere(new(.45f, 1.42f, 0), .28f, 7);
+            foreach (float z in stackalloc[] { -.4f, .4f }) mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), 5);
+            mesh.In(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), 4);
             mesh.In(Palette.Night);
-            foreach (float z in stackalloc[] { -.17f, .17f }) mesh.Ball(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), 3);
+            foreach (float z in stackalloc[] { -.17f, .17f }) mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), 3);
         }));
         model.AddAxles(.44f, .24f, .16f, Palette.Honey, .5f, -.5f);
         return new() { Name = "Pull duck", Puppet = model, IdleClip = RideClips.Parked };
@@ -174,7 +174,7 @@ static class Nursery
         mesh.Block(-.25f, 1.25f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, 1);
         mesh.In(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(new Vector3(side * .78f, 2.93f, 0), roll: side * -37)) mesh.Box(new(2.05f, .16f, Depth + .25f), .07f);
+            using (mesh.At(new Vector3(side * .78f, 2.93f, 0), roll: side * -37)) mesh.AddBox(new(2.05f, .16f, Depth + .25f), .07f);
         mesh.In(walls).Cutout(mesh.Closed(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), .1f, .03f,
             new Vector3(0, 0, Depth / 2 - .08f));
         mesh.In(Palette.Poppy).Block(.85f, 2.9f, .2f, new(.26f, .75f, .26f), .05f);
@@ -199,26 +199,26 @@ static class Nursery
     /// <summary>Its hood folds back; it rolls along z.</summary>
     public static Toy Pram(Colour colour, Colour wheels)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Bodywork.FromTheSide(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
             mesh.In(colour);
-            using (mesh.Stretched(z: .68f)) mesh.Turn(new(0, .62f, 0), 28, mesh.Bend(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
+            using (mesh.Scaled(z: .68f)) mesh.Turn(new(0, .62f, 0), 28, mesh.SmoothProfile(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
                 new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
-            mesh.In(Palette.Milk.Shine(.1f)).Ball(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
+            mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
             mesh.In(HandTools.Steel);
-            foreach (float z in stackalloc[] { -.38f, .38f }) mesh.Tube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z),
+            foreach (float z in stackalloc[] { -.38f, .38f }) mesh.AddTube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z),
                 new(-1.32f, 1.52f, z));
-            mesh.In(Palette.Poppy).Tube(.06f, 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
+            mesh.In(Palette.Poppy).AddTube(.06f, 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
             mesh.In(HandTools.Steel);
-            foreach (float x in stackalloc[] { -.5f, .5f }) { mesh.Tube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
-                foreach (float z in stackalloc[] { -.3f, .3f }) mesh.Tube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
+            foreach (float x in stackalloc[] { -.5f, .5f }) { mesh.AddTube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
+                foreach (float z in stackalloc[] { -.3f, .3f }) mesh.AddTube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
-        model.Add(Joint.Lid, Bodywork.FromTheSide(mesh =>
+        model.Add(Joint.Lid, Bodywork.SideViewModel(mesh =>
         {
             mesh.In(colour.Mix(Palette.Milk, .2f));
-            using (mesh.Stretched(z: .68f))
+            using (mesh.Scaled(z: .68f))
             using (mesh.At(new Vector3(0, 0, 0), pitch: 90))
                 for (int i = 0; i < 4; i++)
                 {
@@ -246,12 +246,12 @@ static class Nursery
             for (int i = 0; i <= along; i++)
             {
                 float angle = from + width * i / along;
-                var row = Angle.Fan(0, 180, across).Select(direction =>
+                var row = Angle.DirectionsBetween(0, 180, across).Select(direction =>
                 {
                     var position = new Vector3(Angle.Direction(angle).X * direction.Y, direction.X, -Angle.Direction(angle).Y * direction.Y);
                     return mesh.Add(position * radius, radius == Radius ? position : -position);
                 }).ToArray();
-                if (below is not null) for (int k = 0; k < across; k++) mesh.Quad(below[k], below[k + 1], row[k + 1], row[k]);
+                if (below is not null) for (int k = 0; k < across; k++) mesh.AddQuad(below[k], below[k + 1], row[k + 1], row[k]);
                 below = row;
             }
         }

@@ -15,7 +15,7 @@ static class Sports
     }).Select(Vector3.Normalize)];
 
     /// <summary>With dark fields of five sides.</summary>
-    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Ball(1), Palette.Milk, [new(p =>
+    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
     {
         var direction = Vector3.Normalize(p);
         var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
@@ -27,15 +27,15 @@ static class Sports
     }, fields)], .08f);
 
     /// <summary>Two seams cross, and two run around them.</summary>
-    public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Ball(1), skin.Shine(.35f),
+    public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
             Palette.Night.Shine(.3f))], .06f);
 
     /// <summary>One seam that winds around it.</summary>
-    public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Ball(1), skin.Shine(.08f),
+    public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
 
-    public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Ball(1), Palette.Milk,
+    public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
         [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
 
     // The ball is a dice; every side has three stripes, which run another way on its neighbours.
@@ -50,7 +50,7 @@ static class Sports
     {
         using (mesh.At(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.In(skin.Shine(.4f)).Revolve(28, Outline.Soft([.. Angle.Fan(-90, 90, mesh.Steps(16, 8)).Select(direction =>
+            mesh.In(skin.Shine(.4f)).Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8)).Select(direction =>
                 new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.In(Palette.Milk.Shine(.4f));
             foreach (float y in stackalloc[] { .2f, .88f }) mesh.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
@@ -63,7 +63,7 @@ static class Sports
 
     public static void BowlingBall(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Ball(new(0, .5f, 0), .5f, 9);
+        mesh.In(colour).AddSphere(new(0, .5f, 0), .5f, 9);
         mesh.In(Palette.Night);
         foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) }) { var direction = Vector3.Normalize(new Vector3(x, y - .5f,
             -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f)))); mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, 3); }
@@ -71,53 +71,53 @@ static class Sports
 
     public static void Skittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.In(Palette.Milk).Revolve(24, mesh.Bend(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
+        mesh.In(Palette.Milk).Revolve(24, mesh.SmoothProfile(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
             new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
         mesh.In(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) }) mesh.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0),
             new(radius - .01f, .055f), new(.08f, .055f));
-        mesh.In(Palette.Night).Both(.05f, x => mesh.Ball(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
+        mesh.In(Palette.Night).Both(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
         mesh.Smile(new(0, 1.1f, -.145f), .045f, .01f);
     }
 
     public static void Racket(MeshBuilder mesh, Colour rim, Colour grip)
     {
-        mesh.In(grip).Tube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
-        mesh.In(rim).Both(.16f, x => mesh.Tube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
+        mesh.In(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
+        mesh.In(rim).Both(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.At(0, 1.28f, 0);
-        mesh.Tube(.05f, 8, [.. Angle.Fan(-90, 270, mesh.Steps(26, 12)).Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
+        mesh.AddTube(.05f, 8, [.. Angle.DirectionsBetween(-90, 270, mesh.Steps(26, 12)).Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
         mesh.In(Palette.Milk);
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
         {
             float x = i * .095f, half = .46f * MathF.Sqrt(1 - x * x / .13f);
-            mesh.Tube(.01f, 3, new(x, -half, 0), new(x, half, 0));
+            mesh.AddTube(.01f, 3, new(x, -half, 0), new(x, half, 0));
             float y = i * .12f, side = .36f * MathF.Sqrt(1 - y * y / .212f);
-            mesh.Tube(.01f, 3, new(-side, y, 0), new(side, y, 0));
+            mesh.AddTube(.01f, 3, new(-side, y, 0), new(side, y, 0));
         }
     }
 
     public static void Bat(MeshBuilder mesh, Colour grip)
     {
-        mesh.In(wood.Shine(.45f)).Revolve(18, mesh.Bend(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
+        mesh.In(wood.Shine(.45f)).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
             new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
         mesh.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
     public static void HockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(wood.Shine(.45f)).Tube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
-        mesh.In(colour).Tube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
+        mesh.In(wood.Shine(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.In(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
         mesh.Box(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
         mesh.In(Palette.Night).Turn(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
     }
 
     public static void GolfClub(MeshBuilder mesh, Colour grip)
     {
-        mesh.In(HandTools.Steel).Tube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
-        mesh.In(grip).Tube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
-        mesh.In(Palette.Poppy).Ball(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
-        mesh.In(Palette.Milk).Ball(new(-.52f, .16f, -.1f), .1f, 4);
+        mesh.In(HandTools.Steel).AddTube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
+        mesh.In(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
+        mesh.In(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
+        mesh.In(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
         mesh.In(Palette.Carrot).Turn(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
@@ -126,22 +126,22 @@ static class Sports
     {
         const float Half = 2, Height = 2.4f, Depth = 1.3f;
         mesh.In(frame);
-        mesh.Both(Half, x => { mesh.Tube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.Tube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f),
-            new(x, .07f, Depth)); mesh.Tube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth)); });
-        mesh.Tube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
-        mesh.Tube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
+        mesh.Both(Half, x => { mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f),
+            new(x, .07f, Depth)); mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth)); });
+        mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
+        mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
         mesh.In(Palette.Milk);
         int cords = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
         for (int i = 1; i < cords; i++)
         {
             float x = -Half + 2 * Half * i / cords;
-            mesh.Tube(.014f, 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
+            mesh.AddTube(.014f, 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
         }
         for (int i = 1; i < cords / 2; i++)
         {
             float t = i * 2f / cords, y = Height * (1 - t), z = Depth * (.5f + .5f * t);
-            mesh.Tube(.014f, 3, new(-Half, y, z), new(Half, y, z));
-            mesh.Both(Half, side => mesh.Tube(.014f, 3, new(side, y, 0), new(side, y, z)));
+            mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
+            mesh.Both(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
         }
     }
 
@@ -161,9 +161,9 @@ static class Sports
         {
             Vector2 top = Angle.Direction(i * 360f / cords), low = Angle.Direction((i + .5f) * 360f / cords),
                 next = Angle.Direction((i + 1) * 360f / cords);
-            mesh.Tube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+            mesh.AddTube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
-            mesh.Tube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+            mesh.AddTube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(next.X * .27f, 2.42f, next.Y * .27f - .32f));
         }
     }
@@ -171,17 +171,17 @@ static class Sports
     /// <summary>Looks along z, like everything that rolls.</summary>
     public static Toy RollerSkate(Colour boot, Colour wheels)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, 0, yaw: -90);
-            mesh.In(boot).Blob([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
+            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
                 new(-.25f, 1.08f, 0, .22f)], .12f, 9);
             mesh.In(Palette.Milk).Turn(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
             mesh.Box(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
-            for (int i = 0; i < 3; i++) mesh.Tube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
+            for (int i = 0; i < 3; i++) mesh.AddTube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
                 new(.05f - i * .06f, .73f + i * .13f, 0), new(.02f - i * .06f, .7f + i * .13f, .14f));
-            mesh.In(Palette.Poppy).Tube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
+            mesh.In(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
         }));
         model.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
         return new() { Name = "Roller skate", Puppet = model, IdleClip = RideClips.Parked };
@@ -189,11 +189,11 @@ static class Sports
 
     public static void IceSkate(MeshBuilder mesh, Colour boot)
     {
-        mesh.In(boot).Blob([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
+        mesh.In(boot).AddMetaballs([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
             new(-.25f, 1.04f, 0, .22f)], .12f, 9);
         mesh.In(Palette.Milk.Shine(.1f)).Turn(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
         mesh.In(Palette.Night);
-        for (int i = 0; i < 3; i++) mesh.Tube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
+        for (int i = 0; i < 3; i++) mesh.AddTube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
             new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
         mesh.In(HandTools.Steel).Extrude(mesh.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
             new(-.5f, .07f)), .06f, .02f);
@@ -205,15 +205,15 @@ static class Sports
     {
         using var _ = mesh.At(0, 0, 0, yaw: -90);
         mesh.In(Palette.Poppy);
-        foreach (float z in stackalloc[] { -.5f, .5f }) mesh.Tube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z),
+        foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z),
             new(1.5f, .55f, z), new(1.3f, .78f, z));
-        mesh.Tube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
+        mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
         mesh.In(wood.Shine(.4f));
-        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) mesh.Tube(.055f, 7, new(x, .1f, z),
+        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7, new(x, .1f, z),
             new(x, .46f, z));
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.Box(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
         mesh.In(cushion.Shine(.1f)).Box(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
-        mesh.In(Palette.Straw).Tube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
+        mesh.In(Palette.Straw).AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
             new(1.42f, .6f, .5f));
     }
 
@@ -228,31 +228,31 @@ static class Sports
     {
         using var _ = mesh.At(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            mesh.In(i % 2 == 0 ? colour : other).Tube(.06f, 9, [.. Angle.Fan(i * 30 + 2, i * 30 + 28, 3).Select(direction =>
+            mesh.In(i % 2 == 0 ? colour : other).AddTube(.06f, 9, [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction =>
                 new Vector3(direction * .99f, 0))]);
     }
 
     public static void SkippingRope(MeshBuilder mesh, Colour grips)
     {
-        mesh.In(Palette.Honey).Tube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
+        mesh.In(Palette.Honey).AddTube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
             new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f), .12f * MathF.Sin(x * 4)))]);
         mesh.Both(.55f, x => { mesh.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
-            mesh.In(Palette.Milk).Ball(new(x, 1.35f, 0), .085f, 4); });
+            mesh.In(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4); });
     }
 
     /// <summary>For balls that fly to and fro; five wide.</summary>
     public static void Net(MeshBuilder mesh, Colour posts, float height)
     {
         const float Half = 2.5f;
-        mesh.In(posts).Both(Half, x => { mesh.Tube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
+        mesh.In(posts).Both(Half, x => { mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
             mesh.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f)); });
         mesh.In(Palette.Milk).Box(0, height, 0, new(2 * Half, .13f, .05f), .02f, 1);
         float low = height - .9f;
         mesh.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
         int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
-        for (int i = 1; i < cords; i++) mesh.Tube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
+        for (int i = 1; i < cords; i++) mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
             new(-Half + 2 * Half * i / cords, height, 0));
-        for (int i = 1; i < cords / 4; i++) mesh.Tube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),
+        for (int i = 1; i < cords / 4; i++) mesh.AddTube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),
             new(Half, low + .9f * i * 4 / cords, 0));
     }
 }

@@ -14,21 +14,21 @@ static class Treasures
     public static Toy Chest(Colour wood)
     {
         const float Half = .95f, Depth = 1.2f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (mesh.At(0, i * .3f, 0)) Storage.Trough(mesh.In(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).Shine(.4f)),
+                using (mesh.At(0, i * .3f, 0)) Storage.OpenBox(mesh.In(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).Shine(.4f)),
                     2 * Half, .31f, Depth, .14f);
             mesh.In(Gold);
             mesh.Both(Half - .18f, x => { mesh.Block(x, 0, -Depth / 2, new(.2f, .92f, .08f), .03f);
                 mesh.Block(x, 0, Depth / 2, new(.2f, .92f, .08f), .03f); });
             mesh.Box(0, .9f, -Depth / 2, new(2 * Half + .06f, .1f, .09f), .035f);
             mesh.Block(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), .04f);
-            mesh.In(Palette.Night).Ball(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), 3);
+            mesh.In(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), 3);
             mesh.Box(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), .008f, 1);
             if (mesh.Level == DetailLevel.Far) return;
-            mesh.In(Gold).Ball(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), 6);
+            mesh.In(Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), 6);
             var random = new Random(5);
             for (int i = 0; i < 16; i++)
                 using (mesh.At(new Vector3((i % 6 - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (i / 6 - 1) * .3f),
@@ -38,10 +38,10 @@ static class Treasures
                 using (mesh.At(new Vector3(x, .84f, z), roll: 12, scale: .38f)) Gem(mesh, colour);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Depth / 2 - .02f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, .02f - Depth / 2);
-            Vector2[] Bow(float radius, float low) => [.. Angle.Fan(0, 180, mesh.Steps(12, 6)).Select(direction =>
+            Vector2[] Bow(float radius, float low) => [.. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6)).Select(direction =>
                 new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
             using (mesh.At(Vector3.Zero, yaw: 90))
             {
@@ -86,7 +86,7 @@ static class Treasures
                     normal = Vector3.Normalize(normal);
                     if (Vector3.Dot(normal, (a + c + d) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
                     mesh.Paint = colour.Mix(Palette.Milk, (i + row) % 3 * .13f);
-                    mesh.Triangle(mesh.Add(a, normal), mesh.Add(c, normal), mesh.Add(d, normal));
+                    mesh.AddTriangle(mesh.Add(a, normal), mesh.Add(c, normal), mesh.Add(d, normal));
                 }
                 Face(At(row - 1, i), At(row - 1, i + 1), At(row, i));
                 Face(At(row - 1, i + 1), At(row, i), At(row, i + 1));
@@ -97,7 +97,7 @@ static class Treasures
     {
         mesh.In(colour.Mix(Palette.Carrot, .08f));
         using (mesh.At(0, 1.2f, 0)) mesh.Extrude(Garden.Petals(mesh, 3, .22f, .42f), .15f, .05f, Outline.Circle(new(0, .02f), .1f, mesh.Steps(16, 8)));
-        mesh.Tube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
+        mesh.AddTube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.Turn(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
         mesh.Box(.15f, .14f, 0, new(.26f, .13f, .11f), .04f);
         mesh.Box(.12f, .34f, 0, new(.2f, .11f, .11f), .04f);
@@ -106,19 +106,19 @@ static class Treasures
     /// <summary>Its bow springs up.</summary>
     public static Toy Padlock(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour).Extrude(mesh.Closed(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)), .34f, .1f);
             using (mesh.At(0, .42f, -.18f))
             {
-                mesh.In(Palette.Night).Ball(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), 4);
+                mesh.In(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), 4);
                 mesh.Box(0, -.08f, 0, new(.08f, .22f, .05f), .02f);
             }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
-        model.Add(Joint.Lid, Model.Of(mesh => mesh.In(HandTools.Steel).Tube(.075f, 9,
-            [new(0, -.1f, 0), new(0, .2f, 0), .. Angle.Fan(20, 160, 5).Select(direction =>
+        model.Add(Joint.Lid, Model.Create(mesh => mesh.In(HandTools.Steel).AddTube(.075f, 9,
+            [new(0, -.1f, 0), new(0, .2f, 0), .. Angle.DirectionsBetween(20, 160, 5).Select(direction =>
             new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)), new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
         return new() { Name = "Padlock", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             { pose.Move(Joint.Lid, y: .24f * open); pose.Turn(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0)); }) };
@@ -126,12 +126,12 @@ static class Treasures
 
     public static void Crown(MeshBuilder mesh, Colour cloth)
     {
-        mesh.In(cloth.Shine(.15f)).Ball(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), 6);
+        mesh.In(cloth.Shine(.15f)).AddSphere(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), 6);
         mesh.In(Gold).Revolve(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, from: 90).Index())
         {
-            mesh.In(Gold).Tube(8, t => .11f - .05f * t, new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
-            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Ocean).Ball(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
+            mesh.In(Gold).AddTube(8, t => .11f - .05f * t, new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
+            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
             mesh.In(i % 2 == 0 ? Palette.Sky : Palette.Lime).Dot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, 3);
         }
     }
@@ -144,38 +144,38 @@ static class Treasures
         mesh.Both(1, x => { using (mesh.At(new Vector3(x, .1f, -.67f), pitch: 90)) mesh.Revolve(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f),
             new(0, 1.34f)); });
         using var _ = mesh.At(0, .1f, 0);
-        mesh.In(Palette.Sky.Mix(Palette.Straw, .25f).Shine(.1f)).Ball(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
+        mesh.In(Palette.Sky.Mix(Palette.Straw, .25f).Shine(.1f)).AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
         mesh.In(Palette.Leaf.Mix(Palette.Straw, .2f).Shine(.1f));
-        foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) }) mesh.Ball(new(x, -.01f, z), new Vector3(.1f, .07f, .12f),
+        foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) }) mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f),
             3);
         mesh.In(Palette.Cocoa);
         foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f),
-            (.4f, -.12f) }) using (mesh.At(new Vector3(x, 0, z), yaw: x * 40)) mesh.Box(new(.12f, .025f, .045f), .01f, 1);
+            (.4f, -.12f) }) using (mesh.At(new Vector3(x, 0, z), yaw: x * 40)) mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
         mesh.In(Palette.Poppy);
-        foreach (float yaw in stackalloc[] { 45f, -45f }) using (mesh.At(new Vector3(.62f, .01f, .05f), yaw: yaw)) mesh.Box(new(.36f, .04f,
+        foreach (float yaw in stackalloc[] { 45f, -45f }) using (mesh.At(new Vector3(.62f, .01f, .05f), yaw: yaw)) mesh.AddBox(new(.36f, .04f,
             .08f), .015f, 1);
     }
 
     /// <summary>Its needle swings at "IsWorking".</summary>
     public static Toy Compass(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour).Revolve(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
             mesh.In(Palette.Milk.Shine(.4f)).Turn(new(0, .14f, 0), 30, .01f, new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
             mesh.In(Palette.Night);
-            foreach (var direction in Angle.Directions(4)) mesh.Ball(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
+            foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
             mesh.In(colour); using (mesh.At(0, .12f, .72f)) mesh.Ring(.13f, .04f, 14);
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
-        model.Add(Joint.Boom, Model.Of(mesh =>
+        model.Add(Joint.Boom, Model.Create(mesh =>
         {
             mesh.In(Palette.Poppy); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)),
                 .05f, .015f);
             mesh.In(Palette.Ocean); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)),
                 .05f, .015f);
-            mesh.In(Gold).Ball(default, .055f, 3);
+            mesh.In(Gold).AddSphere(default, .055f, 3);
         }));
         return new() { Name = "Compass", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked,
             Clip.Loop("Compass", 3, (pose, t) => pose.Turn(Joint.Boom, y: 55 * Swing(t, 1 / 3f) + 14 * Swing(t, 1)))) };
@@ -198,10 +198,10 @@ static class Treasures
     public static void Trophy(MeshBuilder mesh, Colour colour)
     {
         var gold = colour.Mix(Palette.Carrot, .1f);
-        mesh.In(Palette.Night).Block(new(.75f, .26f, .75f), .07f, 3);
-        mesh.In(gold).Turn(new(0, .25f, 0), 28, mesh.Bend(new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f),
+        mesh.In(Palette.Night).AddBlock(new(.75f, .26f, .75f), .07f, 3);
+        mesh.In(gold).Turn(new(0, .25f, 0), 28, mesh.SmoothProfile(new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f),
             new(.3f, .52f), new(.46f, .85f), new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
-        mesh.Both(1, side => mesh.Tube(.055f, 8, new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0),
+        mesh.Both(1, side => mesh.AddTube(.055f, 8, new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0),
             new(side * .42f, .88f, 0)));
         using (mesh.At(0, 1.12f, -.48f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .2f), .06f, .02f);
     }
@@ -209,7 +209,7 @@ static class Treasures
     /// <summary>On its ribbon, which is at the toy's place when it hangs around a neck.</summary>
     public static void Medal(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
-        mesh.Both(.2f, x => { using (mesh.At(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.In(ribbon.Shine(.2f)).Box(new(.2f, .85f, .05f), .02f,
+        mesh.Both(.2f, x => { using (mesh.At(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.In(ribbon.Shine(.2f)).AddBox(new(.2f, .85f, .05f), .02f,
             1); });
         using var _ = mesh.At(0, .42f, .03f);
         mesh.In(metal.Mix(Palette.Carrot, .08f)).Plaque(.42f, .12f, .04f, 30);
@@ -239,11 +239,11 @@ static class Treasures
     /// <summary>On a stick; it flutters.</summary>
     public static Toy Flag(Colour colour, Colour two, Colour three, bool upright)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(Palette.Milk).Tube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
-            mesh.In(Gold).Ball(new(0, 2.36f, 0), .1f, 4);
+            mesh.In(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
+            mesh.In(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
         }));
         // Three parts that hang on each other wave.
         Joint[] parts = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
@@ -252,7 +252,7 @@ static class Treasures
         {
             model.AddBone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
             int at = i;
-            model.Add(parts[i], Model.Of(mesh =>
+            model.Add(parts[i], Model.Create(mesh =>
             {
                 if (upright) mesh.In(colours[at].Shine(.2f)).Box(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
                 else for (int row = 0; row < 3; row++) mesh.In(colours[row].Shine(.2f)).Box(.22f, .273f - row * .273f, 0,

@@ -7,9 +7,9 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 public abstract class AbstractPatient : Component
 {
-    const float Reach = 1.1f, BandageReach = 2.2f, AboveThePicture = 1750;
+    const float TreatmentRange = 1.1f, BandageRange = 2.2f, OffscreenY = 1750;
 
-    public PatientLife life = null!;
+    public PatientAnimation life = null!;
     public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [],
         medicines = [];
     public UiImage nauseaFace = null!, mouthOpen = null!, mouthClosed = null!;
@@ -40,7 +40,7 @@ public abstract class AbstractPatient : Component
     {
         int closest = -1;
         foreach (var (i, mark) in ailments.Index())
-            if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.InSteps()) is var distance && distance < checkRange)
+            if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.PositionInSteps()) is var distance && distance < checkRange)
                 (closest, checkRange) = (i, distance);
         return closest;
     }
@@ -100,7 +100,7 @@ public abstract class AbstractPatient : Component
 
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        if (Closest(position, plasters, active: true, Reach) is not (>= 0 and var i)) return null;
+        if (Closest(position, plasters, active: true, TreatmentRange) is not (>= 0 and var i)) return null;
         plasters[i].SetShown(false);
         return plasters[i];
     }
@@ -112,10 +112,10 @@ public abstract class AbstractPatient : Component
         {
             Settle(dressing);
             var from = dressing.Rect.AnchoredPosition;
-            float duration = Chance.Between(1, 2f), angle = Chance.Between(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
+            float duration = Chance.Range(1, 2f), angle = Chance.Range(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
             fades[dressing] = Over(duration, t =>
             {
-                dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
+                dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, OffscreenY), Easing.Exponential.In(t));
                 dressing.Tilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
             }, onComplete: () =>
             {
@@ -136,7 +136,7 @@ public abstract class AbstractPatient : Component
     };
 
     /// <summary>Medicine that lands on a slot is swallowed.</summary>
-    protected virtual bool CanTaste(int slot) => true;
+    protected virtual bool CanSwallow(int slot) => true;
 
     /// <summary>Drops have fallen into an eye.</summary>
     protected abstract void HandleDrops();
@@ -179,7 +179,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithPlaster(Treatment item)
     {
-        if (!Land(item.InSteps(), plasters, Reach, item.DraggingSprite, out int i)) return false;
+        if (!Land(item.PositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
         Settle(plasters[i]);
         if (plasters[i].Transform.LocalRotation.IsIdentity)
             plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
@@ -189,7 +189,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!Land(item.InSteps(), bandages, BandageReach, null, out int i)) return false;
+        if (!Land(item.PositionInSteps(), bandages, BandageRange, null, out int i)) return false;
         Settle(bandages[i]);
         bandages[i].Alpha = 1;
         breaks[i].SetShown(false);
@@ -199,7 +199,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithCream(Treatment item)
     {
-        if (!Land(item.InSteps(), creams, Reach, item.DraggingSprite, out int i)) return false;
+        if (!Land(item.PositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int i)) return false;
         FadeOut(creams[i], 10);
         if (!spots[i].IsShown() || IsFading(spots[i])) return true;
         spotCount--;
@@ -209,7 +209,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!Land(item.TippingOrigin - new Vector2(0, .2f), drops, Reach, item.TreatmentSprite, out int i)) return false;
+        if (!Land(item.TippingOrigin - new Vector2(0, .2f), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(drops[i], 8.3f);
         HandleDrops();
         return true;
@@ -217,9 +217,9 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithMedicine(Treatment item)
     {
-        if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, Reach, item.TreatmentSprite, out int i)) return false;
+        if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(medicines[i], 10.3f);
-        if (!CanTaste(i) || --mouthCount != 0) return true;
+        if (!CanSwallow(i) || --mouthCount != 0) return true;
         FadeOut(mouthOpen, .3f);
         FadeOut(nauseaFace, .3f);
         After(.3f, UnprepareForMedicine);

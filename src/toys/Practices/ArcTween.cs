@@ -19,6 +19,6 @@ public static class ArcTween
     public static IEnumerator<Wait> Grow(this Component component, float from, float to, float bow, float seconds, Action? onComplete = null,
         Func<float, float>? ease = null)
     {
-        yield return component.Over(seconds, t => component.Resize(Lerp(from, to, bow, ease?.Invoke(t) ?? t)), onComplete);
+        yield return component.Over(seconds, t => component.SetScale(Lerp(from, to, bow, ease?.Invoke(t) ?? t)), onComplete);
     }
 }

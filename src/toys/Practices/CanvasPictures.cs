@@ -19,7 +19,7 @@ public static class CanvasPictures
     }
 
     /// <summary>Never quite to nothing, since what hangs on it has to be placed all the same.</summary>
-    public static void Resize(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
+    public static void SetScale(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 
     public static float Scale(this Component component) => component.Transform.LocalScale.Y;
     public static void Tilt(this Component component, float degrees) => component.Transform.LocalAngles = new(0, 0, degrees);
@@ -34,7 +34,7 @@ public static class CanvasPictures
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
     /// <summary>Where it is on its canvas, in steps.</summary>
-    public static Vector2 InSteps(this Component component) => component.PositionIn(component.Transform.Root) / Step;
+    public static Vector2 PositionInSteps(this Component component) => component.PositionIn(component.Transform.Root) / Step;
 
     public static UiRect Holder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 
@@ -53,7 +53,7 @@ public static class CanvasPictures
         posed.joint = joint;
     });
 
-    public static Animator Moving(this SceneObject sceneObject, AnimatorController moves)
+    public static Animator WithAnimator(this SceneObject sceneObject, AnimatorController moves)
     {
         var animator = sceneObject.GetOrAdd<Animator>();
         animator.Controller = moves;
@@ -61,7 +61,7 @@ public static class CanvasPictures
     }
 
     /// <summary>A spray just before the canvas, whose units are steps.</summary>
-    public static ParticleSystem AddSpray(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
+    public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
         parent.AddToy(spray, Step * scale, new(position, -60)).Require<ParticleSystem>();
 
     /// <summary>A finger that misses everything in the lower half of the picture strews sparks.</summary>
@@ -82,7 +82,7 @@ public static class CanvasPictures
     });
 
     /// <summary>A drag that began on something else goes on with this.</summary>
-    public static void TakeOver(this AbstractTouchable touchable, PointerEvent pointer)
+    public static void TransferDrag(this AbstractTouchable touchable, PointerEvent pointer)
     {
         var input = touchable.Require<MobbiTouchInput>();
         pointer.Entered = pointer.Pressed = pointer.Dragged = touchable.Object;

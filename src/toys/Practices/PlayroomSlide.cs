@@ -15,7 +15,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
     /// <summary>Nobody is at its foot, and nobody is still on the way there.</summary>
-    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.GoesTo(this) != true;
+    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
     {

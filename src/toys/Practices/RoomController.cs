@@ -9,11 +9,11 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
 
     /// <summary>What is playing anywhere is not started again.</summary>
-    public bool playsOnce;
+    public bool playsIfIdle;
 
     public override float PlayAudio(string id)
     {
-        if (!playsOnce) return base.PlayAudio(id);
+        if (!playsIfIdle) return base.PlayAudio(id);
         if (IsActiveScene && id != "") Sound.PlayIfIdle(id, Transform);
         return 0;
     }

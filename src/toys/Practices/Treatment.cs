@@ -35,7 +35,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture? TreatmentSprite { get; private set; }
 
     /// <summary>In steps.</summary>
-    public Vector2 TippingOrigin => tippingTreatments!.InSteps();
+    public Vector2 TippingOrigin => tippingTreatments!.PositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();
 
@@ -69,7 +69,7 @@ public sealed class Treatment : AbstractTouchable
         flight?.Stop();
         treatmentRect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.InSteps(), this.InSteps()) < tippingTrigger;
+        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.PositionInSteps(), this.PositionInSteps()) < tippingTrigger;
         if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         Pour(tips);
     }
@@ -81,7 +81,7 @@ public sealed class Treatment : AbstractTouchable
         if (Id == Ailment.Scrapes) emptyImage.Texture = idleSprite = DraggingSprite;
         ResetTreatmentLocation();
         if (maxRandomRotation <= minRandomRotation) return;
-        int angle = Chance.Between(minRandomRotation, maxRandomRotation);
+        int angle = Chance.Range(minRandomRotation, maxRandomRotation);
         emptyImage.Tilt(angle);
         treatmentImage.Tilt(angle);
     }
@@ -94,7 +94,7 @@ public sealed class Treatment : AbstractTouchable
 
     public void SetRandomVariety()
     {
-        int i = Chance.Between(0, varietySprites.Length);
+        int i = Chance.Range(0, varietySprites.Length);
         DraggingSprite = varietySprites[i];
         TreatmentSprite = varietySplats.ElementAtOrDefault(i);
         tippingTreatments?.StartColours = [varietyColours[i]];

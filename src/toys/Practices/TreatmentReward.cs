@@ -16,7 +16,7 @@ public sealed class TreatmentReward : Component
     public Vector2 starStartPosition, celebrationBaseStartPosition;
 
     /// <summary>Where the star waits, from where it has risen.</summary>
-    public Vector2 starAside = new(-400, 140);
+    public Vector2 starOffset = new(-400, 140);
 
     public string starSound = "", tapSound = "", goneSound = "";
     public string[] cheerSounds = [];
@@ -48,7 +48,7 @@ public sealed class TreatmentReward : Component
     static void Move(UiRect rect, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
     {
         rect.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
-        rect.Resize(ArcTween.Lerp(fromScale, toScale, bow, t));
+        rect.SetScale(ArcTween.Lerp(fromScale, toScale, bow, t));
     }
 
     Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.Tilt(5 * MathF.Sin(2 * t * seconds)));
@@ -75,7 +75,7 @@ public sealed class TreatmentReward : Component
         starShowing = true;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starAside, 1, 3) })
+        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starOffset, 1, 3) })
         {
             yield return Over(.7f, t => Move(Star, starStartPosition, to, fromScale, 1, .3f, t));
             yield return Rock(Star, rocks);

@@ -137,7 +137,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
 
     /// <summary>Seconds from one application to the next while it is held; none if it has to be let go for that.</summary>
-    protected virtual float? PaceOf(Treatment treatment, bool isDragged) => treatment.Id switch
+    protected virtual float? GetApplyInterval(Treatment treatment, bool isDragged) => treatment.Id switch
     {
         Ailment.Eyes => .2f,
         Ailment.Nausea when isDragged => .2f,
@@ -146,7 +146,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     };
 
     /// <summary>The hoover can take it off again.</summary>
-    protected virtual bool Sticks(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
+    protected virtual bool IsRemovable(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
 
     /// <summary>A tap on the patient, after one on an item.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
@@ -163,7 +163,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             return false;
         }
         treatment.NewTreatment();
-        if (Sticks(treatment) && !reward.starLeaving) hoover.IsInteractable = true;
+        if (IsRemovable(treatment) && !reward.starLeaving) hoover.IsInteractable = true;
         HandleApplied(treatment);
         return true;
     }
@@ -184,7 +184,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     IEnumerator<Wait> ComeIn()
     {
         // Without its portraits, nothing of it would be seen but what is sore.
-        while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsBlank)) yield return Wait.Frame;
+        while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsPending)) yield return Wait.Frame;
         HandlePatientComing();
         yield return Wait.For(patient.Sway(default, default, .6f, HandlePatientArrived));
     }
@@ -223,7 +223,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             treatment.SetRandomVariety();
         }
         HandleTaken(treatment, isDragged);
-        if (PaceOf(treatment, isDragged) is { } seconds) application = Run(KeepApplying(treatment, seconds));
+        if (GetApplyInterval(treatment, isDragged) is { } seconds) application = Run(KeepApplying(treatment, seconds));
     }
 
     IEnumerator<Wait> KeepApplying(Treatment treatment, float seconds)
@@ -273,10 +273,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void PeelPlaster(PointerEvent pointer)
     {
         treatmentPlaster.SetToPosition(pointer.Position);
-        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Texture is { } texture)
+        if (Ailed.PickUpPlaster(treatmentPlaster.PositionInSteps())?.Texture is { } texture)
         {
             treatmentPlaster.SetDraggingTreatmentSprite(texture);
-            treatmentPlaster.TakeOver(pointer);
+            treatmentPlaster.TransferDrag(pointer);
         }
         else treatmentPlaster.ResetTreatmentLocation();
     }

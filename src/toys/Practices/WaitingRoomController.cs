@@ -23,10 +23,10 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public CallingDoctor doctor = null!;
 
     /// <summary>Seconds until the first call of a visit, from one call to the next, and until those called go by themselves.</summary>
-    public float firstCall = 20, nextCall = 30, patience = 12;
+    public float firstCallDelay = 20, callInterval = 30, callTimeout = 12;
 
     /// <summary>Seconds after which a stool that is still free is offered again.</summary>
-    public float stoolOffer = 10;
+    public float stoolOfferDelay = 10;
 
     Coroutine? doctorEntering, callEnd, populating, stoolCheck;
 
@@ -53,7 +53,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         base.HandleTransitionInComplete();
         Populate();
-        Restart(ref doctorEntering, GoDoctor(firstCall));
+        Restart(ref doctorEntering, GoDoctor(firstCallDelay));
     }
 
     public override void HandleTransitionAway()
@@ -76,7 +76,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     public bool SendIn(WaitingFigure figure)
     {
-        if (!HasDoctorCalled || CurrentFamily?.Has(figure) != true) return false;
+        if (!HasDoctorCalled || CurrentFamily?.Contains(figure) != true) return false;
         FamilyLeaves();
         return true;
     }
@@ -84,9 +84,9 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>The two nearest who have nothing to do race for it.</summary>
     public void StoolAvailableWarning(AttachPoint stool)
     {
-        if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOffer, CheckForAvailableStool);
+        if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
         var candidates = Keepers.Where(static keeper => !keeper.IsHoldingProp).Concat(Charges)
-            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, IsPutThere: false })
+            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, WasJustDropped: false })
             .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
         foreach (var fig in candidates.Take(2)) fig.TryToGrabStool(stool);
     }
@@ -118,7 +118,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     protected void WavesToDoctor(IEnumerable<TFigure> figures)
     {
-        foreach (var fig in figures.OrderBy(static _ => Chance.Value).Take(Chance.Between(1, 3))) fig.WaveAt(doctor.HeadTransform);
+        foreach (var fig in figures.OrderBy(static _ => Chance.Value).Take(Chance.Range(1, 3))) fig.WaveAt(doctor.HeadTransform);
     }
 
     protected virtual void HandleSpeechBubbleTap()
@@ -172,7 +172,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
             HasDoctorCalled = true;
             HandleCalled(family);
         });
-        After(ref callEnd, patience, FamilyLeaves);
+        After(ref callEnd, callTimeout, FamilyLeaves);
     }
 
     // The doctor is there too, and the door stays open for the other one.
@@ -190,7 +190,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
-        if (IsActiveScene) Restart(ref doctorEntering, GoDoctor(nextCall));
+        if (IsActiveScene) Restart(ref doctorEntering, GoDoctor(callInterval));
         NextFrame(Populate);
     }
 

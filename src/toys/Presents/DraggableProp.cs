@@ -32,7 +32,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData)
-            Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.Of(this)) ?? Transform.Position;
+            Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
     }
 
     public virtual void SnapBack()

@@ -38,13 +38,13 @@ public static class SoapBubblePrefabs
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Of(static mesh =>
+        model.Add(Joint.Body, Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Unlit();
-            foreach (var direction in Angle.Directions(8)) mesh.Tube(.035f, 5, new(direction * .42f, 0), new(direction * .6f, 0));
+            foreach (var direction in Angle.Directions(8)) mesh.AddTube(.035f, 5, new(direction * .42f, 0), new(direction * .6f, 0));
         }), Palette.Milk);
         return model;
     }
 
-    static void Resize(Pose pose, float size) => pose.Size(Joint.Body, size, size, size);
+    static void Resize(Pose pose, float size) => pose.Scale(Joint.Body, size, size, size);
 }

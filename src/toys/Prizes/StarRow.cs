@@ -16,7 +16,7 @@ public static class StarRow
     const float Unit = 143.5f;
 
     /// <summary>From one star of the row to the next, in units of the canvas, as long as there is room for all.</summary>
-    const float Pitch = 150, LongestRow = 1150;
+    const float StarSpacing = 150, MaxRowWidth = 1150;
 
     /// <summary>Stars to collect over many rounds.</summary>
     /// <param name="isHere">Knows whether the child is here: the sub-scene's data, or its controller.</param>
@@ -30,7 +30,7 @@ public static class StarRow
         var row = canvas.Rect.Add("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(line => line.Align = Align.Centre);
         // Whoever fills it reckons with slots that are 300 wide.
-        float shrunk = MathF.Min(Pitch, LongestRow / amount) / 300;
+        float shrunk = MathF.Min(StarSpacing, MaxRowWidth / amount) / 300;
         row.Transform.LocalScale = new(shrunk);
 
         var stars = new Collectables { CollectableObjectCanvas = canvas.Object, CollectionPositionLayoutGroup = row };

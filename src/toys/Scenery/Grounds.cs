@@ -10,7 +10,7 @@ public static class Grounds
         float Next(float from, float to) => from + (to - from) * random.NextSingle();
         using var _ = mesh.At(Vector3.Zero, scale: size);
         mesh.Paint = colour.Shine(.25f);
-        mesh.Blob([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
+        mesh.AddMetaballs([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
             new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)], .25f, 9,
             Garden.Foot / size);
     }
@@ -27,13 +27,13 @@ public static class Grounds
         {
             var lean = Angle.Direction(peak.Turn * 3);
             var gem = Sdf.HalfSpace(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
-            foreach (var direction in Angle.Directions(5, peak.Turn)) gem = gem.Within(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Wide));
+            foreach (var direction in Angle.Directions(5, peak.Turn)) gem = gem.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Wide));
             return gem.At(peak.At);
         }
-        var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
+        var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
         // Each peak wears its own cap.
         var snow = Sdf.Join(0, [.. peaks.Select(peak =>
-            Sdf.HalfSpace(-Vector3.UnitY, -peak.High * .68f).Within(0, Peak(peak).Inflated(.04f)))]);
+            Sdf.HalfSpace(-Vector3.UnitY, -peak.High * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
 
@@ -50,17 +50,17 @@ public static class Grounds
             uint a = mesh.Add(At(from + bevel, 0, radius), direction), b = mesh.Add(At(to - bevel, 0, radius), direction);
             uint c = mesh.Add(At(to - bevel, height - edge, radius * top), direction),
                 d = mesh.Add(At(from + bevel, height - edge, radius * top), direction);
-            mesh.Quad(a, b, c, d);
+            mesh.AddQuad(a, b, c, d);
             var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
-            mesh.Quad(mesh.Add(At(to - bevel, 0, radius), corner), mesh.Add(At(to + bevel, 0, radius), corner),
+            mesh.AddQuad(mesh.Add(At(to - bevel, 0, radius), corner), mesh.Add(At(to + bevel, 0, radius), corner),
                 mesh.Add(At(to + bevel, height - edge, radius * top), corner),
                     mesh.Add(At(to - bevel, height - edge, radius * top), corner));
             var lid = new Vector3(direction.X * .8f, 1, direction.Z * .8f);
-            mesh.Quad(mesh.Add(At(from + bevel, height - edge, radius * top), lid),
+            mesh.AddQuad(mesh.Add(At(from + bevel, height - edge, radius * top), lid),
                 mesh.Add(At(to + bevel, height - edge, radius * top), lid),
                 mesh.Add(At(to + bevel, height, radius * top - edge), Vector3.UnitY),
                 mesh.Add(At(from + bevel, height, radius * top - edge), Vector3.UnitY));
-            mesh.Triangle(mesh.Add(new(0, height, 0), Vector3.UnitY),
+            mesh.AddTriangle(mesh.Add(new(0, height, 0), Vector3.UnitY),
                 mesh.Add(At(from - bevel, height, radius * top - edge), Vector3.UnitY),
                 mesh.Add(At(to + bevel, height, radius * top - edge), Vector3.UnitY));
         }
@@ -82,7 +82,7 @@ public static class Grounds
     {
         mesh.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
-        mesh.Blob([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f), new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
+        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f), new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
             Garden.Foot);
     }
 
@@ -90,19 +90,19 @@ public static class Grounds
     public static void Snowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
         mesh.Paint = WildPlants.Snow;
-        mesh.Blob([new(0, .75f, 0, .95f)], .1f, 10, Garden.Foot);
-        mesh.Ball(new(0, 2, 0), .7f, 9);
-        mesh.Ball(new(0, 2.95f, 0), .58f, 9);
+        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.Foot);
+        mesh.AddSphere(new(0, 2, 0), .7f, 9);
+        mesh.AddSphere(new(0, 2.95f, 0), .58f, 9);
         mesh.Paint = Palette.Carrot;
-        mesh.Tube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
+        mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.Ball(new(side, 3.1f, -.53f), .075f, 4);
+        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), .075f, 4);
         mesh.Smile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
-            mesh.Ball(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
+            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
         mesh.Paint = scarf.Shine(.2f);
-        mesh.Tube(.16f, 9, [.. Angle.Fan(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
-        using (mesh.At(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.Box(new(.3f, .85f, .12f), .05f);
+        mesh.AddTube(.16f, 9, [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
+        using (mesh.At(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
         mesh.Paint = hat.Shine(.3f);
         using (mesh.At(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
@@ -113,8 +113,8 @@ public static class Grounds
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.Tube(.06f, 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
-            mesh.Tube(.045f, 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
+            mesh.AddTube(.06f, 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
+            mesh.AddTube(.045f, 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
         }
     }
 
@@ -122,10 +122,10 @@ public static class Grounds
     public static void Crater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.Shine(.2f);
-        mesh.Revolve(32, Outline.Soft(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
+        mesh.Revolve(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
             new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
         mesh.Paint = ground.Mix(Palette.Night, .18f).Shine(.15f);
-        mesh.Revolve(28, Outline.Soft(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        mesh.Revolve(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
     /// <summary>A mountain with a hole on top that glows; its lava runs down in tongues.</summary>
@@ -136,7 +136,7 @@ public static class Grounds
         mesh.Revolve(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f), new(rim + .2f, height),
             new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
-        using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.Soft(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
         mesh.Revolve(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
             new(rim - .12f, height + .1f));
         // Where the slope is at a height.
@@ -154,7 +154,7 @@ public static class Grounds
             var direction = Angle.Direction(angle);
             Vector3 At(float progress) =>
                 Slope(progress) is var position ? new((position.X - thickness * .62f) * direction.X, position.Y, (position.X - thickness * .62f) * direction.Y) : default;
-            mesh.Tube(12, t => thickness * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
+            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
         }
     }
 
@@ -167,11 +167,11 @@ public static class Grounds
                 float half = width * .36f * (.4f + .6f * size), top = height * size;
                 mesh.Paint = rock.Mix(Palette.Milk, shade).Shine(.2f);
                 Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
-                mesh.Revolve(26, Outline.Soft(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
+                mesh.Revolve(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
                 if (!snow) continue;
                 mesh.Paint = WildPlants.Snow;
                 float thickness = .07f * size;
-                mesh.Revolve(26, Outline.Soft(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
+                mesh.Revolve(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
                     At(.9f) + new Vector2(thickness * 1.2f, 0), At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
                 int drops = 9;
                 for (int i = 0; i < drops; i++)
@@ -179,7 +179,7 @@ public static class Grounds
                     var direction = Angle.Direction(i * 360f / drops + 12);
                     float low = i % 2 == 0 ? .56f : .62f;
                     Vector3 On(float progress) => new(direction.X * (At(progress).X - .02f), At(progress).Y, direction.Y * (At(progress).X - .02f));
-                    mesh.Tube(7, t => (.3f - .1f * t) * size * height / 7, On(.69f), On(low));
+                    mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, On(.69f), On(low));
                 }
             }
     }
@@ -192,15 +192,15 @@ public static class Grounds
             float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0)), each = height / 5;
             mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).Shine(.2f);
             using (mesh.At(0, i * each, 0))
-            using (mesh.Stretched(z: .7f)) mesh.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
+            using (mesh.Scaled(z: .7f)) mesh.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
         }
     }
 
     public static void Dune(this MeshBuilder mesh, float width, Colour sand)
     {
         mesh.Paint = sand.Shine(.15f);
-        using var _ = mesh.Stretched(width / 5, width / 6, width / 5.5f);
-        mesh.Blob([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12,
+        using var _ = mesh.Scaled(width / 5, width / 6, width / 5.5f);
+        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12,
             Garden.Foot);
     }
 
@@ -213,18 +213,18 @@ public static class Grounds
             var direction = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
-            mesh.Tube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0), new(direction.X * length * .6f, direction.Y * length * .6f, -.16f),
+            mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0), new(direction.X * length * .6f, direction.Y * length * .6f, -.16f),
                 new(direction * length, -.06f));
         }
         mesh.Paint = colour.Shine(.7f);
-        mesh.Ball(default, new Vector3(.24f, .14f, .13f), 4);
+        mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), 4);
     }
 
     /// <summary>A ball in the sky, with bands, spots or a ring.</summary>
     public static void Planet(this MeshBuilder mesh, Colour colour, Colour other, bool ring, float radius = 1.6f)
     {
         using var _ = mesh.At(new Vector3(0, radius, 0), roll: 18);
-        Vector2[] arc = [.. Angle.Fan(-90, 90, 18).Select(direction => direction * radius)];
+        Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, 18).Select(direction => direction * radius)];
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = (i % 2 == 0 ? colour : other).Shine(.4f);
@@ -247,7 +247,7 @@ public static class Grounds
         if (!face) return;
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f })
-            mesh.Ball(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
+            mesh.AddSphere(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
         mesh.Smile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
@@ -259,13 +259,13 @@ public static class Grounds
         {
             float outer = radius - i * .42f;
             mesh.Paint = colours[i].Mix(Palette.Milk, .18f).Shine(.3f);
-            mesh.Extrude(mesh.Closed(.05f, Angle.Band(outer - .42f, outer, 0, 180, mesh.Steps(36, 16))), .5f, .1f);
+            mesh.Extrude(mesh.Closed(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.Steps(36, 16))), .5f, .1f);
         }
         // Both ends rest on a cloud.
         mesh.Paint = Palette.Milk.Shine(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.At(side * (radius - 1.25f), 0, 0))
-                mesh.Blob([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)],
+                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)],
                     .3f, 10, Garden.Foot);
     }
 
@@ -273,11 +273,11 @@ public static class Grounds
     public static void WaterfallRock(this MeshBuilder mesh, Colour rock)
     {
         mesh.Paint = rock.Shine(.25f);
-        mesh.Blob([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
+        mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
             new(1.5f, 3.2f, 1.2f, 1)], .3f, 12, Garden.Foot);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).Shine(.3f);
         foreach (var (x, y, z, size) in new[] { (-1.5f, 4.05f, 1.2f, 1f), (1.6f, 3.9f, 1.2f, .92f), (-2.75f, 2.75f, .9f, .9f),
             (2.7f, 2.65f, .9f, .8f) })
-            mesh.Ball(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
+            mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
     }
 }

@@ -44,7 +44,7 @@ static class Heavens
         foreach (var (joint, draw) in parts)
         {
             model.AddBone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
-            model.Add(joint, Model.Of(draw));
+            model.Add(joint, Model.Create(draw));
         }
         return model;
     }

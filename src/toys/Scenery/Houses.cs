@@ -30,13 +30,13 @@ static class Houses
         using (mesh.At(Vector3.Zero, yaw: -90)) mesh.Extrude(gable, 2 * Half, .12f);
         Roof(mesh, Half + .35f, Depth, Eaves, 2, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).Shine(.4f);
-        mesh.Block(new(2 * Half + .2f, .32f, Depth + .2f), .1f);
+        mesh.AddBlock(new(2 * Half + .2f, .32f, Depth + .2f), .1f);
         using (mesh.At(1.9f, Eaves + .6f, .6f))
         {
             mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).Shine(.4f);
-            mesh.Block(new(.75f, 1.9f, .75f), .09f);
+            mesh.AddBlock(new(.75f, 1.9f, .75f), .09f);
             mesh.Paint = Palette.Milk;
-            using (mesh.At(0, 1.8f, 0)) mesh.Block(new(.95f, .22f, .95f), .09f);
+            using (mesh.At(0, 1.8f, 0)) mesh.AddBlock(new(.95f, .22f, .95f), .09f);
         }
         using (mesh.At(0, .75f, -Depth / 2)) Towns.Entrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
@@ -56,35 +56,35 @@ static class Houses
         return new()
         {
             Name = name,
-            Model = Model.Of(mesh =>
+            Model = Model.Create(mesh =>
             {
                 mesh.Paint = walls.Shine(.45f);
-                using (mesh.At(0, 0, Depth / 2 - .15f)) mesh.Block(new(2 * Half, Height, .3f), .1f);
+                using (mesh.At(0, 0, Depth / 2 - .15f)) mesh.AddBlock(new(2 * Half, Height, .3f), .1f);
                 foreach (float side in stackalloc[] { -1f, 1f })
                 {
-                    using (mesh.At(side * (Half - .16f), 0, 0)) mesh.Block(new(.32f, Height, Depth), .1f);
-                    using (mesh.At(side * (Half - .35f), 0, -Depth / 2 + .05f)) mesh.Block(new(.7f, Height, .36f), .12f);
+                    using (mesh.At(side * (Half - .16f), 0, 0)) mesh.AddBlock(new(.32f, Height, Depth), .1f);
+                    using (mesh.At(side * (Half - .35f), 0, -Depth / 2 + .05f)) mesh.AddBlock(new(.7f, Height, .36f), .12f);
                 }
-                using (mesh.At(0, Height - .7f, -Depth / 2 + .05f)) mesh.Block(new(2 * Half, .7f, .36f), .12f);
+                using (mesh.At(0, Height - .7f, -Depth / 2 + .05f)) mesh.AddBlock(new(2 * Half, .7f, .36f), .12f);
                 mesh.Paint = white;
-                using (mesh.At(0, Height - .05f, 0)) mesh.Block(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
+                using (mesh.At(0, Height - .05f, 0)) mesh.AddBlock(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
                 // A counter with something to buy.
                 mesh.Paint = stripe;
-                using (mesh.At(0, 0, -Depth / 2 + .2f)) mesh.Block(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
+                using (mesh.At(0, 0, -Depth / 2 + .2f)) mesh.AddBlock(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
                 mesh.Paint = white;
-                using (mesh.At(0, 1.02f, -Depth / 2 + .1f)) mesh.Block(new(2 * Half - 1, .18f, 1), .08f);
+                using (mesh.At(0, 1.02f, -Depth / 2 + .1f)) mesh.AddBlock(new(2 * Half - 1, .18f, 1), .08f);
                 // Painted bright, because little light finds its way in.
                 mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Emissive(.35f).Shine(.1f);
-                using (mesh.At(0, .1f, Depth / 2 - .34f)) mesh.Block(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
+                using (mesh.At(0, .1f, Depth / 2 - .34f)) mesh.AddBlock(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
                 foreach (float side in stackalloc[] { -1.85f, 1.85f })
                     using (mesh.At(side, 2.35f, Depth / 2 - .75f))
                     {
                         mesh.Paint = white;
-                        mesh.Block(new(1.5f, .14f, .7f), .05f, 1);
+                        mesh.AddBlock(new(1.5f, .14f, .7f), .05f, 1);
                         using (mesh.At(new Vector3(0, .14f, 0), scale: .8f)) Row(2, .9f, one)(mesh);
                     }
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).Shine(.2f);
-                using (mesh.At(0, 0, 0)) mesh.Block(new(2 * Half - .6f, .08f, Depth - .4f), .03f, 1);
+                using (mesh.At(0, 0, 0)) mesh.AddBlock(new(2 * Half - .6f, .08f, Depth - .4f), .03f, 1);
                 using (mesh.At(0, 1.2f, -Depth / 2 - .02f)) Row(count, apart, one)(mesh);
                 using (mesh.At(0, Height - .18f, -Depth / 2 - .1f)) mesh.Awning(2 * Half + .2f, 1.25f, 9, stripe);
                 using (mesh.At(0, Height + .3f, -.4f))
@@ -109,46 +109,46 @@ static class Houses
         Action<MeshBuilder>? sign = null)
     {
         const float Half = 3, Gate = 1.95f, Depth = 5;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = walls.Shine(.45f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                using (mesh.At(side * (Half + Gate) / 2, 0, -Depth / 2)) mesh.Block(new(Half - Gate, height + 1.5f, .5f), .14f);
-                using (mesh.At(side * (Half - .17f), 0, 0)) mesh.Block(new(.34f, height + 1.3f, Depth), .1f);
+                using (mesh.At(side * (Half + Gate) / 2, 0, -Depth / 2)) mesh.AddBlock(new(Half - Gate, height + 1.5f, .5f), .14f);
+                using (mesh.At(side * (Half - .17f), 0, 0)) mesh.AddBlock(new(.34f, height + 1.3f, Depth), .1f);
             }
-            using (mesh.At(0, height, -Depth / 2)) mesh.Block(new(2 * Half, 1.5f, .5f), .14f);
-            using (mesh.At(0, 0, Depth / 2 - .17f)) mesh.Block(new(2 * Half, height + 1.3f, .34f), .1f, 1);
+            using (mesh.At(0, height, -Depth / 2)) mesh.AddBlock(new(2 * Half, 1.5f, .5f), .14f);
+            using (mesh.At(0, 0, Depth / 2 - .17f)) mesh.AddBlock(new(2 * Half, height + 1.3f, .34f), .1f, 1);
             mesh.Paint = white;
-            using (mesh.At(0, height + 1.4f, 0)) mesh.Block(new(2 * Half + .4f, .36f, Depth + .6f), .14f);
-            using (mesh.At(0, height - .05f, -Depth / 2 - .1f)) mesh.Block(new(2 * Gate + .5f, .26f, .5f), .09f);
+            using (mesh.At(0, height + 1.4f, 0)) mesh.AddBlock(new(2 * Half + .4f, .36f, Depth + .6f), .14f);
+            using (mesh.At(0, height - .05f, -Depth / 2 - .1f)) mesh.AddBlock(new(2 * Gate + .5f, .26f, .5f), .09f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.At(side * (Gate + .12f), 0, -Depth / 2 - .1f)) mesh.Block(new(.26f, height, .5f), .09f);
+                using (mesh.At(side * (Gate + .12f), 0, -Depth / 2 - .1f)) mesh.AddBlock(new(.26f, height, .5f), .09f);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f);
-            mesh.Block(new(2 * Half - .5f, .06f, Depth - .3f), .02f, 1);
+            mesh.AddBlock(new(2 * Half - .5f, .06f, Depth - .3f), .02f, 1);
             extras(mesh);
             if (sign is not null) using (mesh.At(0, height + .78f, -Depth / 2 - .28f)) sign(mesh);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, height, -Depth / 2 + .08f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             const int Slats = 6;
             for (int i = 0; i < Slats; i++)
             {
                 mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
                 using (mesh.At(0, .03f + i * (height - .05f) / Slats - height, 0))
-                    mesh.Block(new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
+                    mesh.AddBlock(new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Glass;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
                 using (mesh.At(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f))
-                    mesh.Box(new(.8f, height / Slats - .28f, .08f), .03f, 1);
+                    mesh.AddBox(new(.8f, height / Slats - .28f, .08f), .03f, 1);
         }));
         return new()
         {
             Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
-                pose.Size(Joint.Lid, 1, 1 - .9f * open, 1)),
+                pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
                 Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")], CollisionShapes =
             [
                 CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new(-(Half + Gate) / 2, height / 2 + .75f, 0)),
@@ -163,13 +163,13 @@ static class Houses
         // The tower where hoses dry.
         using var _ = mesh.At(4.1f, 0, .6f);
         mesh.Paint = Palette.Poppy.Shine(.45f);
-        mesh.Block(new(2.2f, 8.6f, 2.4f), .14f);
+        mesh.AddBlock(new(2.2f, 8.6f, 2.4f), .14f);
         using (mesh.At(0, 8.5f, 0))
         {
             mesh.Paint = white;
-            mesh.Block(new(2.6f, .3f, 2.8f), .12f);
+            mesh.AddBlock(new(2.6f, .3f, 2.8f), .12f);
             foreach (float x in stackalloc[] { -.9f, .9f })
-                foreach (float z in stackalloc[] { -1f, 1f }) using (mesh.At(x, .2f, z)) mesh.Block(new(.24f, 1.3f, .24f), .07f, 1);
+                foreach (float z in stackalloc[] { -1f, 1f }) using (mesh.At(x, .2f, z)) mesh.AddBlock(new(.24f, 1.3f, .24f), .07f, 1);
             mesh.Paint = Palette.Honey;
             using (mesh.At(0, .55f, 0)) mesh.Revolve(20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
@@ -181,9 +181,9 @@ static class Houses
     public static Toy PoliceStation() => Station("Police station", Palette.Sky, Palette.Ocean, 4.6f, mesh =>
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .3f).Shine(.45f);
-        using (mesh.At(-4.6f, 0, .3f)) mesh.Block(new(3.4f, 5, 4.2f), .14f);
+        using (mesh.At(-4.6f, 0, .3f)) mesh.AddBlock(new(3.4f, 5, 4.2f), .14f);
         mesh.Paint = Palette.Ocean;
-        using (mesh.At(-4.6f, 4.9f, .3f)) mesh.Block(new(3.8f, .34f, 4.6f), .14f);
+        using (mesh.At(-4.6f, 4.9f, .3f)) mesh.AddBlock(new(3.8f, .34f, 4.6f), .14f);
         using (mesh.At(-4.6f, .75f, -1.8f)) Towns.Entrance(mesh, Palette.Ocean);
         using (mesh.At(-4.6f, 3.1f, -1.8f)) Towns.Window(mesh, 1.8f, 1.2f);
         mesh.Beacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
@@ -207,16 +207,16 @@ static class Houses
     });
 
     /// <summary>Many windows, a wide door under a roof, and a sign above it.</summary>
-    public static void Public(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
+    public static void PublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
     {
         const float Bay = 1.75f, Storey = 2.5f, Depth = 3.6f;
         float width = bays * Bay + .5f, height = storeys * Storey + .5f;
         mesh.Paint = walls.Shine(.45f);
-        mesh.Block(new(width, height, Depth), .16f);
+        mesh.AddBlock(new(width, height, Depth), .16f);
         mesh.Paint = trim.Shine(.5f);
-        using (mesh.At(0, height - .06f, 0)) mesh.Block(new(width + .4f, .36f, Depth + .4f), .14f);
+        using (mesh.At(0, height - .06f, 0)) mesh.AddBlock(new(width + .4f, .36f, Depth + .4f), .14f);
         for (int storey = 1; storey < storeys; storey++)
-            using (mesh.At(0, storey * Storey + .32f, 0)) mesh.Block(new(width + .1f, .16f, Depth + .1f), .06f, 1);
+            using (mesh.At(0, storey * Storey + .32f, 0)) mesh.AddBlock(new(width + .1f, .16f, Depth + .1f), .06f, 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
@@ -225,14 +225,14 @@ static class Houses
         using (mesh.At((middle - (bays - 1) / 2f) * Bay, 0, -Depth / 2))
         {
             mesh.Paint = white;
-            using (mesh.At(0, 0, -.04f)) mesh.Block(new(1.75f, 2.35f, .24f), .08f);
+            using (mesh.At(0, 0, -.04f)) mesh.AddBlock(new(1.75f, 2.35f, .24f), .08f);
             mesh.Paint = WindowsAndDoors.Pane;
             foreach (float side in stackalloc[] { -.37f, .37f })
                 using (mesh.At(side, .1f, -.14f))
-                    mesh.Block(new(.64f, 2, .1f), .04f, 1);
+                    mesh.AddBlock(new(.64f, 2, .1f), .04f, 1);
             mesh.Paint = trim;
-            using (mesh.At(0, 2.35f, -.55f)) mesh.Block(new(2.5f, .24f, 1.4f), .1f);
-            foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.Tube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
+            using (mesh.At(0, 2.35f, -.55f)) mesh.AddBlock(new(2.5f, .24f, 1.4f), .1f);
+            foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
             using (mesh.At(0, height + .3f, .45f)) sign(mesh);
         }
     }
@@ -240,10 +240,10 @@ static class Houses
     public static Toy Hospital() => new()
     {
         Name = "Hospital", Lamps = [(new(0, 6.9f, -1.9f), 1.6f)],
-        Model = Model.Of(mesh => Public(mesh, 5, 2, Palette.Milk, Palette.Lagoon, b =>
+        Model = Model.Create(mesh => PublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, b =>
         {
             b.Paint = white;
-            using (b.At(0, 0, -.8f)) b.Block(new(2.6f, 2.3f, .5f), .16f);
+            using (b.At(0, 0, -.8f)) b.AddBlock(new(2.6f, 2.3f, .5f), .16f);
             b.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
             using (b.At(0, 1.15f, -1.1f)) b.Extrude(Symbols.Heart(b, .85f), .2f, .08f);
         })),
@@ -252,26 +252,26 @@ static class Houses
     /// <summary>Its bell rings.</summary>
     public static Toy School(Colour walls)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh => Public(mesh, 5, 2, walls, Palette.Milk, b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh => PublicBuilding(mesh, 5, 2, walls, Palette.Milk, b =>
         {
             b.Paint = walls.Shine(.45f);
-            using (b.At(0, -.1f, -1.5f)) b.Block(new(2.3f, 1.9f, 1.8f), .14f);
+            using (b.At(0, -.1f, -1.5f)) b.AddBlock(new(2.3f, 1.9f, 1.8f), .14f);
             using (b.At(0, .95f, -2.48f)) using (b.At(Vector3.Zero, scale: .78f)) b.Clock(Palette.Poppy);
             b.Paint = white;
-            using (b.At(0, 1.75f, -1.5f)) b.Block(new(2.6f, .24f, 2.1f), .1f);
+            using (b.At(0, 1.75f, -1.5f)) b.AddBlock(new(2.6f, .24f, 2.1f), .1f);
             foreach (float x in stackalloc[] { -.85f, .85f })
-                foreach (float z in stackalloc[] { -2.2f, -.8f }) using (b.At(x, 1.9f, z)) b.Block(new(.2f, 1.35f, .2f), .07f, 1);
+                foreach (float z in stackalloc[] { -2.2f, -.8f }) using (b.At(x, 1.9f, z)) b.AddBlock(new(.2f, 1.35f, .2f), .07f, 1);
             b.Paint = Palette.Poppy;
             using (b.At(0, 3.2f, -1.5f)) b.Crystal(1.75f, 1.1f, 4, .06f, .08f);
         })));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
-        model.Add(Joint.Turret, Model.Of(mesh =>
+        model.Add(Joint.Turret, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Honey;
-            mesh.Revolve(22, Outline.Soft(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
+            mesh.Revolve(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
             mesh.Revolve(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
-            mesh.Ball(new(0, -1.05f, 0), .14f, 4);
+            mesh.AddSphere(new(0, -1.05f, 0), .14f, 4);
         }));
         return new() { Name = "School", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, ringing) };
     }
@@ -280,8 +280,8 @@ static class Houses
     public static Toy AirportTower(Colour trim)
     {
         const float Height = 6;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = white;
             mesh.Revolve(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height), new(0, Height));
@@ -293,17 +293,17 @@ static class Houses
                 mesh.Revolve(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
             mesh.Paint = white;
             foreach (var direction in Angle.Directions(8, from: 22.5f))
-                mesh.Tube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f), new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
+                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f), new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
             mesh.Paint = trim;
             using (mesh.At(0, Height + 3.05f, 0))
                 mesh.Revolve(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
             using (mesh.At(0, 0, -1.62f)) using (mesh.At(0, .75f, 0)) Towns.Entrance(mesh, trim);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height + 3.75f, 0));
-        model.Add(Joint.Rotor, Model.Of(mesh =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             mesh.Paint = Bodywork.Metal;
-            mesh.Tube(.1f, 8, default, new(0, .7f, 0));
+            mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
             mesh.Paint = Palette.Honey;
             using (mesh.At(new Vector3(0, .95f, 0), pitch: -14))
                 mesh.Extrude(mesh.Closed(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f, .09f);
@@ -320,27 +320,27 @@ static class Houses
     public static Toy CarWash(Colour frame, Colour brushes)
     {
         const float Gate = 2.1f, Height = 5.3f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = frame;
             foreach (float x in stackalloc[] { -2.7f, 2.7f })
-                foreach (float z in stackalloc[] { -Gate, Gate }) using (mesh.At(x, 0, z)) mesh.Block(new(.42f, Height, .42f), .14f);
+                foreach (float z in stackalloc[] { -Gate, Gate }) using (mesh.At(x, 0, z)) mesh.AddBlock(new(.42f, Height, .42f), .14f);
             mesh.Paint = white;
-            using (mesh.At(0, Height - .05f, 0)) mesh.Block(new(6.2f, .6f, 2 * Gate + .9f), .2f);
+            using (mesh.At(0, Height - .05f, 0)) mesh.AddBlock(new(6.2f, .6f, 2 * Gate + .9f), .2f);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(.7f);
-            mesh.Block(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
+            mesh.AddBlock(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
             mesh.Paint = Palette.Ocean;
             foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
                 using (mesh.At(x, Height + .5f + size, -Gate)) mesh.Extrude(Symbols.Drop(mesh, size), .3f, .12f);
             mesh.Paint = white;
             foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
-                mesh.Ball(new(x, Height + .5f + y, -Gate), size, 5);
+                mesh.AddSphere(new(x, Height + .5f + y, -Gate), size, 5);
         }));
-        var brush = Model.Of(mesh => Brush(mesh, 3.8f, brushes));
+        var brush = Model.Create(mesh => Brush(mesh, 3.8f, brushes));
         model.AddPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height - .55f, 0));
-        model.Add(Joint.Rotor, Model.Of(mesh =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             using (mesh.At(new Vector3(0, 0, -1.6f), pitch: 90)) Brush(mesh, 3.2f, brushes);
         }));
@@ -356,7 +356,7 @@ static class Houses
     static void Brush(MeshBuilder mesh, float height, Colour colour)
     {
         mesh.Paint = Bodywork.Metal;
-        mesh.Tube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
+        mesh.AddTube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
         int rings = mesh.Level == DetailLevel.Far ? 1 : 7;
         float each = height / rings;
         for (int i = 0; i < rings; i++)
@@ -371,16 +371,16 @@ static class Houses
     public static Toy FillingStation(Colour roof, Colour pump) => new()
     {
         Name = "Filling station",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             const float Height = 5;
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).Shine(.3f);
-            mesh.Block(new(7, .2f, 2.4f), .08f);
+            mesh.AddBlock(new(7, .2f, 2.4f), .08f);
             mesh.Paint = white;
-            foreach (float x in stackalloc[] { -2.9f, 2.9f }) using (mesh.At(x, .15f, 0)) mesh.Block(new(.5f, Height, .5f), .14f);
-            using (mesh.At(0, Height, -.6f)) mesh.Block(new(8, .8f, 4.6f), .25f);
+            foreach (float x in stackalloc[] { -2.9f, 2.9f }) using (mesh.At(x, .15f, 0)) mesh.AddBlock(new(.5f, Height, .5f), .14f);
+            using (mesh.At(0, Height, -.6f)) mesh.AddBlock(new(8, .8f, 4.6f), .25f);
             mesh.Paint = roof;
-            using (mesh.At(0, Height + .22f, -.6f)) mesh.Block(new(8.1f, .36f, 4.7f), .12f);
+            using (mesh.At(0, Height + .22f, -.6f)) mesh.AddBlock(new(8.1f, .36f, 4.7f), .12f);
             using (mesh.At(0, Height + 1.45f, -2.3f)) mesh.Disc(.8f, roof, Palette.Milk, (b, size) => Symbols.Drop(b, size * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
                 using (mesh.At(x, .2f, 0))
@@ -397,9 +397,9 @@ static class Houses
     static void Pump(MeshBuilder mesh, Colour colour, bool fuel)
     {
         mesh.Paint = colour;
-        mesh.Block(new(1.15f, 2.5f, .8f), .2f);
+        mesh.AddBlock(new(1.15f, 2.5f, .8f), .2f);
         mesh.Paint = white;
-        using (mesh.At(0, 1.45f, -.38f)) mesh.Block(new(.85f, .7f, .12f), .06f);
+        using (mesh.At(0, 1.45f, -.38f)) mesh.AddBlock(new(.85f, .7f, .12f), .06f);
         mesh.Paint = Palette.Honey.Emissive(.8f, coloured: true);
         using (mesh.At(0, 1.8f, -.47f))
             if (fuel) using (mesh.At(0, -.08f, 0)) mesh.Extrude(Symbols.Drop(mesh, .15f), .08f, .03f);
@@ -407,23 +407,23 @@ static class Houses
                 new(-.16f, -.04f), new(-.02f, -.04f)), .08f, .03f);
         float side = fuel ? -1 : 1;
         mesh.Paint = Palette.Night;
-        mesh.Tube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
+        mesh.AddTube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
             new(side * .66f, 1.2f, -.25f));
-        using (mesh.At(side * .68f, 1.35f, -.3f)) mesh.Box(new(.2f, .42f, .3f), .08f);
+        using (mesh.At(side * .68f, 1.35f, -.3f)) mesh.AddBox(new(.2f, .42f, .3f), .08f);
     }
 
     /// <summary>Its sails turn.</summary>
     public static Toy Windmill(Colour walls, Colour roof, Colour cloth)
     {
         const float Scale = 1.7f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             using (mesh.At(Vector3.Zero, scale: Scale)) mesh.MillTower(walls, roof);
             using (mesh.At(0, 3.9f, -1.55f)) Towns.RoundWindow(mesh);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
-        model.Add(Joint.Rotor, Model.Of(mesh =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             using (mesh.At(Vector3.Zero, scale: Scale)) mesh.MillSails(cloth);
         }));
@@ -447,21 +447,21 @@ static class Houses
         mesh.Paint = colour.Shine(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.At(side * (width / 2 + .27f), 0, -.06f))
-                mesh.Block(new(.42f, height, .14f), .05f);
+                mesh.AddBlock(new(.42f, height, .14f), .05f);
     }
 
     static void FlowerBox(MeshBuilder mesh, float width)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.4f);
-        using (mesh.At(0, -.42f, -.26f)) mesh.Block(new(width, .3f, .36f), .08f);
+        using (mesh.At(0, -.42f, -.26f)) mesh.AddBlock(new(width, .3f, .36f), .08f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Leaf;
-        using (mesh.At(0, -.14f, -.26f)) mesh.Box(new(width - .1f, .2f, .3f), .09f, 1);
+        using (mesh.At(0, -.14f, -.26f)) mesh.AddBox(new(width - .1f, .2f, .3f), .09f, 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         for (int i = 0; i < 4; i++)
         {
             mesh.Paint = colours[i];
-            mesh.Ball(new((i - 1.5f) * width / 4, -.02f, -.32f), .14f, 4);
+            mesh.AddSphere(new((i - 1.5f) * width / 4, -.02f, -.32f), .14f, 4);
         }
     }
 }

@@ -21,21 +21,21 @@ static class Shelters
             }
             // A flap, tied back.
             mesh.Paint = trim.Shine(.15f);
-            mesh.Tube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
+            mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
-            mesh.Ball(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, 4);
+            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, 4);
             mesh.Paint = Palette.Milk;
-            mesh.Tube(.04f, 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
+            mesh.AddTube(.04f, 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
             mesh.Paint = Palette.Cocoa;
-            mesh.Tube(.08f, 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
+            mesh.AddTube(.08f, 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
         }
         mesh.Paint = cloth.Mix(Palette.Night, .3f).Shine(.05f);
         using (mesh.At(0, 0, Depth / 2 - .08f))
             mesh.Extrude(mesh.Closed(.1f, new(-Half, 0), new(Half, 0), new(0, Height)), .12f, .05f);
-        mesh.Block(new(2 * Half - .2f, .08f, Depth - .2f), .03f, 1);
+        mesh.AddBlock(new(2 * Half - .2f, .08f, Depth - .2f), .03f, 1);
         mesh.Paint = Palette.Straw;
-        mesh.Tube(.09f, 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
+        mesh.AddTube(.09f, 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
         mesh.Paint = Palette.Poppy;
         using (mesh.At(0, Height + .1f, -Depth / 2 - .15f))
             mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
@@ -65,15 +65,15 @@ static class Shelters
         for (int i = 0; i < 7; i++)
         {
             mesh.Paint = WildPlants.Snow;
-            var wedge = Angle.Band(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.Steps(3));
+            var wedge = Angle.RingSector(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.Steps(3));
             using (mesh.At(0, .3f, -Radius - .15f)) mesh.Extrude(Outline.Closed(.05f, 1, wedge), 1.5f, .1f);
         }
         foreach (float side in stackalloc[] { -1.375f, 1.375f })
             using (mesh.At(side, -.05f, -Radius - .15f))
-                mesh.Block(new(.45f, .38f, 1.5f), .1f, 1);
+                mesh.AddBlock(new(.45f, .38f, 1.5f), .1f, 1);
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).Shine(0);
         using (mesh.At(0, .3f, -Radius - .2f))
-            mesh.Extrude(mesh.Closed(.02f, [new(1.2f, -.3f), .. Angle.Fan(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
+            mesh.Extrude(mesh.Closed(.02f, [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
                 .1f, .02f);
     }
 
@@ -94,7 +94,7 @@ static class Shelters
             }
             uint[] row = [At(.02f, -.06f, -1.5f), At(.1f, .03f, -.3f), At(.9f, .03f, .3f), At(.98f, -.06f, 1.5f)];
             if (before is not null)
-                for (int k = 0; k < 3; k++) mesh.Quad(before[k], before[k + 1], row[k + 1], row[k]);
+                for (int k = 0; k < 3; k++) mesh.AddQuad(before[k], before[k + 1], row[k + 1], row[k]);
             before = row;
         }
     }
@@ -103,21 +103,21 @@ static class Shelters
     public static Toy TreeHouse(Colour leaves, Colour walls, Colour roof)
     {
         const float Deck = 3.6f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Cocoa.Shine(.4f);
-            mesh.Tube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
+            mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
             foreach (var direction in Angle.Directions(5, from: 12))
-                mesh.Tube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f), new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f),
+                mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f), new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f),
                     new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
-            mesh.Tube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
-            mesh.Tube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
+            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
+            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
             foreach (var (x, y, z, size, shade) in new[] { (0f, 9f, 1.4f, 2.5f, 0f), (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
                 (3.2f, 7.4f, 1.3f, 1.8f, .25f) })
             {
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
-                mesh.Blob([new(x, y, z, size * .62f),
+                mesh.AddMetaballs([new(x, y, z, size * .62f),
                     .. Angle.Directions(6, from: x * 40).Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f,
                     size * .46f))], .15f, 11);
             }
@@ -125,19 +125,19 @@ static class Shelters
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).Shine(.4f);
-                using (mesh.At((i - 3) * .86f, Deck - .2f, -.3f)) mesh.Box(new(.83f, .24f, 3.4f), .08f, 1);
+                using (mesh.At((i - 3) * .86f, Deck - .2f, -.3f)) mesh.AddBox(new(.83f, .24f, 3.4f), .08f, 1);
             }
             var hut = mesh.Closed(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
             Outline Opening(float x, float half, float low, float height) =>
                 mesh.Closed(.04f,
                     [new(x - half, low), new(x + half, low),
-                    .. Angle.Fan(0, 180, mesh.Steps(8, 4)).Select(direction => direction * half + new Vector2(x, height - half))]);
+                    .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * half + new Vector2(x, height - half))]);
             mesh.Paint = walls.Shine(.4f);
             using (mesh.At(-.9f, Deck - .1f, -.9f)) mesh.Extrude(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
             using (mesh.At(-.9f, Deck - .1f, 1.1f)) mesh.Extrude(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
                 using (mesh.At(-.9f + side, Deck - .1f, .1f))
-                    mesh.Block(new(.24f, 3.1f, 2), .08f, 1);
+                    mesh.AddBlock(new(.24f, 3.1f, 2), .08f, 1);
             mesh.Paint = roof.Shine(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
@@ -145,19 +145,19 @@ static class Shelters
                 using (mesh.At(-.9f, Deck - .1f, .05f)) mesh.Extrude(mesh.Closed(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
             mesh.Paint = Palette.Milk;
-            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.Tube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
-            mesh.Tube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
-            mesh.Tube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
+            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.AddTube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
             // A ladder leans on the deck.
             using (mesh.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(mesh, 3.9f, 1, Palette.Honey);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
-        model.Add(Joint.Stick, Model.Of(mesh =>
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Straw;
-            foreach (float x in stackalloc[] { -.8f, .8f }) mesh.Tube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
+            foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
             mesh.Paint = Palette.Poppy;
-            using (mesh.At(0, -4.4f, 0)) mesh.Box(new(1.9f, .18f, .85f), .08f);
+            using (mesh.At(0, -4.4f, 0)) mesh.AddBox(new(1.9f, .18f, .85f), .08f);
         }));
         return new()
         {
@@ -175,21 +175,21 @@ static class Shelters
     public static Toy Castle(Colour stone, Colour roof, Colour flag)
     {
         const float Half = 3.7f, Wall = 3.9f, Front = -1.5f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             var paint = stone.Shine(.35f);
             mesh.Paint = paint;
             var wall = mesh.Closed(.05f,
-                [new(-Half, 0), new(-1.3f, 0), .. Angle.Fan(180, 0, mesh.Steps(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
+                [new(-Half, 0), new(-1.3f, 0), .. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
                 new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
             using (mesh.At(0, 0, Front)) mesh.Extrude(wall, .8f, .1f);
-            using (mesh.At(0, 0, 1.7f)) mesh.Block(new(2 * Half, Wall, .7f), .1f, 1);
-            foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.At(side * Half, 0, 0)) mesh.Block(new(.7f, Wall, 3), .1f, 1);
-            using (mesh.At(0, Wall - .6f, .1f)) mesh.Block(new(2 * Half, .3f, 3.2f), .08f, 1);
+            using (mesh.At(0, 0, 1.7f)) mesh.AddBlock(new(2 * Half, Wall, .7f), .1f, 1);
+            foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.At(side * Half, 0, 0)) mesh.AddBlock(new(.7f, Wall, 3), .1f, 1);
+            using (mesh.At(0, Wall - .6f, .1f)) mesh.AddBlock(new(2 * Half, .3f, 3.2f), .08f, 1);
             for (int i = 0; i < 5; i++)
                 using (mesh.At((i - 2) * 1.12f, Wall - .05f, Front - .2f))
-                    mesh.Block(new(.68f, .72f, .42f), .1f);
+                    mesh.AddBlock(new(.68f, .72f, .42f), .1f);
             foreach (var (x, z, radius, height) in new[] { (-Half, Front + .1f, 1.15f, 5.6f), (Half, Front + .1f, 1.15f, 5.6f),
                 (1.7f, 1.3f, 1.25f, 7.9f) })
                 using (mesh.At(x, 0, z))
@@ -202,14 +202,14 @@ static class Shelters
                         mesh.Revolve(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
                             new(0, radius * 2.3f));
                     mesh.Paint = Palette.Milk;
-                    mesh.Tube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
+                    mesh.AddTube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
                     mesh.Paint = flag;
                     using (mesh.At(0, height + radius * 2.3f + .75f, 0))
                         mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
                     mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Emissive(.9f);
                     using (mesh.At(0, height - 1.9f, -radius + .02f))
                         mesh.Extrude(mesh.Closed(.03f,
-                            [new(-.24f, 0), new(.24f, 0), .. Angle.Fan(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f))]), .14f,
+                            [new(-.24f, 0), new(.24f, 0), .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f))]), .14f,
                             .03f);
                 }
             // Stones that stand out here and there.
@@ -217,21 +217,21 @@ static class Shelters
                 foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
                 {
                     mesh.Paint = stone.Mix(Palette.Night, .1f).Shine(.3f);
-                    using (mesh.At(x, y, Front - .39f)) mesh.Box(new(.62f, .34f, .1f), .05f);
+                    using (mesh.At(x, y, Front - .39f)) mesh.AddBox(new(.62f, .34f, .1f), .05f);
                 }
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).Shine(0);
-            using (mesh.At(0, 0, 1.3f)) mesh.Block(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
+            using (mesh.At(0, 0, 1.3f)) mesh.AddBlock(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).Shine(.4f);
-                using (mesh.At((i - 1.5f) * .7f, 0, 0)) mesh.Block(new(.67f, 3.35f, .2f), .07f);
+                using (mesh.At((i - 1.5f) * .7f, 0, 0)) mesh.AddBlock(new(.67f, 3.35f, .2f), .07f);
             }
             mesh.Paint = Palette.Honey;
-            foreach (float y in stackalloc[] { .6f, 2.7f }) using (mesh.At(0, y, -.08f)) mesh.Box(new(2.8f, .22f, .14f), .06f, 1);
+            foreach (float y in stackalloc[] { .6f, 2.7f }) using (mesh.At(0, y, -.08f)) mesh.AddBox(new(2.8f, .22f, .14f), .06f, 1);
         }));
         return new()
         {

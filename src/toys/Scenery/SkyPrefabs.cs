@@ -7,12 +7,12 @@ public static class SkyPrefabs
 {
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Bounce = Somersault");
 
-    static readonly Model rays = Model.Of(static mesh => mesh.SunRays()), face = Model.Of(static mesh => mesh.SunFace()),
-        flake = Model.Of(static mesh =>
+    static readonly Model rays = Model.Create(static mesh => mesh.SunRays()), face = Model.Create(static mesh => mesh.SunFace()),
+        flake = Model.Create(static mesh =>
         {
             mesh.Paint = Paint.Tinted.Shine(.2f);
             for (int i = 0; i < 3; i++)
-                using (mesh.At(default, roll: i * 60)) mesh.Box(new(.9f, .2f, .2f), .09f);
+                using (mesh.At(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), .09f);
         });
 
     /// <summary>Turns when it is clicked, but keeps its smile upright. The sky of an activity may switch it on and off.</summary>

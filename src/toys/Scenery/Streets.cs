@@ -5,36 +5,36 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Roads, rivers and paths in tiles, and what stands beside them.</summary>
 public static class Streets
 {
-    const float Tile = Grid.Tile, Half = Tile / 2, Thick = .07f;
+    const float TileSize = Grid.TileSize, Half = TileSize / 2, Thickness = .07f;
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
     public static void Road(MeshBuilder mesh, TileShape lay)
     {
         mesh.Paint = asphalt.Shine(.25f);
-        Bed(mesh, lay, Half - .02f, 0, Thick);
+        Bed(mesh, lay, Half - .02f, 0, Thickness);
         mesh.Paint = Palette.Milk.Shine(.4f);
         if (lay == TileShape.Bend)
         {
-            Strip(mesh, [.. Angle.Band(.2f, .36f, 0, 90, mesh.Steps(4, 2))], new(-Half, -Half));
-            Strip(mesh, [.. Angle.Band(Tile - .36f, Tile - .2f, 0, 90, mesh.Steps(12, 5))], new(-Half, -Half));
+            Strip(mesh, [.. Angle.RingSector(.2f, .36f, 0, 90, mesh.Steps(4, 2))], new(-Half, -Half));
+            Strip(mesh, [.. Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.Steps(12, 5))], new(-Half, -Half));
             for (int i = 0; i < 2; i++)
-                Strip(mesh, [.. Angle.Band(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.Steps(4, 2))], new(-Half, -Half));
+                Strip(mesh, [.. Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.Steps(4, 2))], new(-Half, -Half));
             return;
         }
         if (lay == TileShape.Crossing)
         {
             foreach (float x in stackalloc[] { -1f, 1f })
-                foreach (float z in stackalloc[] { -1f, 1f }) Mark(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
+                foreach (float z in stackalloc[] { -1f, 1f }) RoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
             return;
         }
         float end = lay == TileShape.End ? -.08f : Half;
-        foreach (float side in stackalloc[] { -1f, 1f }) Mark(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
-        if (lay == TileShape.End) Strip(mesh, [.. Angle.Band(Half - .36f, Half - .2f, -90, 90, mesh.Steps(16, 6))], new(end, 0));
+        foreach (float side in stackalloc[] { -1f, 1f }) RoadMarking(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
+        if (lay == TileShape.End) Strip(mesh, [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.Steps(16, 6))], new(end, 0));
         if (lay == TileShape.Stripes)
-            for (int i = 0; i < 5; i++) Mark(mesh, 0, (i - 2) * .62f, 2, .34f);
+            for (int i = 0; i < 5; i++) RoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
         else foreach (float x in (ReadOnlySpan<float>)(lay == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
-            Mark(mesh, x, 0, 1, .18f);
+            RoadMarking(mesh, x, 0, 1, .18f);
     }
 
     public static void River(MeshBuilder mesh, TileShape lay, Colour water)
@@ -46,11 +46,11 @@ public static class Streets
         mesh.Paint = water.Mix(Palette.Milk, .5f).Shine(.8f);
         if (lay is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
-                using (mesh.At(x, .13f, z)) mesh.Ball(default, new Vector3(width / 2, .025f, .07f), 3);
+                using (mesh.At(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).Shine(.3f);
         if (lay is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
-                mesh.Ball(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
+                mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
     /// <summary>Flat stones in sand.</summary>
@@ -64,10 +64,10 @@ public static class Streets
             float progress = (i + .5f) / 5;
             var direction = Angle.Direction(progress * 90);
             Vector2 position = lay == TileShape.Bend ? new Vector2(-Half, -Half) + direction * Half
-                : new((progress - .5f) * Tile * (lay == TileShape.End ? .8f : 1), 0);
+                : new((progress - .5f) * TileSize * (lay == TileShape.End ? .8f : 1), 0);
             float sideOffset = i % 2 * .6f - .3f;
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
-            mesh.Ball(new(position.X + (lay == TileShape.Bend ? direction.X * sideOffset : 0), .05f,
+            mesh.AddSphere(new(position.X + (lay == TileShape.Bend ? direction.X * sideOffset : 0), .05f,
                 position.Y + (lay == TileShape.Bend ? direction.Y * sideOffset : sideOffset)), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
         }
     }
@@ -80,11 +80,11 @@ public static class Streets
         switch (lay)
         {
             case TileShape.Bend:
-                Board([.. Angle.Band(MathF.Max(Half - sideOffset, .02f), Half + sideOffset, 0, 90, mesh.Steps(14, 6)).Select(p =>
+                Board([.. Angle.RingSector(MathF.Max(Half - sideOffset, .02f), Half + sideOffset, 0, 90, mesh.Steps(14, 6)).Select(p =>
                     p - new Vector2(Half))]);
                 break;
             case TileShape.End:
-                Board([new(-Half, -sideOffset), .. Angle.Fan(-90, 90, mesh.Steps(12, 5)).Select(direction =>
+                Board([new(-Half, -sideOffset), .. Angle.DirectionsBetween(-90, 90, mesh.Steps(12, 5)).Select(direction =>
                     direction * sideOffset + new Vector2(Half - sideOffset - .1f, 0)), new(-Half, sideOffset)]);
                 break;
             case TileShape.Crossing:
@@ -97,41 +97,41 @@ public static class Streets
         }
     }
 
-    static void Mark(MeshBuilder mesh, float x, float z, float width, float depth)
+    static void RoadMarking(MeshBuilder mesh, float x, float z, float width, float depth)
     {
-        using (mesh.At(x, Thick, z)) mesh.Box(new(width, .03f, depth), .012f, 1);
+        using (mesh.At(x, Thickness, z)) mesh.AddBox(new(width, .03f, depth), .012f, 1);
     }
 
     static void Strip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
-        using (mesh.At(new Vector3(position.X, Thick, position.Y), pitch: 90)) mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f, .012f);
+        using (mesh.At(new Vector3(position.X, Thickness, position.Y), pitch: 90)) mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f, .012f);
     }
 
     /// <summary>Its lamps are parts 1 to 3, from red to green: play code paints them.</summary>
     public static Toy TrafficLight()
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Bodywork.Dark;
             mesh.Revolve(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
             mesh.Paint = Palette.Honey;
-            using (mesh.At(0, 2, 0)) mesh.Block(new(1.15f, 3.05f, .75f), .22f);
+            using (mesh.At(0, 2, 0)) mesh.AddBlock(new(1.15f, 3.05f, .75f), .22f);
             mesh.Paint = Bodywork.Dark;
-            using (mesh.At(0, 2.15f, -.36f)) mesh.Block(new(.9f, 2.75f, .12f), .05f);
+            using (mesh.At(0, 2.15f, -.36f)) mesh.AddBlock(new(.9f, 2.75f, .12f), .05f);
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
                 using (mesh.At(0, y, -.45f))
-                    mesh.Extrude(mesh.Closed(.02f, Angle.Band(.36f, .44f, 10, 170, mesh.Steps(10, 4))), .45f, .03f);
+                    mesh.Extrude(mesh.Closed(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.Steps(10, 4))), .45f, .03f);
         }));
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {
             float y = 4.38f - i * .88f;
-            model.Add(Joint.Body, Model.Of(mesh =>
+            model.Add(Joint.Body, Model.Create(mesh =>
             {
                 mesh.Paint = Paint.Tinted.Emissive(1, coloured: true);
                 using (mesh.At(new Vector3(0, y, -.42f), pitch: -90))
-                    mesh.Revolve(20, Outline.Soft(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+                    mesh.Revolve(20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
             }), colours[i]);
         }
         return new() { Name = "Traffic light", Puppet = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
@@ -140,24 +140,24 @@ public static class Streets
     /// <summary>A bar that lifts, with lamps that warn.</summary>
     public static Toy Barrier()
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk;
-            mesh.Block(new(.7f, 1.9f, .7f), .16f);
+            mesh.AddBlock(new(.7f, 1.9f, .7f), .16f);
             mesh.Paint = Palette.Poppy.Emissive(1, coloured: true);
-            using (mesh.At(0, 1.88f, 0)) mesh.Revolve(16, Outline.Soft(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+            using (mesh.At(0, 1.88f, 0)) mesh.Revolve(16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
-        model.Add(Joint.Boom, Model.Of(mesh =>
+        model.Add(Joint.Boom, Model.Create(mesh =>
         {
             for (int i = 0; i < 6; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.At(.35f + i * .72f, 0, 0)) mesh.Box(new(.73f, .3f, .2f), .08f);
+                using (mesh.At(.35f + i * .72f, 0, 0)) mesh.AddBox(new(.73f, .3f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Dark;
-            using (mesh.At(-.45f, 0, 0)) mesh.Box(new(.75f, .6f, .3f), .1f);
+            using (mesh.At(-.45f, 0, 0)) mesh.AddBox(new(.75f, .6f, .3f), .1f);
         }));
         return new() { Name = "Barrier", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
             pose.Turn(Joint.Boom, z: 82 * open)) };
@@ -167,23 +167,23 @@ public static class Streets
     public static Toy Gate(Colour colour)
     {
         const float Post = 1.75f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
             {
                 using (mesh.At(x, 0, 0)) mesh.Revolve(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
-                mesh.Ball(new(x, 1.95f, 0), .24f, 5);
+                mesh.AddSphere(new(x, 1.95f, 0), .24f, 5);
             }
         }));
-        var leaf = Model.Of(mesh =>
+        var leaf = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float y in stackalloc[] { .45f, 1.05f }) using (mesh.At(-.72f, y, 0)) mesh.Box(new(1.42f, .2f, .14f), .06f, 1);
+            foreach (float y in stackalloc[] { .45f, 1.05f }) using (mesh.At(-.72f, y, 0)) mesh.AddBox(new(1.42f, .2f, .14f), .06f, 1);
             for (int i = 0; i < 3; i++)
                 using (mesh.At(-.25f - i * .47f, .12f, -.06f))
-                    mesh.Block(new(.3f, 1.25f + .1f * i, .14f), .06f);
+                    mesh.AddBlock(new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
         model.AddPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
@@ -214,8 +214,8 @@ public static class Streets
         using var _ = mesh.At(0, -.05f, -.12f);
         mesh.Extrude(mesh.Closed(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
         for (int i = 0; i < 4; i++)
-            mesh.Tube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
-        mesh.Tube(.08f, 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
+            mesh.AddTube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
+        mesh.AddTube(.08f, 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
     public static void ArrowPlate(MeshBuilder mesh, Colour colour, float angle)
@@ -252,7 +252,7 @@ public static class Streets
         int parts = mesh.Steps(20, 10);
         Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, At(x)))];
         float radius = 1.55f;
-        Vector2[] opening = [.. Angle.Fan(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(radius, radius))];
+        Vector2[] opening = [.. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(radius, radius))];
         mesh.Paint = stone.Shine(.3f);
         mesh.Extrude(mesh.Closed(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
         mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
@@ -265,7 +265,7 @@ public static class Streets
                 for (int i = 0; i < stones; i++)
                 {
                     mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).Shine(.3f);
-                    mesh.Extrude(Outline.Closed(.05f, 1, Angle.Band(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones,
+                    mesh.Extrude(Outline.Closed(.05f, 1, Angle.RingSector(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones,
                         mesh.Steps(3))), .5f, .07f);
                 }
                 mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
@@ -287,7 +287,7 @@ public static class Streets
             float x = (i + .5f - planks / 2f) * length / planks;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).Shine(.35f);
             using (mesh.At(new Vector3(x, At(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
-                mesh.Box(new(length / planks - .07f, .14f, Width), .05f, 1);
+                mesh.AddBox(new(length / planks - .07f, .14f, Width), .05f, 1);
         }
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -295,10 +295,10 @@ public static class Streets
             mesh.Paint = Palette.Straw.Shine(.1f);
             Vector3[] Rope(float lift) =>
                 [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, At(x) + lift, z))];
-            mesh.Tube(.07f, 6, Rope(1.25f));
+            mesh.AddTube(.07f, 6, Rope(1.25f));
             if (mesh.Level != DetailLevel.Far)
                 for (int i = 1; i < 8; i++)
-                    mesh.Tube(.035f, 4, new(half * (i / 4f - 1), At(half * (i / 4f - 1)), z),
+                    mesh.AddTube(.035f, 4, new(half * (i / 4f - 1), At(half * (i / 4f - 1)), z),
                         new(half * (i / 4f - 1), At(half * (i / 4f - 1)) + 1.25f, z));
             mesh.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })

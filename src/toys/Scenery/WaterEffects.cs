@@ -6,7 +6,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What water does when something happens to it, ready to be added to a scene.</summary>
 public static class WaterEffects
 {
-    static readonly Model crown = Model.Of(static mesh =>
+    static readonly Model crown = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
         // Eight tongues that lean outwards, each with a drop on its tip.
@@ -14,9 +14,9 @@ public static class WaterEffects
         {
             var direction = Angle.Direction(i * 45 + 10);
             float height = i % 2 == 0 ? 1.15f : .85f;
-            mesh.Tube(7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f), new(direction.X * .56f, height * .5f, direction.Y * .56f),
+            mesh.AddTube(7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f), new(direction.X * .56f, height * .5f, direction.Y * .56f),
                 new(direction.X * .85f, height, direction.Y * .85f));
-            mesh.Ball(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), 4);
+            mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), 4);
         }
         mesh.Paint = Palette.Milk.Shine(.8f);
         mesh.Revolve(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
@@ -66,7 +66,7 @@ public static class WaterEffects
 
     /// <summary>Makes a thing the sea where it is cut open: a sheet with a rolling edge.</summary>
     /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
-    public static ProceduralWater Cut(this SceneObject sceneObject, Vector2 size, string stops)
+    public static ProceduralWater WithWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
     {
         var water = sceneObject.Add<ProceduralWater>();
         water.waterSize = size;
@@ -77,7 +77,7 @@ public static class WaterEffects
         water.splashPrefab = SplashCrown(hides: false);
         water.splashPoolSize = 3;
         water.waterEdgeMaterial = new();
-        water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.Svg($"""
+        water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{stops}</linearGradient>
             <rect width='8' height='256' fill='url(#d)'/></svg>
             """, 8, 256));

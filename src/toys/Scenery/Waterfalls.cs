@@ -12,8 +12,8 @@ static class Waterfalls
 
     public static Toy Waterfall(Colour rock)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.WaterfallRock(rock);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(1);
@@ -21,18 +21,18 @@ static class Waterfalls
             using (mesh.At(0, 0, -1.6f)) mesh.Revolve(30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
             mesh.Paint = rock.Mix(Palette.Milk, .2f).Shine(.25f);
             foreach (var direction in Angle.Directions(9, from: 200))
-                if (direction.Y < .75f) mesh.Ball(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), 5);
+                if (direction.Y < .75f) mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), 5);
             mesh.Paint = Palette.Milk.Shine(.3f);
-            mesh.Blob([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7,
+            mesh.AddMetaballs([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7,
                 .05f);
         }));
         model.AddBone(Joint.Tail, Joint.Body, default);
-        model.Add(Joint.Tail, Model.Of(mesh =>
+        model.Add(Joint.Tail, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.6f);
             for (int i = 0; i < 5; i++)
                 foreach (var (x, drop) in new[] { (-.7f, 0f), (-.1f, .3f), (.55f, .12f) })
-                    using (mesh.At(x, .75f + i * Band - drop + .3f, -.66f)) mesh.Box(new(.13f, .42f, .1f), .05f, 1);
+                    using (mesh.At(x, .75f + i * Band - drop + .3f, -.66f)) mesh.AddBox(new(.13f, .42f, .1f), .05f, 1);
         }));
         return new() { Name = "Waterfall", Puppet = model, IdleClip = falling };
     }

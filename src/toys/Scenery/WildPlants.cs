@@ -21,7 +21,7 @@ public static class WildPlants
             height += thickness - .04f;
         }
         mesh.Paint = Snow;
-        mesh.Ball(new(0, height + .1f, 0), .3f, 5);
+        mesh.AddSphere(new(0, height + .1f, 0), .3f, 5);
     }
 
     internal static readonly Paint Snow = Palette.Milk.Mix(Palette.Sky, .08f).Shine(.35f);
@@ -30,23 +30,23 @@ public static class WildPlants
     public static void JungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).Shine(.4f);
-        mesh.Tube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
+        mesh.AddTube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
             new(.2f, 5.6f, 0));
         foreach (var direction in Angle.Directions(5, from: 20))
-            mesh.Tube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f), new(direction.X * .75f, .22f, direction.Y * .75f),
+            mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f), new(direction.X * .75f, .22f, direction.Y * .75f),
                 new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
-        mesh.Tube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
+        mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
         foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f),
             (1.55f, 4.75f, -.3f, 1.15f, .4f) })
         {
             mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
-            mesh.Blob([new(x, y, z, size * .52f),
+            mesh.AddMetaballs([new(x, y, z, size * .52f),
                 .. Angle.Directions(6, from: x * 50).Select(direction =>
                     new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f))], .2f, 10, y - size * .22f);
         }
         mesh.Paint = blossom;
         foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
-            (1.75f, 4.85f, -1.2f) }) mesh.Ball(new(x, y, z), .2f, 4);
+            (1.75f, 4.85f, -1.2f) }) mesh.AddSphere(new(x, y, z), .2f, 4);
         if (mesh.Level == DetailLevel.Far) return;
         Liana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, 0);
         Liana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, 1);
@@ -57,12 +57,12 @@ public static class WildPlants
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).Shine(.4f);
         Vector3 At(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + kind), -length * t, .05f * MathF.Cos(t * 5));
-        mesh.Tube(.06f, 6, [.. Enumerable.Range(0, 6).Select(i => At(i / 5f))]);
+        mesh.AddTube(.06f, 6, [.. Enumerable.Range(0, 6).Select(i => At(i / 5f))]);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).Shine(.5f);
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
             using (mesh.At(At(i / (float)leaves), yaw: i * 140, roll: -35))
-                mesh.Ball(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
+                mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
     }
 
     /// <summary>Large leaves around a middle.</summary>
@@ -73,8 +73,8 @@ public static class WildPlants
             mesh.Paint = leaves.Mix(Palette.Lime, i % 2 * .35f).Shine(.55f);
             float reach = .75f + i % 3 * .16f;
             using (mesh.At(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
-            using (mesh.Stretched(z: 3.4f))
-                mesh.Tube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
+            using (mesh.Scaled(z: 3.4f))
+                mesh.AddTube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
                     new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0), new(reach * 1.7f, height * .8f, 0),
                     new(reach * 2.1f, height * .35f, 0));
         }
@@ -84,7 +84,7 @@ public static class WildPlants
     public static void Cactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
     {
         mesh.Paint = skin.Shine(.6f);
-        void Ribbed(float radius, params ReadOnlySpan<Vector3> line) => mesh.Tube(radius, 14, line);
+        void Ribbed(float radius, params ReadOnlySpan<Vector3> line) => mesh.AddTube(radius, 14, line);
         Ribbed(.52f, new(0, -.05f, 0), new(0, 3, 0));
         if (arms > 0) Ribbed(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
         if (arms > 1) Ribbed(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
@@ -92,24 +92,24 @@ public static class WildPlants
         {
             mesh.Paint = skin.Mix(Palette.Milk, .4f).Shine(.5f);
             foreach (var direction in Angle.Directions(8, from: 22))
-                for (int i = 0; i < 5; i++) mesh.Ball(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, 2);
+                for (int i = 0; i < 5; i++) mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, 2);
         }
         mesh.Paint = blossom;
-        foreach (var direction in Angle.Directions(5)) mesh.Ball(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), 4);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), 4);
         mesh.Paint = Palette.Honey;
-        mesh.Ball(new(0, 3.64f, 0), .12f, 4);
+        mesh.AddSphere(new(0, 3.64f, 0), .12f, 4);
     }
 
     /// <summary>A round cactus for small places.</summary>
     public static void BallCactus(this MeshBuilder mesh, Colour skin, Colour blossom)
     {
         mesh.Paint = skin.Shine(.6f);
-        using (mesh.Stretched(y: 1.25f))
-            mesh.Blob([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))], .03f, 12, Garden.Foot);
+        using (mesh.Scaled(y: 1.25f))
+            mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))], .03f, 12, Garden.Foot);
         mesh.Paint = blossom;
-        foreach (var direction in Angle.Directions(5)) mesh.Ball(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
         mesh.Paint = Palette.Honey;
-        mesh.Ball(new(0, 1.02f, 0), .1f, 4);
+        mesh.AddSphere(new(0, 1.02f, 0), .1f, 4);
     }
 
     /// <summary>Long blades that sway in the water.</summary>
@@ -120,8 +120,8 @@ public static class WildPlants
             float x = (i - (blades - 1) / 2f) * .2f, tall = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f),
                 bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).Shine(.5f);
-            using (mesh.Stretched(z: .45f))
-                mesh.Tube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
+            using (mesh.Scaled(z: .45f))
+                mesh.AddTube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
                     new(x + bend, tall * .33f, i % 2 * .5f), new(x - bend, tall * .66f, i % 2 * .5f),
                     new(x + bend * 1.6f, tall, i % 2 * .5f));
         }
@@ -135,7 +135,7 @@ public static class WildPlants
         {
             var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(0, angle, lean));
             var end = from + direction * length;
-            mesh.Tube(mesh.Level == DetailLevel.Near ? 9 : 7, t => thickness * (1 - .15f * t), from,
+            mesh.AddTube(mesh.Level == DetailLevel.Near ? 9 : 7, t => thickness * (1 - .15f * t), from,
                 Vector3.Lerp(from, end, .5f) + new Vector3(0, .05f, 0), end);
             if (forks == 0) return;
             Branch(Vector3.Lerp(from, end, .78f), lean - 34, angle + 20, length * .72f, thickness * .8f, forks - 1);
@@ -164,13 +164,13 @@ public static class WildPlants
     {
         mesh.Paint = colour.Shine(.5f);
         using (mesh.At(0, .15f, 0))
-        using (mesh.Stretched(z: .9f)) mesh.Revolve(30, Outline.Arc(new(1, .85f), mesh.Steps(12, 6), .42f, 1));
+        using (mesh.Scaled(z: .9f)) mesh.Revolve(30, Outline.Arc(new(1, .85f), mesh.Steps(12, 6), .42f, 1));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Milk, .35f).Shine(.5f);
         for (int i = 0; i < 5; i++)
         {
             float y = .25f + i * .16f, size = MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
-            mesh.Tube(.055f, 5, [.. Enumerable.Range(0, 17).Select(k =>
+            mesh.AddTube(.055f, 5, [.. Enumerable.Range(0, 17).Select(k =>
             {
                 float angle = k * MathF.Tau / 16, wave = y + .05f * MathF.Sin(angle * 5 + i * 2);
                 float at = MathF.Sqrt(MathF.Max(1 - MathF.Pow((wave - .15f) / .85f, 2), 0));
@@ -186,10 +186,10 @@ public static class WildPlants
         mesh.Paint = Palette.Milk.Mix(Palette.Straw, .25f).Shine(.4f);
         mesh.Revolve(18, .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
         mesh.Paint = Palette.Straw.Shine(.3f);
-        using (mesh.At(0, .8f, 0)) mesh.Revolve(24, Outline.Soft(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
+        using (mesh.At(0, .8f, 0)) mesh.Revolve(24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
         mesh.Paint = hat;
         using (mesh.At(0, .82f, 0))
-            mesh.Revolve(26, Outline.Soft(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
+            mesh.Revolve(26, Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
                 new(0, .82f)));
         mesh.Paint = dots;
         foreach (var (angle, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
@@ -198,7 +198,7 @@ public static class WildPlants
             // Balls sunk into the hat, so that only a cap of each shows.
             Vector2 up = Angle.Direction(90 - lean), around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);
-            mesh.Ball(position * .86f + new Vector3(0, .84f, 0), .2f, 5);
+            mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), .2f, 5);
         }
     }
 
@@ -206,29 +206,29 @@ public static class WildPlants
     public static void Sunflower(this MeshBuilder mesh, float height = 3)
     {
         mesh.Paint = Palette.Leaf;
-        mesh.Tube(.1f, 8, new(0, 0, 0), new(.08f, height * .5f, 0), new(0, height, 0));
+        mesh.AddTube(.1f, 8, new(0, 0, 0), new(.08f, height * .5f, 0), new(0, height, 0));
         foreach (var (y, side) in new[] { (.35f, 1f), (.55f, -1f) })
             using (mesh.At(new Vector3(side * .35f, height * y, -.05f), roll: side * 24))
-                mesh.Ball(default, new Vector3(.42f, .08f, .22f), 5);
+                mesh.AddSphere(default, new Vector3(.42f, .08f, .22f), 5);
         using (mesh.At(new Vector3(0, height + .15f, -.1f), pitch: 14))
         {
             mesh.Paint = Palette.Honey;
             mesh.Extrude(Garden.Petals(mesh, 12, .55f, .95f), .18f, .08f);
             mesh.Paint = Palette.Cocoa.Shine(.4f);
-            mesh.Ball(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), 7);
+            mesh.AddSphere(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), 7);
         }
     }
 
     public static void Tulip(this MeshBuilder mesh, Colour petals)
     {
         mesh.Paint = Palette.Leaf;
-        mesh.Tube(.06f, 6, new(0, 0, 0), new(0, .8f, 0));
+        mesh.AddTube(.06f, 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.Stretched(z: 2))
-                mesh.Tube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
+            using (mesh.Scaled(z: 2))
+                mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
-        foreach (var direction in Angle.Directions(5)) mesh.Ball(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), 5);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), 5);
     }
 
     /// <summary>Canes with joints.</summary>
@@ -247,7 +247,7 @@ public static class WildPlants
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).Shine(.5f);
             for (int i = 0; i < 5; i++)
                 using (mesh.At(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
-                    mesh.Ball(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), 4);
+                    mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), 4);
         }
     }
 
@@ -255,7 +255,7 @@ public static class WildPlants
     public static void BareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
         mesh.Paint = bark.Shine(.4f);
-        mesh.Tube(11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
+        mesh.AddTube(11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
         Vector3[][] boughs =
         [
             [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
@@ -263,12 +263,12 @@ public static class WildPlants
             [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
             [new(0, 3.1f, 0), new(.45f, 3.7f, .2f), new(.6f, 4.5f, .2f)],
         ];
-        foreach (var bough in boughs) mesh.Tube(8, t => .19f - .1f * t, bough);
+        foreach (var bough in boughs) mesh.AddTube(8, t => .19f - .1f * t, bough);
         if (!snow) return;
         mesh.Paint = Snow;
         foreach (var bough in boughs)
-            for (int i = 1; i < 3; i++) mesh.Ball(bough[i] + new Vector3(0, .1f, 0), new Vector3(.26f, .14f, .2f), 4);
-        mesh.Ball(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), 4);
+            for (int i = 1; i < 3; i++) mesh.AddSphere(bough[i] + new Vector3(0, .1f, 0), new Vector3(.26f, .14f, .2f), 4);
+        mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), 4);
     }
 
     /// <summary>A stump to sit on, with rings.</summary>
@@ -277,13 +277,13 @@ public static class WildPlants
         mesh.Paint = Palette.Cocoa.Shine(.35f);
         mesh.Revolve(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, from: 30))
-            mesh.Tube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f), new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
+            mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f), new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).Shine(.3f);
             float size = .55f - i * .17f;
             using (mesh.At(0, .8f + i * .012f, 0))
-                mesh.Revolve(20, Outline.Soft(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+                mesh.Revolve(20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
         }
     }
 

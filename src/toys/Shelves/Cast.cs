@@ -10,7 +10,7 @@ public partial class Toy
         return new()
         {
             Name = appearance.Name, Puppet = model, Controller = appearance.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
-            HasProceduralAnimation = true, Voice = Voice.Of(appearance), CollisionShapes = Upright(model), Sockets = Hold.Spots,
+            HasProceduralAnimation = true, Voice = Voice.Of(appearance), CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
         };
     });
 
@@ -21,7 +21,7 @@ public partial class Toy
         return new()
         {
             Name = appearance.Name, Puppet = model, Controller = AnimalMoves.Person, HasProceduralAnimation = true, Voice = Voice.Of(appearance),
-            CollisionShapes = Upright(model), Sockets = Hold.Spots,
+            CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
         };
     });
 
@@ -29,7 +29,7 @@ public partial class Toy
     public static Toy Animal(string species)
     {
         string name = Species.NameOf(species);
-        return Once(("Animal", name), () => Beast(name, AnimalMoves.Animal));
+        return Once(("Animal", name), () => CreateAnimal(name, AnimalMoves.Animal));
     }
 
     /// <summary>An animal that lives among the figures and is spoken to like them, with the same names for all it does.</summary>
@@ -37,17 +37,17 @@ public partial class Toy
     {
         string name = Species.NameOf(species);
         return Once(("Animal figure", name), () =>
-            Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
+            CreateAnimal(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
     }
 
     /// <summary>The same with a long face.</summary>
     public static Toy SadAnimal(string species)
     {
         string name = Species.NameOf(species);
-        return Once(("Sad animal", name), () => Beast(name, AnimalMoves.Animal, Species.GetSad(name)));
+        return Once(("Sad animal", name), () => CreateAnimal(name, AnimalMoves.Animal, Species.GetSad(name)));
     }
 
-    static Toy Beast(string species, AnimatorController moves, RiggedModel? body = null)
+    static Toy CreateAnimal(string species, AnimatorController moves, RiggedModel? body = null)
     {
         var model = body ?? Species.Get(species);
         var bounds = model.RestBounds;
@@ -55,14 +55,14 @@ public partial class Toy
         return new()
         {
             Name = species, Puppet = model, Controller = moves, HasProceduralAnimation = true, Voice = Voice.OfAnimal(species),
-            CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : Upright(model),
+            CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : UprightCollider(model),
             Sockets = model.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SocketKind.Seat,
                 new(0, model.SeatHeight * model.UnitSize, -.05f), ParentJoint: Joint.Body)] : [],
         };
     }
 
     /// <summary>Around somebody who stands, without the arms. A llama holds its head out before that.</summary>
-    static CollisionShape[] Upright(RiggedModel model)
+    static CollisionShape[] UprightCollider(RiggedModel model)
     {
         Bounds bounds = model.RestBounds, head = model.BoundsOf(Joint.Head);
         float radius = MathF.Min((bounds.Max.X - bounds.Min.X) * .42f, bounds.Max.Y * .4f);

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public class StickerGame : Component
 {
-    const float Arrives = .75f, Leaves = .35f;
+    const float ArriveSeconds = .75f, LeaveSeconds = .35f;
 
     public UiImage backgroundImage = null!;
 
@@ -36,7 +36,7 @@ public class StickerGame : Component
     public float flingStep = 100;
 
     /// <summary>Something stands before the sheet, and would hide stickers that are let go lower: they come up again to there.</summary>
-    public float lowestPlace = float.NegativeInfinity;
+    public float minStickerY = float.NegativeInfinity;
 
     protected readonly List<Sticker> placedStickers = [];
 
@@ -59,7 +59,7 @@ public class StickerGame : Component
         BackgroundIndex = bgIndex;
         Object.IsActive = true;
         SetBackground();
-        this.Over(ref sliding, Arrives, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
+        this.Over(ref sliding, ArriveSeconds, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
     }
 
     /// <summary>Fades away and goes to sleep.</summary>
@@ -69,7 +69,7 @@ public class StickerGame : Component
         swapBGButton.IsInteractable = false;
         var (alpha, position) = (backgroundImage.Alpha, uiPanel.AnchoredPosition);
         // The handle is that of fading in: whoever comes back meanwhile ends this, and nobody switches the new sheet off.
-        this.Over(ref fading, Leaves, progress =>
+        this.Over(ref fading, LeaveSeconds, progress =>
         {
             backgroundImage.Alpha = alpha * (1 - progress);
             uiPanel.AnchoredPosition = position + (hiddenPanelPosition - position) * Easing.Back.In(progress);
@@ -133,7 +133,7 @@ public class StickerGame : Component
     }
 
     /// <summary>The point of the sheet that a finger shows.</summary>
-    internal Vector2? PointUnder(PointerEvent pointer) => stickerDragContainer.ToLocal(pointer.Position);
+    internal Vector2? SheetPointOf(PointerEvent pointer) => stickerDragContainer.ToLocal(pointer.Position);
 
     /// <summary>
     /// One that lies behind the tray or a button, or beside the picture, comes out from there: nobody could take hold of it again.
@@ -144,14 +144,14 @@ public class StickerGame : Component
         var position = target.LocalPosition;
         for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
         if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).Eased(Ease.OutBack);
-        if (target.LocalPosition.Y < lowestPlace) target.MoveLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
+        if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0))).Y;
         if (target.LocalPosition.Y + half / 2 > edge) target.MoveLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
     bool IsOutOfReach(Vector3 position) => Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2() is var pixel
-        && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.OnTop }, ..]);
+        && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.TopLayer }, ..]);
 
     protected override void OnCreated()
     {
@@ -172,7 +172,7 @@ public class StickerGame : Component
         FillTray();
         scrollView.ResetScroll();
         swapBGButton.IsInteractable = false;
-        this.Over(ref fading, Arrives, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
+        this.Over(ref fading, ArriveSeconds, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
     }
 
     // As soon as the sheet has its new size.
@@ -186,10 +186,10 @@ public class StickerGame : Component
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
         var target = sticker.Transform;
-        float seconds = Chance.Between(1, 2f);
+        float seconds = Chance.Range(1, 2f);
         return Tweening.Sequence(sticker)
             .Append(target.MoveLocalTo(target.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
-            .Join(target.RotateLocalTo(target.LocalAngles + new Vector3(0, 0, Chance.Between(-90, 90f)), seconds / 2))
+            .Join(target.RotateLocalTo(target.LocalAngles + new Vector3(0, 0, Chance.Range(-90, 90f)), seconds / 2))
             .Join(target.PunchAbout(Camera.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
             .WhenKilled(() => RemoveSticker(sticker));
     }

@@ -13,7 +13,7 @@ public static class StickerPrefabs
     public static readonly Vector2 Canvas = new(2048, 1536);
 
     // The home button has the upper left corner for itself.
-    const float PanelHigh = 270, Left = 300, Slot = 232, ButtonSize = 180, Drop = 18;
+    const float PanelHeight = 270, Left = 300, Slot = 232, ButtonSize = 180, Drop = 18;
 
     const int Pixels = 320;
 
@@ -28,10 +28,10 @@ public static class StickerPrefabs
         """);
 
     /// <summary>A toy as a sticker with a white rim.</summary>
-    public static Texture Of(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
-        Of(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
+    public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
+        RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
 
-    public static Texture Of(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
+    public static Texture RenderPicture(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
 
     /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
     /// <param name="colour">Of the tray.</param>
@@ -57,7 +57,7 @@ public static class StickerPrefabs
         var edge = all.Add("Upper edge");
         edge.AnchorMin = new(0, 1);
         edge.AnchorMax = Vector2.One;
-        edge.OffsetMin = new(Left, -PanelHigh);
+        edge.OffsetMin = new(Left, -PanelHeight);
         edge.OffsetMax = new(-24, 0);
         game.uiPanel = edge.Add("Tray").Fill();
         game.stickerDragContainer = all.Add("In the hand").Fill();
@@ -112,7 +112,7 @@ public static class StickerPrefabs
         float beside = hasOneSheet ? 0 : ButtonSize + 16;
         game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-beside - 4, -Drop), new(1, .5f));
         var plate = panel.Add("Plate").Fill(new(0, 0, beside + ButtonSize + 28, Drop));
-        plate.Add<UiImage>().ShowPlate(colour);
+        plate.Add<UiImage>().StyleAsPlate(colour);
         var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
         window.Add<UiImage>().Colour = Tint.Clear;
         window.Add<UiMask>().Radius = 40;
@@ -131,5 +131,5 @@ public static class StickerPrefabs
     }
 
     static Texture Signs(string shapes) =>
-        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
 }

@@ -6,12 +6,12 @@ namespace Toybox.Toys.Thoughts;
 public static class BubbleArt
 {
     /// <summary>Height by width of a cloud and of a speech balloon.</summary>
-    public const float Shape = .84f;
+    public const float AspectRatio = .84f;
 
     /// <summary>The share of their width that a picture may fill.</summary>
-    public const float Room = .62f;
+    public const float PictureFraction = .62f;
 
-    public static Texture Cloud { get; } = Draw(768, Shape, rim: .028f, path =>
+    public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
         for (int i = 0; i < 9; i++)
@@ -24,7 +24,7 @@ public static class BubbleArt
     public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
     /// <summary>Its tail points down to the left.</summary>
-    public static Texture Speech { get; } = Draw(768, Shape, rim: .028f, path =>
+    public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
         path.MoveTo(-.05f, .5f);
@@ -47,7 +47,7 @@ public static class BubbleArt
         system.Size = (.4f, .95f);
         system.Lifetime = (.35f, .6f);
         system.SizeOverLife = KeyCurve.Linear((0, 1), (.3f, 1.05f), (1, 0));
-        system.SortingOrder = PictureBubble.Sorting;
+        system.SortingOrder = PictureBubble.SortingOrder;
     });
 
     /// <param name="outline">Draws from -1 to 1 across, with y pointing down.</param>

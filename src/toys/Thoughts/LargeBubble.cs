@@ -20,7 +20,7 @@ public class LargeBubble : Component, IPointerClick
     internal UiImage image = null!, veil = null!;
     internal UiRect[] puffs = [];
 
-    readonly RunToken flight = new();
+    readonly RunToken flightToken = new();
     TransitionData? place;
 
     /// <summary>From when it sets out until it is back.</summary>
@@ -40,25 +40,25 @@ public class LargeBubble : Component, IPointerClick
         if (IsOpen || !small.IsShown || place is { IsActiveScene: false }) return;
         image.Texture = small.Picture;
         image.IsEnabled = small.Picture is not null;
-        Switch(on: true);
+        SetOpen(on: true);
         small.PlaySound(openSound);
-        Run(Fly(flight.Next(), isOpening: true));
+        Run(Fly(flightToken.Next(), isOpening: true));
     }
 
     public void Close()
     {
         if (!IsOpen || IsFlying) return;
         small.PlaySound(closeSound);
-        Run(Fly(flight.Next(), isOpening: false));
+        Run(Fly(flightToken.Next(), isOpening: false));
     }
 
     /// <summary>Is gone at once, and the small one is back.</summary>
     public void Shut()
     {
         if (!IsOpen) return;
-        flight.Cancel();
+        flightToken.Cancel();
         IsFlying = false;
-        Switch(on: false);
+        SetOpen(on: false);
     }
 
     public void OnPointerClick(PointerEvent pointer) => Close();
@@ -75,8 +75,8 @@ public class LargeBubble : Component, IPointerClick
             puff.Object.IsActive = true;
             Over(BurstSeconds, progress =>
             {
-                puff.AnchoredPosition = centre + off * (1 + Ease.OutCubic.At(progress));
-                puff.Transform.LocalScale = new(1 - Ease.InBack.At(progress));
+                puff.AnchoredPosition = centre + off * (1 + Ease.OutCubic.Evaluate(progress));
+                puff.Transform.LocalScale = new(1 - Ease.InBack.Evaluate(progress));
             }, onComplete: () => puff.Object.IsActive = false);
         }
     }
@@ -89,7 +89,7 @@ public class LargeBubble : Component, IPointerClick
 
     protected override void OnDestroyed() => place?.OnTransitionAway -= Shut;
 
-    void Switch(bool on)
+    void SetOpen(bool on)
     {
         IsOpen = veil.Object.IsActive = cloud.Object.IsActive = on;
         small.face.Object.IsActive = !on;
@@ -100,17 +100,17 @@ public class LargeBubble : Component, IPointerClick
         IsFlying = true;
         for (float time = 0; time < FlightSeconds; time += Time.Delta)
         {
-            Place(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
+            ApplyProgress(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
         IsFlying = false;
-        if (isOpening) Place(1);
+        if (isOpening) ApplyProgress(1);
         else Shut();
     }
 
     /// <param name="progress">0 at the small one, 1 in the middle.</param>
-    void Place(float progress)
+    void ApplyProgress(float progress)
     {
         var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
         var home = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;

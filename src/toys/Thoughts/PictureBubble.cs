@@ -9,7 +9,7 @@ namespace Toybox.Toys.Thoughts;
 public class PictureBubble : Component, IPointerClick
 {
     /// <summary>It is drawn over other flat things.</summary>
-    public const int Sorting = 50;
+    public const int SortingOrder = 50;
 
     /// <summary>Seconds from the start of one puff to that of the next, and seconds that each takes to grow.</summary>
     public float stepSeconds = .2f, growSeconds = .3f;
@@ -25,7 +25,7 @@ public class PictureBubble : Component, IPointerClick
     public string? puffSound = "bubble_pop", cloudSound = "bubble_pop", popSound = "CloudPuff";
 
     /// <summary>The head that it goes along with, if it is not to hang on it.</summary>
-    public Transform? follows;
+    public Transform? followTarget;
 
     /// <summary>The large copy that a tap opens; see <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
     public LargeBubble? largeCopy;
@@ -64,7 +64,7 @@ public class PictureBubble : Component, IPointerClick
         {
             image.Texture = value;
             image.IsEnabled = value is not null;
-            if (value is not null) image.Size = new Vector2(value.Width, value.Height) * Fit(value);
+            if (value is not null) image.Size = new Vector2(value.Width, value.Height) * FitScale(value);
         }
     }
 
@@ -163,11 +163,11 @@ public class PictureBubble : Component, IPointerClick
         if (age >= lifeTime) Pop();
     }
 
-    float Fit(Texture texture) => width * BubbleArt.Room / MathF.Max(texture.Width, texture.Height * 1.08f);
+    float FitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
 
     void Face()
     {
-        if (follows.IsAlive()) Transform.Position = follows.Position;
+        if (followTarget.IsAlive()) Transform.Position = followTarget.Position;
         if (Camera.Main is { } camera) face.Rotation = camera.Transform.Rotation;
     }
 

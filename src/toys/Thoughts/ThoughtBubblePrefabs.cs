@@ -29,9 +29,9 @@ public static class ThoughtBubblePrefabs
         // Below the buttons that lead home and on.
         canvas.SortingOrder = -1;
         var veil = canvas.Rect.Add("Veil").Fill().Object.Add<UiImage>(image => image.Colour = Palette.Night);
-        var size = new Vector2(1, BubbleArt.Shape) * 1180;
+        var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
         var cloud = Sheet(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
-        var picture = Sheet(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.Room);
+        var picture = Sheet(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
         var puffs = Enumerable.Range(0, 9).Select(i => Sheet(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect).ToArray();
         foreach (var part in puffs.Append(cloud).Append(veil.Rect)) part.Object.IsActive = false;
         var large = canvas.Object.Add<T>(copy =>
@@ -50,7 +50,7 @@ public static class ThoughtBubblePrefabs
     static T Build<T>(SceneObject sceneObject, Texture look, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
     {
         var face = sceneObject.AddChild("Face");
-        var size = new Vector2(1, BubbleArt.Shape) * width;
+        var size = new Vector2(1, BubbleArt.AspectRatio) * width;
         var cloud = Sprite(face, "Cloud", look, size, order: 1).Object;
         var content = cloud.AddChild("Content");
         var burst = sceneObject.AddChild("Burst", scale: width / 3);
@@ -77,7 +77,7 @@ public static class ThoughtBubblePrefabs
         {
             sprite.Texture = texture;
             sprite.Size = size;
-            sprite.SortingOrder = PictureBubble.Sorting + order;
+            sprite.SortingOrder = PictureBubble.SortingOrder + order;
         });
 
     static UiImage Sheet(UiRect parent, string name, Texture? texture, Vector2 size) => parent.Add(name, size).Object.Add<UiImage>(image =>

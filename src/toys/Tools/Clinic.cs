@@ -9,11 +9,11 @@ static class Clinic
 
     public static void Stethoscope(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Tube(.05f, 8, new(-.32f, 1.5f, 0), new(-.42f, 1.1f, 0), new(-.2f, .8f, 0), new(0, .62f, 0));
-        mesh.Tube(.05f, 8, new(.32f, 1.5f, 0), new(.42f, 1.1f, 0), new(.2f, .8f, 0), new(0, .62f, 0));
-        mesh.Tube(.06f, 8, new(0, .66f, 0), new(0, .35f, 0), new(.22f, .14f, -.1f), new(.52f, .16f, -.2f));
-        mesh.In(HandTools.Steel).Both(.32f, x => mesh.Tube(.035f, 7, new(x, 1.46f, 0), new(x * .85f, 1.75f, 0), new(x * .4f, 1.86f, 0)));
-        mesh.In(Palette.Night).Both(.1f, x => mesh.Ball(new(x, 1.87f, 0), .075f, 4));
+        mesh.In(colour).AddTube(.05f, 8, new(-.32f, 1.5f, 0), new(-.42f, 1.1f, 0), new(-.2f, .8f, 0), new(0, .62f, 0));
+        mesh.AddTube(.05f, 8, new(.32f, 1.5f, 0), new(.42f, 1.1f, 0), new(.2f, .8f, 0), new(0, .62f, 0));
+        mesh.AddTube(.06f, 8, new(0, .66f, 0), new(0, .35f, 0), new(.22f, .14f, -.1f), new(.52f, .16f, -.2f));
+        mesh.In(HandTools.Steel).Both(.32f, x => mesh.AddTube(.035f, 7, new(x, 1.46f, 0), new(x * .85f, 1.75f, 0), new(x * .4f, 1.86f, 0)));
+        mesh.In(Palette.Night).Both(.1f, x => mesh.AddSphere(new(x, 1.87f, 0), .075f, 4));
         using (mesh.At(new Vector3(.62f, .2f, -.22f), pitch: -35))
         {
             mesh.In(HandTools.Steel).Revolve(24, .03f, new(0, -.05f), new(.2f, -.05f), new(.25f, .03f), new(.22f, .1f), new(0, .1f));
@@ -24,12 +24,12 @@ static class Clinic
     public static void Thermometer(MeshBuilder mesh)
     {
         mesh.In(Palette.Milk).Extrude(mesh.Closed(.13f, new(-.14f, .28f), new(.14f, .28f), new(.14f, 1.5f), new(-.14f, 1.5f)), .13f, .05f);
-        mesh.In(Palette.Poppy).Ball(new(0, .19f, 0), .19f, 6);
-        mesh.Tube(.045f, 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
+        mesh.In(Palette.Poppy).AddSphere(new(0, .19f, 0), .19f, 6);
+        mesh.AddTube(.045f, 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
         mesh.In(Palette.Night);
         if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 5; i++) mesh.Box(.085f, .52f + i * .19f, -.065f,
             new(i % 2 == 0 ? .07f : .045f, .02f, .02f), .008f, 1);
-        mesh.In(Palette.Milk).Ball(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), 2);
+        mesh.In(Palette.Milk).AddSphere(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), 2);
     }
 
     public static void Plaster(MeshBuilder mesh, Colour colour)
@@ -41,13 +41,13 @@ static class Clinic
         using (mesh.At(0, 0, -.1f)) mesh.Extrude(Symbols.Heart(mesh, .13f), .04f, .015f);
         mesh.In(colour.Mix(Palette.Cocoa, .25f));
         if (mesh.Level != DetailLevel.Far) foreach (float y in stackalloc[] { -.1f, .1f }) mesh.Both(.5f, x =>
-            { mesh.Ball(new(x - .06f, y, -.05f), .022f, 2); mesh.Ball(new(x + .06f, y, -.05f), .022f, 2); });
+            { mesh.AddSphere(new(x - .06f, y, -.05f), .022f, 2); mesh.AddSphere(new(x + .06f, y, -.05f), .022f, 2); });
     }
 
     public static void Bandage(MeshBuilder mesh)
     {
         mesh.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.4f, .42f), new(0, .42f));
-        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).Tube(.018f, 4,
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).AddTube(.018f, 4,
             [.. Enumerable.Range(0, 26).Select(i => new Vector3(Angle.Direction(i * 50).X * (.04f + i * .0125f), .42f,
             Angle.Direction(i * 50).Y * (.04f + i * .0125f)))]);
         mesh.In(Palette.Milk.Shine(.08f)).Box(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), .02f, 1);
@@ -61,11 +61,11 @@ static class Clinic
         mesh.In(juice.Shine(.9f)).Turn(new(0, .34f, 0), 24, .06f, new(0, 0), new(.2f, 0), new(.2f, .5f), new(0, .5f));
         mesh.In(Palette.Milk).Turn(new(0, .8f, 0), 24, .04f, new(0, 0), new(.21f, 0), new(.21f, .22f), new(0, .22f));
         mesh.Box(0, 1.02f, 0, new(.62f, .09f, .26f), .04f);
-        mesh.Tube(.06f, 8, new(0, 1, 0), new(0, 1.36f, 0));
+        mesh.AddTube(.06f, 8, new(0, 1, 0), new(0, 1.36f, 0));
         mesh.Turn(new(0, 1.34f, 0), 20, .03f, new(0, 0), new(.19f, 0), new(.19f, .09f), new(0, .09f));
         mesh.Turn(new(0, .16f, 0), 16, .03f, new(0, 0), new(.07f, 0), new(.16f, .2f), new(0, .2f));
-        mesh.In(Palette.Honey).Ball(new(0, .1f, 0), .1f, 4);
-        mesh.In(Palette.Night).Both(.075f, x => mesh.Ball(new(x, .66f, -.195f), new Vector3(.03f, .04f, .02f), 3));
+        mesh.In(Palette.Honey).AddSphere(new(0, .1f, 0), .1f, 4);
+        mesh.In(Palette.Night).Both(.075f, x => mesh.AddSphere(new(x, .66f, -.195f), new Vector3(.03f, .04f, .02f), 3));
         mesh.Smile(new(0, .57f, -.2f), .07f, .015f);
     }
 
@@ -79,14 +79,14 @@ static class Clinic
             mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Cocoa).Box(-.26f + (i % 3 == 0 ? .04f : 0), .5f + i * .24f, .01f,
                 new(i % 3 == 0 ? .3f : .2f, .045f, .04f), .015f, 1);
         // A long neck ends in a long face.
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f)).Blob([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f),
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f)).AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f),
             new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
-        mesh.Both(.15f, x => { mesh.Tube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f));
-            mesh.Ball(new(.17f + x * 1.3f, 4.75f, .05f), .09f, 3); });
-        mesh.In(Palette.Night).Ball(new(-.05f, 4.2f, -.35f), .06f, 3);
-        mesh.Ball(new(-.58f, 4, -.18f), .03f, 2);
+        mesh.Both(.15f, x => { mesh.AddTube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f));
+            mesh.AddSphere(new(.17f + x * 1.3f, 4.75f, .05f), .09f, 3); });
+        mesh.In(Palette.Night).AddSphere(new(-.05f, 4.2f, -.35f), .06f, 3);
+        mesh.AddSphere(new(-.58f, 4, -.18f), .03f, 2);
         foreach (var (x, y, size) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f),
-            (.22f, 3.45f, .12f) }) mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f)).Ball(new(x, y, .02f),
+            (.22f, 3.45f, .12f) }) mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f)).AddSphere(new(x, y, .02f),
             new Vector3(size, size * 1.15f, .025f), 4);
         mesh.In(bands[2]).Box(0, 2.45f, -.28f, new(.7f, .09f, .85f), .04f);
     }
@@ -94,7 +94,7 @@ static class Clinic
     /// <summary>Pictures in place of letters, the largest on top.</summary>
     public static void EyeChart(MeshBuilder mesh)
     {
-        mesh.In(HandTools.Steel).Tube(.05f, 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
+        mesh.In(HandTools.Steel).AddTube(.05f, 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
         mesh.In(mint).Turn(new(0, 0, .2f), 24, .05f, new(0, 0), new(.55f, 0), new(.5f, .1f), new(0, .12f));
         using var _ = mesh.At(0, 1, 0);
         mesh.In(mint).Extrude(mesh.Closed(.14f, new(-.85f, 0), new(.85f, 0), new(.85f, 2.3f), new(-.85f, 2.3f)), .14f, .05f);
@@ -127,14 +127,14 @@ static class Clinic
             {
                 float lean = (i - 2) * 17f - (i == 0 ? 22 : 0), length = i == 0 ? .5f : .78f - MathF.Abs(i - 2.3f) * .06f;
                 using (mesh.At(new Vector3((i - 2) * .09f, -.25f + (i == 0 ? -.1f : 0), 0), roll: -lean))
-                    foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) }) mesh.Tube(.05f, 6,
+                    foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) }) mesh.AddTube(.05f, 6,
                         new(0, from * length * 1.2f, 0), new(0, to * length * 1.2f, 0));
             }
-            mesh.Ball(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), 4);
-            mesh.Ball(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), 4);
-            mesh.Both(.08f, x => mesh.Tube(.055f, 6, new(x, -.52f, 0), new(x, -.9f, 0)));
+            mesh.AddSphere(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), 4);
+            mesh.AddSphere(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), 4);
+            mesh.Both(.08f, x => mesh.AddTube(.055f, 6, new(x, -.52f, 0), new(x, -.9f, 0)));
         }
-        mesh.In(Palette.Lime.Emissive(1, coloured: true)).Ball(new(1, 1.05f, -.17f), .07f, 3);
+        mesh.In(Palette.Lime.Emissive(1, coloured: true)).AddSphere(new(1, 1.05f, -.17f), .07f, 3);
     }
 
     /// <summary>With a spoon beside it.</summary>
@@ -149,10 +149,10 @@ static class Clinic
 
     public static Toy Bag(Colour colour, Colour sign, string name)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(mesh.In(colour.Shine(.5f)), 1.6f, .82f, .85f, .13f);
+            Storage.OpenBox(mesh.In(colour.Shine(.5f)), 1.6f, .82f, .85f, .13f);
             using (mesh.At(0, .42f, -.43f))
             {
                 mesh.In(Palette.Milk).Plaque(.27f, .05f, .02f, 24);
@@ -163,11 +163,11 @@ static class Clinic
             mesh.In(Palette.Honey).Turn(new(.48f, .15f, -.05f), 14, .05f, new(0, 0), new(.17f, 0), new(.17f, .48f), new(0, .48f));
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .84f, .4f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, -.4f);
-            mesh.In(colour.Mix(Palette.Milk, .12f).Shine(.5f)).Block(new(1.66f, .22f, .92f), .1f, 3);
-            mesh.In(Palette.Night).Tube(.05f, 8, new(-.3f, .2f, 0), new(-.25f, .42f, 0), new(.25f, .42f, 0), new(.3f, .2f, 0));
+            mesh.In(colour.Mix(Palette.Milk, .12f).Shine(.5f)).AddBlock(new(1.66f, .22f, .92f), .1f, 3);
+            mesh.In(Palette.Night).AddTube(.05f, 8, new(-.3f, .2f, 0), new(-.25f, .42f, 0), new(.25f, .42f, 0), new(.3f, .2f, 0));
             mesh.In(Palette.Honey).Box(0, .08f, -.46f, new(.2f, .18f, .08f), .03f);
         }));
         return new()
@@ -187,7 +187,7 @@ static class Clinic
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var (i, colour) in new[] { Palette.Leaf, Palette.Leaf, Palette.Honey, Palette.Sky }.Index())
         {
-            mesh.In(colour).Ball(new(-.27f, 1 - i * .25f, -.08f), new Vector3(.065f, .065f, .025f), 3);
+            mesh.In(colour).AddSphere(new(-.27f, 1 - i * .25f, -.08f), new Vector3(.065f, .065f, .025f), 3);
             mesh.In(Palette.Night.Mix(Palette.Milk, .4f)).Box(.08f, 1 - i * .25f, -.075f, new(.42f, .05f, .02f), .008f, 1);
         }
     }
@@ -195,16 +195,16 @@ static class Clinic
     /// <summary>For ears and eyes.</summary>
     public static void Otoscope(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18, mesh.Bend(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
-        mesh.Ball(new(0, .78f, 0), .19f, 6);
+        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
+        mesh.AddSphere(new(0, .78f, 0), .19f, 6);
         using (mesh.At(new Vector3(-.1f, .8f, 0), roll: 90)) mesh.In(Palette.Night).Revolve(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f),
             new(0, .32f));
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1)).Ball(new(-.42f, .8f, 0), .055f, 3);
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1)).AddSphere(new(-.42f, .8f, 0), .055f, 3);
     }
 
     public static void KneeHammer(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(Palette.Milk).Revolve(14, mesh.Bend(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
+        mesh.In(Palette.Milk).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
         using (mesh.At(new Vector3(0, .95f, 0), pitch: 90)) mesh.In(colour).Extrude(mesh.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f),
             new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
     }
@@ -212,19 +212,19 @@ static class Clinic
     /// <summary>Round, green and a little cross; it gives up when it is washed.</summary>
     public static void Germ(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.4f)).Blob([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, 9, 0);
+        mesh.In(colour.Shine(.4f)).AddMetaballs([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, 9, 0);
         foreach (var direction in new Vector2[] { new(-.75f, .65f), new(-.28f, .96f), new(.28f, .96f), new(.75f, .65f), new(.98f, .05f),
             new(-.98f, .05f) })
         {
-            mesh.Tube(.045f, 6, new(direction.X * .36f, .5f + direction.Y * .36f, 0), new(direction.X * .56f, .5f + direction.Y * .56f, 0));
-            mesh.Ball(new(direction.X * .58f, .5f + direction.Y * .58f, 0), .085f, 4);
+            mesh.AddTube(.045f, 6, new(direction.X * .36f, .5f + direction.Y * .36f, 0), new(direction.X * .56f, .5f + direction.Y * .56f, 0));
+            mesh.AddSphere(new(direction.X * .58f, .5f + direction.Y * .58f, 0), .085f, 4);
         }
         foreach (var (x, size) in new[] { (-.14f, .15f), (.17f, .12f) })
         {
-            mesh.In(Palette.Milk).Ball(new(x, .6f, -.32f), size, 5);
-            mesh.In(Palette.Night).Ball(new(x * .85f, .59f, -.33f - size * .72f), size * .45f, 4);
+            mesh.In(Palette.Milk).AddSphere(new(x, .6f, -.32f), size, 5);
+            mesh.In(Palette.Night).AddSphere(new(x * .85f, .59f, -.33f - size * .72f), size * .45f, 4);
         }
-        mesh.In(Palette.Night).Tube(.022f, 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f),
+        mesh.In(Palette.Night).AddTube(.022f, 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f),
             new(.14f, .39f, -.42f));
     }
 
@@ -232,7 +232,7 @@ static class Clinic
     public static void Couch(MeshBuilder mesh, Colour cloth)
     {
         mesh.In(HandTools.Steel);
-        foreach (float z in stackalloc[] { -.6f, .6f }) mesh.Both(1.7f, x => mesh.Tube(.07f, 8, new(x, .07f, z), new(x * .94f, 1, z)));
+        foreach (float z in stackalloc[] { -.6f, .6f }) mesh.Both(1.7f, x => mesh.AddTube(.07f, 8, new(x, .07f, z), new(x * .94f, 1, z)));
         mesh.Box(0, 1, 0, new(3.9f, .14f, 1.5f), .06f);
         mesh.In(cloth.Shine(.35f)).Block(.55f, 1.06f, 0, new(2.9f, .34f, 1.7f), .15f, 3);
         using (mesh.At(new Vector3(-1.2f, 1.22f, 0), roll: -28)) mesh.Box(-.35f, .02f, 0, new(1.2f, .32f, 1.7f), .14f, 3);
@@ -246,18 +246,18 @@ static class Clinic
         for (int i = 0; i < 3; i++)
         {
             mesh.Paint = wicker.Mix(i % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).Shine(.25f);
-            using (mesh.At(0, .14f + i * .23f, .02f * i)) using (mesh.Stretched(z: .8f)) mesh.Tube(.14f, 10,
-                [.. Angle.Fan(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26).Select(direction =>
+            using (mesh.At(0, .14f + i * .23f, .02f * i)) using (mesh.Scaled(z: .8f)) mesh.AddTube(.14f, 10,
+                [.. Angle.DirectionsBetween(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26).Select(direction =>
                 new Vector3(direction.X * (1.05f + i * .04f), 0, direction.Y * (1.05f + i * .04f)))]);
         }
-        using (mesh.Stretched(z: .8f)) mesh.In(cushion.Shine(.1f)).Revolve(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
+        using (mesh.Scaled(z: .8f)) mesh.In(cushion.Shine(.1f)).Revolve(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
     }
 
     /// <summary>Its door opens.</summary>
     public static Toy Carrier(Colour colour, Colour door)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
             foreach (float z in stackalloc[] { -.72f }) using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.24f, new(-.85f, 0), new(.85f, 0),
@@ -271,16 +271,16 @@ static class Clinic
             mesh.Block(0, 0, .1f, new(1.6f, .16f, 1.6f), .06f);
             mesh.Block(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), .07f);
             mesh.Block(0, .05f, .9f, new(1.6f, 1.2f, .12f), .05f);
-            mesh.In(door).Tube(.07f, 8, new(0, 1.3f, -.35f), new(0, 1.55f, -.28f), new(0, 1.55f, .45f), new(0, 1.3f, .52f));
+            mesh.In(door).AddTube(.07f, 8, new(0, 1.3f, -.35f), new(0, 1.55f, -.28f), new(0, 1.55f, .45f), new(0, 1.3f, .52f));
             mesh.In(Palette.Blossom.Shine(.1f)).Block(0, .14f, .1f, new(1.4f, .14f, 1.4f), .06f);
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.62f, .15f, -.78f));
-        model.Add(Joint.DoorRight, Model.Of(mesh =>
+        model.Add(Joint.DoorRight, Model.Create(mesh =>
         {
             using var _ = mesh.At(-.62f, 0, 0);
             mesh.In(door);
-            foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.Tube(.04f, 7, new(-.58f, y, 0), new(.6f, y, 0));
-            for (int i = 0; i < 5; i++) mesh.Tube(.035f, 6, new((i - 2) * .28f, .04f, 0), new((i - 2) * .28f, .96f, 0));
+            foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.AddTube(.04f, 7, new(-.58f, y, 0), new(.6f, y, 0));
+            for (int i = 0; i < 5; i++) mesh.AddTube(.035f, 6, new((i - 2) * .28f, .04f, 0), new((i - 2) * .28f, .96f, 0));
         }));
         return new()
         {
@@ -301,11 +301,11 @@ static class Clinic
 
     public static void PetBrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Ball(new(0, .42f, 0), new Vector3(.42f, .13f, .27f), 7);
-        mesh.Tube(.05f, 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
+        mesh.In(colour).AddSphere(new(0, .42f, 0), new Vector3(.42f, .13f, .27f), 7);
+        mesh.AddTube(.05f, 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
         mesh.In(Palette.Milk);
         for (int x = 0; x < 6; x++)
-            for (int z = 0; z < 3; z++) mesh.Tube(.028f, 5, new((x - 2.5f) * .115f, .36f, (z - 1) * .14f),
+            for (int z = 0; z < 3; z++) mesh.AddTube(.028f, 5, new((x - 2.5f) * .115f, .36f, (z - 1) * .14f),
                 new((x - 2.5f) * .125f, .03f, (z - 1) * .16f));
     }
 }

@@ -9,14 +9,14 @@ static class Controls
     /// <summary>Goes down when it is pressed, and comes up again.</summary>
     public static Toy Button(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(Palette.Milk).Revolve(32, .07f, new(0, 0), new(.75f, 0), new(.66f, .28f), new(0, .28f));
             mesh.In(Kitchens.Dark).Turn(new(0, .26f, 0), 28, .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .28f, 0));
-        model.Add(Joint.Stick, Model.Of(mesh => mesh.In(colour).Revolve(30, mesh.Bend(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f),
+        model.Add(Joint.Stick, Model.Create(mesh => mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f),
             new(0, .44f)))));
         return new()
         {
@@ -27,15 +27,15 @@ static class Controls
 
     public static Toy Lever(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(Palette.Milk).Block(new(1.1f, .4f, .8f), .12f, 3);
+            mesh.In(Palette.Milk).AddBlock(new(1.1f, .4f, .8f), .12f, 3);
             mesh.In(Kitchens.Dark).Box(0, .4f, 0, new(.75f, .04f, .2f), .015f, 1);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .25f, 0), new(0, 0, 32));
-        model.Add(Joint.Stick, Model.Of(mesh => { mesh.In(HandTools.Steel).Tube(.07f, 8, default, new(0, 1.15f, 0));
-            mesh.In(colour).Ball(new(0, 1.25f, 0), .21f, 6); }));
+        model.Add(Joint.Stick, Model.Create(mesh => { mesh.In(HandTools.Steel).AddTube(.07f, 8, default, new(0, 1.15f, 0));
+            mesh.In(colour).AddSphere(new(0, 1.25f, 0), .21f, 6); }));
         return new() { Name = "Lever", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             pose.Turn(Joint.Stick, z: -64 * open)) };
     }
@@ -45,8 +45,8 @@ static class Controls
     {
         const float Height = .95f, Each = .4f;
         int slats = (int)(length / Each);
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = frame;
             foreach (float z in stackalloc[] { -.78f, .78f })
@@ -61,7 +61,7 @@ static class Controls
             });
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, Height, 0));
-        model.Add(Joint.Stick, Model.Of(mesh =>
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Night.Mix(Palette.Straw, .15f).Shine(.3f);
             for (int i = 0; i < slats; i++) mesh.Box((i - slats / 2f) * Each + .1f, -.04f, 0, new(Each - .05f, .1f, 1.4f), .035f, 1);
@@ -80,10 +80,10 @@ static class Controls
     public static Toy Parcel(Colour paper, Colour tape)
     {
         const float Width = 1.2f, Height = .85f, Depth = .9f;
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(mesh.In(paper.Shine(.15f)), Width, Height, Depth, .06f);
+            Storage.OpenBox(mesh.In(paper.Shine(.15f)), Width, Height, Depth, .06f);
             mesh.In(tape.Shine(.4f)).Box(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, 1);
             mesh.In(Palette.Milk.Shine(.15f)).Box(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, 1);
             mesh.In(Palette.Poppy); using (mesh.At(.4f, .35f, -Depth / 2 - .02f)) mesh.Extrude(Symbols.Heart(mesh, .07f), .02f, .006f);
@@ -91,7 +91,7 @@ static class Controls
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {
             model.AddBone(joint, Joint.Body, new(side * Width / 2, Height, 0));
-            model.Add(joint, Model.Of(mesh =>
+            model.Add(joint, Model.Create(mesh =>
             {
                 mesh.In(paper.Mix(Palette.Milk, .1f).Shine(.15f)).Box(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), .02f, 1);
                 mesh.In(tape.Shine(.4f)).Box(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), .01f, 1);

@@ -9,7 +9,7 @@ static class HandTools
 
     static void Handle(MeshBuilder mesh, Colour colour, float height, float thickness = .1f)
     {
-        mesh.In(colour).Revolve(16, mesh.Bend(new(0, 0), new(thickness * .8f, .01f), new(thickness * 1.15f, .1f), new(thickness * .85f, height * .4f),
+        mesh.In(colour).Revolve(16, mesh.SmoothProfile(new(0, 0), new(thickness * .8f, .01f), new(thickness * 1.15f, .1f), new(thickness * .85f, height * .4f),
             new(thickness * .95f, height * .8f), new(thickness * .7f, height)));
         mesh.In(Palette.Milk.Mix(colour, .15f)).Turn(new(0, height * .12f, 0), 16, .01f, new(thickness * .9f, 0), new(thickness * 1.17f, 0),
             new(thickness * 1.12f, .04f), new(thickness * .9f, .04f));
@@ -21,7 +21,7 @@ static class HandTools
         using (mesh.At(new Vector3(-.36f, 1.02f, 0), roll: -90))
             mesh.In(Steel).Revolve(20, .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f));
         mesh.Box(.02f, 1.02f, 0, new(.24f, .26f, .24f), .07f);
-        foreach (float z in stackalloc[] { -.07f, .07f }) mesh.Tube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z),
+        foreach (float z in stackalloc[] { -.07f, .07f }) mesh.AddTube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z),
             new(.44f, .93f, z * 1.3f));
     }
 
@@ -40,12 +40,12 @@ static class HandTools
 
     public static void Screwdriver(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18, mesh.Bend(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
+        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
             new(.07f, .58f)));
         mesh.In(Palette.Milk);
         foreach (var direction in Angle.Directions(5)) if (mesh.Level != DetailLevel.Far)
             mesh.Box(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), .015f, 1);
-        mesh.In(Steel).Tube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
+        mesh.In(Steel).AddTube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
         mesh.Box(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, 1);
     }
 
@@ -64,23 +64,23 @@ static class HandTools
     /// <summary>Its bit whirls.</summary>
     public static Toy Drill(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(Palette.Night).Block(.12f, 0, 0, new(.42f, .2f, .34f), .06f);
-            mesh.In(colour).Tube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
+            mesh.In(colour).AddTube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
             using (mesh.At(new Vector3(.42f, .78f, 0), roll: 90)) mesh.Revolve(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f),
                 new(.15f, .72f), new(0, .72f));
             mesh.In(Palette.Night).Box(-.07f, .52f, 0, new(.08f, .16f, .1f), .03f);
             foreach (float x in stackalloc[] { .25f, .35f }) mesh.Box(x, .78f, 0, new(.035f, .3f, .49f), .015f, 1);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(-.3f, .78f, 0));
-        model.Add(Joint.Rotor, Model.Of(mesh =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             using var _ = mesh.At(Vector3.Zero, roll: 90);
             mesh.In(Palette.Night).Revolve(16, .03f, new(0, -.02f), new(.13f, -.02f), new(.09f, .16f), new(0, .16f));
             mesh.In(Steel).Revolve(12, .02f, new(0, .1f), new(.045f, .1f), new(.045f, .45f), new(0, .55f));
-            mesh.In(Palette.Milk).Tube(.018f, 4, [.. Enumerable.Range(0, 13).Select(i =>
+            mesh.In(Palette.Milk).AddTube(.018f, 4, [.. Enumerable.Range(0, 13).Select(i =>
                 new Vector3(.045f * MathF.Cos(i * .9f), .16f + i * .025f, .045f * MathF.Sin(i * .9f)))]);
         }));
         return new()
@@ -95,7 +95,7 @@ static class HandTools
     {
         mesh.Both(1, side =>
         {
-            mesh.In(colour).Tube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0), new(side * .06f, .72f, 0));
+            mesh.In(colour).AddTube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0), new(side * .06f, .72f, 0));
             using (mesh.At(0, .78f, 0)) mesh.In(Steel).Extrude(mesh.Closed(.04f, new(side * -.02f, -.1f), new(side * .13f, -.02f),
                 new(side * .15f, .14f), new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f)), .13f, .04f);
         });
@@ -104,7 +104,7 @@ static class HandTools
 
     public static void Paintbrush(MeshBuilder mesh, Colour paint, Colour handle)
     {
-        mesh.In(handle).Revolve(16, mesh.Bend(new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
+        mesh.In(handle).Revolve(16, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
         mesh.In(Steel).Box(0, .72f, 0, new(.44f, .24f, .16f), .04f);
         mesh.In(Palette.Straw.Shine(.1f)).Box(0, .92f, 0, new(.4f, .22f, .13f), .03f);
         mesh.In(paint.Shine(.8f)).Extrude(mesh.Closed(.07f, new(-.205f, .92f), new(-.07f, .97f), new(.06f, .9f), new(.205f, .96f),
@@ -114,7 +114,7 @@ static class HandTools
     public static void PaintRoller(MeshBuilder mesh, Colour paint, Colour handle)
     {
         Handle(mesh, handle, .42f, .09f);
-        mesh.In(Steel).Tube(.03f, 6, new(0, .38f, 0), new(0, .66f, 0), new(.42f, .7f, 0), new(.42f, .98f, 0), new(.3f, .98f, 0));
+        mesh.In(Steel).AddTube(.03f, 6, new(0, .38f, 0), new(0, .66f, 0), new(.42f, .7f, 0), new(.42f, .98f, 0), new(.3f, .98f, 0));
         using (mesh.At(new Vector3(.33f, .98f, 0), roll: 90))
         {
             mesh.In(paint.Shine(.25f)).Revolve(22, .05f, new(0, 0), new(.17f, 0), new(.17f, .68f), new(0, .68f));
@@ -132,10 +132,10 @@ static class HandTools
         foreach (var (angle, length) in new[] { (-95f, .34f), (-78f, .2f), (-60f, .28f), (-112f, .16f) })
         {
             var direction = Angle.Direction(angle);
-            mesh.Tube(.055f, 7, new(direction.X * .44f, .87f, direction.Y * .44f), new(direction.X * .5f, .8f, direction.Y * .5f),
+            mesh.AddTube(.055f, 7, new(direction.X * .44f, .87f, direction.Y * .44f), new(direction.X * .5f, .8f, direction.Y * .5f),
                 new(direction.X * .475f, .8f - length, direction.Y * .475f));
         }
-        mesh.In(Palette.Milk).Tube(.028f, 6, new(-.47f, .74f, 0), new(-.44f, 1.1f, .14f), new(0, 1.3f, .2f), new(.44f, 1.1f, .14f),
+        mesh.In(Palette.Milk).AddTube(.028f, 6, new(-.47f, .74f, 0), new(-.44f, 1.1f, .14f), new(0, 1.3f, .2f), new(.44f, 1.1f, .14f),
             new(.47f, .74f, 0));
     }
 
@@ -146,7 +146,7 @@ static class HandTools
         mesh.In(colour);
         mesh.Both(.62f, x => mesh.Block(x, 0, 0, new(.2f, height, .24f), .07f));
         mesh.In(Palette.Milk);
-        for (int i = 0; i < rungs; i++) mesh.Tube(.085f, 8, new(-.6f, .42f + i * .62f, 0), new(.6f, .42f + i * .62f, 0));
+        for (int i = 0; i < rungs; i++) mesh.AddTube(.085f, 8, new(-.6f, .42f + i * .62f, 0), new(.6f, .42f + i * .62f, 0));
     }
 
     public static void StepLadder(MeshBuilder mesh, Colour colour)
@@ -154,8 +154,8 @@ static class HandTools
         mesh.In(colour);
         mesh.Both(.72f, x =>
         {
-            mesh.Tube(.1f, 9, new(x, .1f, -.85f), new(x * .82f, 2.5f, -.05f));
-            mesh.Tube(.08f, 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
+            mesh.AddTube(.1f, 9, new(x, .1f, -.85f), new(x * .82f, 2.5f, -.05f));
+            mesh.AddTube(.08f, 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
         });
         mesh.In(Palette.Milk);
         for (int i = 0; i < 3; i++) mesh.Box(0, .55f + i * .62f, -.68f + i * .205f, new(1.28f - i * .08f, .12f, .4f), .05f);
@@ -178,27 +178,27 @@ static class HandTools
         mesh.Paint = colour.Shine(.15f);
         for (int i = 0; i < 4; i++)
             using (mesh.At(i % 2 * .04f, .09f + i * .15f, 0)) mesh.Ring(.55f - i % 2 * .03f, .09f, 24);
-        mesh.Tube(.09f, 9, new(.45f, .54f, -.3f), new(.62f, .3f, -.55f), new(.85f, .09f, -.6f), new(1.15f, .09f, -.45f));
-        mesh.In(colour.Mix(Palette.Cocoa, .35f).Shine(.15f)).Tube(.1f, 8, new(1.08f, .1f, -.48f), new(1.2f, .1f, -.42f));
+        mesh.AddTube(.09f, 9, new(.45f, .54f, -.3f), new(.62f, .3f, -.55f), new(.85f, .09f, -.6f), new(1.15f, .09f, -.45f));
+        mesh.In(colour.Mix(Palette.Cocoa, .35f).Shine(.15f)).AddTube(.1f, 8, new(1.08f, .1f, -.48f), new(1.2f, .1f, -.42f));
     }
 
     public static Toy ToolBox(Colour colour)
     {
-        var model = Bodywork.Standing();
-        model.Add(Joint.Body, Model.Of(mesh =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(mesh.In(colour), 1.9f, .75f, .95f, .12f);
+            Storage.OpenBox(mesh.In(colour), 1.9f, .75f, .95f, .12f);
             mesh.In(Palette.Honey).Both(.5f, x => mesh.Box(x, .66f, -.5f, new(.16f, .26f, .08f), .03f));
             using (mesh.At(new Vector3(.2f, .3f, .1f), roll: 76, scale: .72f)) Hammer(mesh, Palette.Honey);
             using (mesh.At(new Vector3(.65f, .45f, -.15f), roll: 80, scale: .7f)) Screwdriver(mesh, Palette.Ocean);
             using (mesh.At(new Vector3(-.1f, .45f, .15f), roll: -74, scale: .6f)) Spanner(mesh, Palette.Lagoon);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .76f, .44f));
-        model.Add(Joint.Lid, Model.Of(mesh =>
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, -.44f);
-            mesh.In(colour.Mix(Palette.Milk, .12f)).Block(new(1.96f, .28f, 1.02f), .12f, 3);
-            mesh.In(Palette.Night).Tube(.06f, 8, new(-.4f, .26f, 0), new(-.34f, .5f, 0), new(.34f, .5f, 0), new(.4f, .26f, 0));
+            mesh.In(colour.Mix(Palette.Milk, .12f)).AddBlock(new(1.96f, .28f, 1.02f), .12f, 3);
+            mesh.In(Palette.Night).AddTube(.06f, 8, new(-.4f, .26f, 0), new(-.34f, .5f, 0), new(.34f, .5f, 0), new(.4f, .26f, 0));
         }));
         return new()
         {
@@ -222,15 +222,15 @@ static class HandTools
         using (mesh.At(new Vector3(1.05f, 1.95f, .72f), scale: .75f)) Spanner(mesh, Palette.Ocean);
         mesh.In(Steel).Block(-1.45f, 1.66f, -.75f, new(.5f, .3f, .3f), .07f);
         mesh.Block(-1.45f, 1.66f, -1.15f, new(.5f, .3f, .18f), .06f);
-        mesh.Tube(.05f, 7, new(-1.45f, 1.78f, -.8f), new(-1.45f, 1.78f, -1.5f));
-        mesh.Tube(.035f, 6, new(-1.65f, 1.78f, -1.48f), new(-1.25f, 1.78f, -1.48f));
+        mesh.AddTube(.05f, 7, new(-1.45f, 1.78f, -.8f), new(-1.45f, 1.78f, -1.5f));
+        mesh.AddTube(.035f, 6, new(-1.65f, 1.78f, -1.48f), new(-1.25f, 1.78f, -1.48f));
         mesh.In(Palette.Straw.Mix(Palette.Milk, .2f).Shine(.3f)).Block(.7f, 1.68f, -.3f, new(1.3f, .14f, .34f), .04f);
     }
 
     public static void Screw(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(18, .02f, new(0, 0), new(.03f, .04f), new(.11f, .22f), new(.11f, .62f), new(0, .62f));
-        mesh.Tube(.035f, 6, [.. Enumerable.Range(0, 26).Select(i => new Vector3(.115f * MathF.Cos(i * .9f), .2f + i * .016f,
+        mesh.AddTube(.035f, 6, [.. Enumerable.Range(0, 26).Select(i => new Vector3(.115f * MathF.Cos(i * .9f), .2f + i * .016f,
             .115f * MathF.Sin(i * .9f)) * new Vector3(i < 4 ? .8f : 1, 1, i < 4 ? .8f : 1))]);
         mesh.Turn(new(0, .62f, 0), 20, .04f, new(0, 0), new(.12f, 0), new(.26f, .08f), new(.24f, .17f), new(0, .2f));
         mesh.In(colour.Mix(Palette.Night, .5f)).Box(0, .81f, 0, new(.3f, .035f, .06f), .012f, 1);
@@ -263,8 +263,8 @@ static class HandTools
 
     public static void Magnet(MeshBuilder mesh, Colour colour)
     {
-        Vector2[] Bow(float inner, float outer) => [.. Angle.Fan(0, 180, mesh.Steps(16, 8)).Select(direction => direction * outer),
-            .. Angle.Fan(180, 0, mesh.Steps(16, 8)).Select(direction => direction * inner)];
+        Vector2[] Bow(float inner, float outer) => [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * outer),
+            .. Angle.DirectionsBetween(180, 0, mesh.Steps(16, 8)).Select(direction => direction * inner)];
         using (mesh.At(0, .5f, 0)) mesh.In(colour).Extrude(mesh.Closed(.03f, [new(.5f, -.2f), .. Bow(.24f, .5f).Take(mesh.Steps(16, 8) + 1),
             new(-.5f, -.2f), new(-.24f, -.2f), .. Bow(.24f, .5f).Skip(mesh.Steps(16, 8) + 1), new(.24f, -.2f)]), .28f, .06f);
         mesh.Both(.37f, x => mesh.In(Steel).Block(x, 0, 0, new(.27f, .32f, .29f), .05f));
@@ -277,7 +277,7 @@ static class HandTools
         mesh.In(rim.Mix(Palette.Milk, .2f)).Hoop(.4f, .07f, 28);
     }
 
-    public static void Lens(MeshBuilder mesh) => mesh.Ball(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), 8);
+    public static void Lens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), 8);
 
     public static void TapeMeasure(MeshBuilder mesh, Colour colour)
     {

@@ -5,7 +5,7 @@ static class Roadworks
 {
     public static void Cone(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Block(new(.95f, .12f, .95f), .05f);
+        mesh.In(colour).AddBlock(new(.95f, .12f, .95f), .05f);
         mesh.Revolve(26, .04f, new(0, .08f), new(.36f, .08f), new(.1f, 1.15f), new(.05f, 1.18f), new(0, 1.18f));
         foreach (var (low, height) in new[] { (.38f, .62f), (.82f, .96f) })
         {
@@ -19,7 +19,7 @@ static class Roadworks
     public static void Barrier(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Night);
-        mesh.Both(1.05f, x => { mesh.Block(x, 0, 0, new(.24f, .12f, .95f), .05f); mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Tube(.075f, 8,
+        mesh.Both(1.05f, x => { mesh.Block(x, 0, 0, new(.24f, .12f, .95f), .05f); mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.075f, 8,
             new(x, .1f, 0), new(x, 1.45f, 0)); mesh.In(Palette.Night); });
         foreach (float y in stackalloc[] { .62f, 1.15f })
         {
@@ -30,20 +30,20 @@ static class Roadworks
                     new(-.04f, .17f)), .03f, .01f);
         }
         mesh.In(Palette.Night).Turn(new(1.05f, 1.45f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.15f, .07f), new(0, .07f));
-        mesh.In(Palette.Carrot.Emissive(1, coloured: true)).Ball(new(1.05f, 1.64f, 0), .17f, 5);
+        mesh.In(Palette.Carrot.Emissive(1, coloured: true)).AddSphere(new(1.05f, 1.64f, 0), .17f, 5);
     }
 
     public static void FireExtinguisher(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(26, .13f, new(0, 0), new(.32f, 0), new(.32f, .95f), new(.1f, 1.15f), new(0, 1.15f));
         mesh.In(Palette.Night).Turn(new(0, 1.1f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .12f), new(0, .12f));
-        mesh.Tube(.045f, 7, new(-.05f, 1.24f, 0), new(.3f, 1.2f, 0));
-        mesh.Tube(.045f, 7, new(-.05f, 1.27f, 0), new(.3f, 1.38f, 0));
-        mesh.Tube(.05f, 8, new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
-        mesh.Tube(9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
+        mesh.AddTube(.045f, 7, new(-.05f, 1.24f, 0), new(.3f, 1.2f, 0));
+        mesh.AddTube(.045f, 7, new(-.05f, 1.27f, 0), new(.3f, 1.38f, 0));
+        mesh.AddTube(.05f, 8, new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
+        mesh.AddTube(9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
         mesh.In(Palette.Milk).Box(.03f, .55f, -.3f, new(.34f, .36f, .08f), .03f);
         using (mesh.At(.03f, .52f, -.35f)) mesh.In(Palette.Carrot).Extrude(Symbols.Drop(mesh, .08f), .03f, .01f);
-        mesh.In(Palette.Honey).Ball(new(.06f, 1.2f, -.12f), .05f, 3);
+        mesh.In(Palette.Honey).AddSphere(new(.06f, 1.2f, -.12f), .05f, 3);
     }
 
     public static void Hydrant(MeshBuilder mesh, Colour colour)
@@ -59,10 +59,10 @@ static class Roadworks
     public static void HardHat(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour);
-        using (mesh.At(0, 0, -.07f)) using (mesh.Stretched(z: 1.16f)) mesh.Revolve(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f),
+        using (mesh.At(0, 0, -.07f)) using (mesh.Scaled(z: 1.16f)) mesh.Revolve(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f),
             new(.45f, .1f));
-        mesh.Revolve(30, Outline.Soft([new(.5f, .08f), .. Angle.Fan(0, 90, mesh.Steps(8, 4)).Select(direction =>
+        mesh.Revolve(30, Outline.SmoothOpen([new(.5f, .08f), .. Angle.DirectionsBetween(0, 90, mesh.Steps(8, 4)).Select(direction =>
             new Vector2(.52f * MathF.Max(direction.X, 0), .08f + .5f * direction.Y))]));
-        mesh.Tube(.06f, 8, new(0, .2f, -.52f), new(0, .5f, -.36f), new(0, .6f, 0), new(0, .5f, .36f), new(0, .2f, .52f));
+        mesh.AddTube(.06f, 8, new(0, .2f, -.52f), new(0, .5f, -.36f), new(0, .6f, 0), new(0, .5f, .36f), new(0, .2f, .52f));
     }
 }

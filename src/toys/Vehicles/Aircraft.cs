@@ -14,9 +14,9 @@ static class Aircraft
         var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
             .With(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
         Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Without(.12f, Cockpit(.95f)).Without(.12f, Cockpit(-.75f)), body.Shine(1),
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)), body.Shine(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.Shine(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.Shine(1))]));
-        model.Add(Joint.Body, FromTheSide(mesh =>
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
             mesh.Paint = wings;
             Wing(mesh, .75f, 1.3f, 4.6f, 1.7f);
@@ -25,8 +25,8 @@ static class Aircraft
                 mesh.Extrude(mesh.Closed(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -1.05f, 1.05f })
-                mesh.Tube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
-            mesh.Tube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
+                mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
+            mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
             mesh.Paint = Glass;
             foreach (float x in stackalloc[] { 1.72f, .05f })
                 using (mesh.At(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
@@ -38,13 +38,13 @@ static class Aircraft
             });
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
-        model.Add(Joint.Rotor, Model.Of(mesh => Propeller(mesh, 1.5f)));
-        var wheel = Model.Of(b => b.Wheel(.42f, .34f, Palette.Honey));
+        model.Add(Joint.Rotor, Model.Create(mesh => Propeller(mesh, 1.5f)));
+        var wheel = Model.Create(b => b.Wheel(.42f, .34f, Palette.Honey));
         var left = wheel.Mirrored();
         model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
         model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
         return new() { Name = "Plane", Puppet = model, IdleClip = WorkClips.Flying,
-            Sockets = [SeatAt(.85f, 1.62f), SeatAt(-.85f, 1.62f, "Back seat")] };
+            Sockets = [SeatSocket(.85f, 1.62f), SeatSocket(-.85f, 1.62f, "Back seat")] };
     }
 
     /// <summary>An airliner whose passengers sit at large round windows.</summary>
@@ -56,11 +56,11 @@ static class Aircraft
         var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f).With(.3f,
             Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
         Shape[] windows = [.. places.Select(z => Porthole(.84f, 2.95f, z))];
-        var bow = Sdf.Block(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
+        var bow = Sdf.Box(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
         model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
-            [new(Sdf.Block(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
+            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
         model.Add(Joint.Body, Rims(skin, stripe, .12f, [.. places.Select(z => (2.95f, (float?)z, .88f))]));
-        model.Add(Joint.Body, FromTheSide(mesh =>
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
             mesh.Paint = stripe;
             Wing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
@@ -76,18 +76,18 @@ static class Aircraft
                         new(0, .4f));
                 }
             mesh.Paint = Metal;
-            using (mesh.At(3.4f, .3f, 0)) mesh.Block(new(.2f, 1, .2f), .05f, 1);
+            using (mesh.At(3.4f, .3f, 0)) mesh.AddBlock(new(.2f, 1, .2f), .05f, 1);
             foreach (float side in stackalloc[] { -.9f, .9f })
                 using (mesh.At(-.9f, .3f, side))
-                    mesh.Block(new(.2f, 1.2f, .2f), .05f, 1);
+                    mesh.AddBlock(new(.2f, 1.2f, .2f), .05f, 1);
         }));
-        var wheel = Model.Of(b => b.Wheel(.4f, .4f, Palette.Milk));
+        var wheel = Model.Create(b => b.Wheel(.4f, .4f, Palette.Milk));
         model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
         model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
         return new()
         {
             Name = "Airliner", Puppet = model, IdleClip = RideClips.Parked,
-            Sockets = [.. places.Select((z, i) => SeatAt(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. places.Select((z, i) => SeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
@@ -96,22 +96,22 @@ static class Aircraft
         const float Foot = 5.4f, Radius = 3;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             Basket(mesh, 1.25f, 1.2f);
             mesh.Paint = Palette.Cocoa;
             foreach (var direction in Angle.Directions(4, from: 45))
-                mesh.Tube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f), new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
+                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f), new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
             mesh.Paint = Metal;
             using (mesh.At(0, Foot - .75f, 0)) mesh.Revolve(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.Emissive(1, coloured: true);
             using (mesh.At(0, Foot - .42f, 0))
-                mesh.Revolve(14, Outline.Soft(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+                mesh.Revolve(14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
             using (mesh.At(0, Foot, 0))
             {
-                Vector2[] line = [.. Angle.Fan(-90, 90, mesh.Steps(16, 9)).Select(direction =>
+                Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 9)).Select(direction =>
                     new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y), (direction.Y + 1) * Radius * 1.08f))];
-                mesh.Panels(4, Outline.Soft(line), [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
+                mesh.RevolvePanels(4, Outline.SmoothOpen(line), [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
                 mesh.Paint = colours[0];
                 mesh.Revolve(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
             }
@@ -129,7 +129,7 @@ static class Aircraft
     internal static void Basket(MeshBuilder mesh, float half, float height)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.3f);
-        using (mesh.At(0, 0, 0)) mesh.Block(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
+        using (mesh.At(0, 0, 0)) mesh.AddBlock(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
         int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
         for (int row = 0; row < rows; row++)
         {
@@ -137,15 +137,15 @@ static class Aircraft
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 float each = height / rows;
-                using (mesh.At(0, (row + .5f) * each, side * half)) mesh.Box(new(2 * half + .12f, each + .03f, .24f), .11f);
-                using (mesh.At(side * half, (row + .5f) * each, 0)) mesh.Box(new(.24f, each + .03f, 2 * half + .12f), .11f);
+                using (mesh.At(0, (row + .5f) * each, side * half)) mesh.AddBox(new(2 * half + .12f, each + .03f, .24f), .11f);
+                using (mesh.At(side * half, (row + .5f) * each, 0)) mesh.AddBox(new(.24f, each + .03f, 2 * half + .12f), .11f);
             }
         }
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            using (mesh.At(0, height, side * half)) mesh.Box(new(2 * half + .3f, .2f, .34f), .1f);
-            using (mesh.At(side * half, height, 0)) mesh.Box(new(.34f, .2f, 2 * half + .3f), .1f);
+            using (mesh.At(0, height, side * half)) mesh.AddBox(new(2 * half + .3f, .2f, .34f), .1f);
+            using (mesh.At(side * half, height, 0)) mesh.AddBox(new(.34f, .2f, 2 * half + .3f), .1f);
         }
     }
 
@@ -162,10 +162,10 @@ static class Aircraft
     {
         mesh.Paint = Palette.Honey;
         using (mesh.At(Vector3.Zero, pitch: 90))
-            mesh.Revolve(20, Outline.Soft(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
+            mesh.Revolve(20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
         mesh.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.At(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
-                mesh.Ball(default, new Vector3(.2f, radius * .5f, .07f), 6);
+                mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), 6);
     }
 }

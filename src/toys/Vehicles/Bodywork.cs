@@ -3,28 +3,28 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>What cars and lorries have in common. All of it is drawn from the right side, as one sees them drive by: x is ahead.</summary>
 public static class Bodywork
 {
-    internal static readonly Paint Shining = Palette.Milk.Emissive(1), Glass = Palette.Sky.Mix(Palette.Milk, .45f).Emissive(.6f);
+    internal static readonly Paint LampPaint = Palette.Milk.Emissive(1), Glass = Palette.Sky.Mix(Palette.Milk, .45f).Emissive(.6f);
 
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f), Dark = Vehicles.Wheels.Rubber;
 
     /// <summary>A jointed toy told in units, whose body is drawn from the side.</summary>
-    public static RiggedModel Vehicle(Action<MeshBuilder> side, float springs = 0)
+    public static RiggedModel CreateVehicleRig(Action<MeshBuilder> side, float springs = 0)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, springs, 0));
-        model.Add(Joint.Body, FromTheSide(side));
+        model.Add(Joint.Body, SideViewModel(side));
         return model;
     }
 
     /// <summary>A jointed toy told in units, to be drawn as it stands.</summary>
-    public static RiggedModel Standing()
+    public static RiggedModel CreateStandingRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         return model;
     }
 
-    public static Model FromTheSide(Action<MeshBuilder> draw) => Model.Of(mesh =>
+    public static Model SideViewModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, yaw: -90)) draw(mesh);
     });
@@ -33,7 +33,7 @@ public static class Bodywork
     public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float front, float back,
         float? middle = null)
     {
-        var wheel = Model.Of(mesh => mesh.Wheel(radius, thickness, rim));
+        var wheel = Model.Create(mesh => mesh.Wheel(radius, thickness, rim));
         var left = wheel.Mirrored();
         model.AddPair(Joint.WheelFrontRight, Joint.Root, new(sideOffset, radius, front), wheel, left: left);
         model.AddPair(Joint.WheelBackRight, Joint.Root, new(sideOffset, radius, back), wheel, left: left);
@@ -54,13 +54,13 @@ public static class Bodywork
 
     /// <summary>The line of a body with arches for wheels in its straight underside. It is told from the back over the top to the
     /// front.</summary>
-    public static Outline Arched(this MeshBuilder mesh, float round, float low, float radius, ReadOnlySpan<float> wheels,
+    public static Outline BodyOutline(this MeshBuilder mesh, float round, float low, float radius, ReadOnlySpan<float> wheels,
         params ReadOnlySpan<Vector2> top)
     {
         // Counter-clockwise: from the back along the underside, then back over the top.
         var line = new List<Vector2> { top[0] with { Y = low } };
         foreach (float x in wheels)
-            foreach (var direction in Angle.Fan(180, 0, mesh.Steps(10, 6))) line.Add(new Vector2(x, low) + direction * radius);
+            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.Steps(10, 6))) line.Add(new Vector2(x, low) + direction * radius);
         line.Add(top[^1] with { Y = low });
         for (int i = top.Length - 1; i >= 0; i--) line.Add(top[i]);
         return mesh.Closed(round, [.. line]);
@@ -73,13 +73,13 @@ public static class Bodywork
         {
             mesh.Paint = Metal.Mix(Palette.Night, .3f);
             if (mesh.Level != DetailLevel.Far) mesh.Button(new(x - .08f, height, side), size * 1.3f, .1f);
-            mesh.Paint = Shining;
+            mesh.Paint = LampPaint;
             mesh.Button(new(x, height, side), size, .14f);
         }
         if (mesh.Level != DetailLevel.Far)
         {
             mesh.Paint = Dark;
-            using (mesh.At(x - .06f, height, 0)) mesh.Box(new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, 1);
+            using (mesh.At(x - .06f, height, 0)) mesh.AddBox(new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, 1);
         }
         mesh.Bumper(x, low, 2 * sideOffset + 1, bumper);
     }
@@ -88,13 +88,13 @@ public static class Bodywork
     public static void Button(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.At(position, roll: -90))
-            mesh.Revolve(20, Outline.Soft(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
+            mesh.Revolve(20, Outline.SmoothOpen(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
     }
 
     public static void Bumper(this MeshBuilder mesh, float x, float y, float width, Colour colour)
     {
         mesh.Paint = colour;
-        using (mesh.At(x, y, 0)) mesh.Box(new(.3f, .34f, width), .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
+        using (mesh.At(x, y, 0)) mesh.AddBox(new(.3f, .34f, width), .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
     }
 
     /// <summary>A grip on each side, below the driver's window.</summary>
@@ -104,14 +104,14 @@ public static class Bodywork
         mesh.Paint = Metal;
         foreach (float side in stackalloc[] { -width / 2, width / 2 })
             using (mesh.At(x, y, side))
-                mesh.Box(new(.34f, .1f, .12f), .04f, 1);
+                mesh.AddBox(new(.34f, .1f, .12f), .04f, 1);
     }
 
     public static void TailLamps(this MeshBuilder mesh, float x, float y, float sideOffset)
     {
         mesh.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
-            using (mesh.At(x, y, side)) mesh.Box(new(.12f, .34f, .3f), .06f, 1);
+            using (mesh.At(x, y, side)) mesh.AddBox(new(.12f, .34f, .3f), .06f, 1);
     }
 
     /// <summary>A dome that flashes.</summary>
@@ -120,10 +120,10 @@ public static class Bodywork
         mesh.Paint = Dark;
         if (mesh.Level == DetailLevel.Near)
             using (mesh.At(x, y, z))
-                mesh.Revolve(16, Outline.Soft(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
+                mesh.Revolve(16, Outline.SmoothOpen(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
         mesh.Paint = colour.Emissive(1, coloured: true);
         using (mesh.At(x, y + .08f, z))
-            mesh.Revolve(16, Outline.Soft(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f),
+            mesh.Revolve(16, Outline.SmoothOpen(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f),
                 new(0, size * 1.5f)));
     }
 
@@ -131,9 +131,9 @@ public static class Bodywork
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Dark;
-        mesh.Tube(.05f, 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
+        mesh.AddTube(.05f, 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
         using (mesh.At(new Vector3(x, y, 0), roll: lean))
-            mesh.Revolve(18, Outline.Soft(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
+            mesh.Revolve(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
     /// <summary>A cushion with a back; whoever sits on it has the height that is told under them.</summary>
@@ -141,16 +141,16 @@ public static class Bodywork
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Shine(.4f);
-        using (mesh.At(x, y - .3f, 0)) mesh.Block(new(1, .3f, width), .12f, 1);
-        using (mesh.At(x - .56f, y - .3f, 0)) mesh.Block(new(.24f, .3f + back, width), .11f, 1);
+        using (mesh.At(x, y - .3f, 0)) mesh.AddBlock(new(1, .3f, width), .12f, 1);
+        using (mesh.At(x - .56f, y - .3f, 0)) mesh.AddBlock(new(.24f, .3f + back, width), .11f, 1);
     }
 
-    public const float DriverHigh = 1.1f, CabLong = 2.4f, CabHigh = 3.85f, Low = .6f;
+    public const float DriverHeight = 1.1f, CabLength = 2.4f, CabHeight = 3.85f, Low = .6f;
 
     /// <summary>Walls with open windows from the back to a front that leans a little, a floor inside, and a roof if it has a
     /// colour.</summary>
     public static void Coach(this MeshBuilder mesh, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
-        ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHigh, float sill = 1.95f,
+        ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHeight, float sill = 1.95f,
         bool isOpenBehind = false)
     {
         float Lean(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
@@ -159,12 +159,12 @@ public static class Bodywork
         foreach (var (from, to) in windows)
             holes.Add(mesh.Closed(.2f, new(from, sill), new(Lean(to, sill), sill), new(Lean(to, top), top), new(from, top)));
         mesh.Paint = body;
-        mesh.Sides(width, .2f, .08f, mesh.Arched(.18f, Low, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
+        mesh.Sides(width, .2f, .08f, mesh.BodyOutline(.18f, Low, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
             [.. holes]);
         mesh.Slab(width - .06f, .16f, .1f, new(front - .3f, Low), new(front + .04f, Low), new(front + .04f, 1.95f),
             new(front - .3f, 1.95f));
         mesh.Paint = Dark;
-        using (mesh.At((back + front) / 2, Low, 0)) mesh.Block(new(front - back - .2f, .2f, 1.5f), .05f, 1);
+        using (mesh.At((back + front) / 2, Low, 0)) mesh.AddBlock(new(front - back - .2f, .2f, 1.5f), .05f, 1);
         if (!isOpenBehind)
         {
             mesh.Paint = body;
@@ -183,25 +183,25 @@ public static class Bodywork
     /// <summary>The front part of a lorry, for one driver.</summary>
     public static void Cab(this MeshBuilder mesh, float front, Colour body, Colour roof, Colour bumper, float width = 2.6f)
     {
-        float back = front - CabLong;
+        float back = front - CabLength;
         mesh.Coach(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], width, isOpenBehind: true);
         mesh.Paint = body;
-        using (mesh.At(back + .08f, Low, 0)) mesh.Block(new(.16f, CabHigh - Low, width - .3f), .05f, 1);
+        using (mesh.At(back + .08f, Low, 0)) mesh.AddBlock(new(.16f, CabHeight - Low, width - .3f), .05f, 1);
         mesh.Controls(front);
         mesh.Face(front + .05f, 1.35f, width / 2 - .5f, bumper);
     }
 
     public static void Controls(this MeshBuilder mesh, float front)
     {
-        mesh.Seat(front - 1.55f, DriverHigh, Palette.Night.Mix(Palette.Ocean, .4f));
+        mesh.Seat(front - 1.55f, DriverHeight, Palette.Night.Mix(Palette.Ocean, .4f));
         mesh.SteeringWheel(front - .7f, 1.95f);
         mesh.Handles(front - 2.05f, 1.72f, 2.66f);
     }
 
     /// <summary>Where the driver of a cab sits.</summary>
-    public static Socket Driver(float front) => SeatAt(front - 1.5f, DriverHigh);
+    public static Socket Driver(float front) => SeatSocket(front - 1.5f, DriverHeight);
 
-    public static Socket SeatAt(float ahead, float height, string? called = null) =>
+    public static Socket SeatSocket(float ahead, float height, string? called = null) =>
         new(SocketKind.Seat, new(0, height, ahead), ParentJoint: Joint.Body, CustomName: called);
 
     /// <summary>A picture sawn from thin board, on both sides of a vehicle.</summary>

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>What works on a building site: a house that turns on caterpillar tracks, and an arm for each task.</summary>
 static class Diggers
 {
-    const float Floor = 1.45f;
+    const float FloorHeight = 1.45f;
 
     static readonly Socket driver = new(SocketKind.Seat, new(-.1f, .55f, .3f), ParentJoint: Joint.Turret);
 
@@ -13,24 +13,24 @@ static class Diggers
     {
         var model = Base(body, 0);
         model.AddBone(Joint.Boom, Joint.Turret, new(1.05f, .75f, 1));
-        model.Add(Joint.Boom, FromTheSide(mesh =>
+        model.Add(Joint.Boom, SideViewModel(mesh =>
         {
             mesh.Paint = arm;
             mesh.Slab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
                 new(.85f, 2.65f));
             mesh.Hinge(0, 0, .7f);
             mesh.Paint = Metal;
-            mesh.Tube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
+            mesh.AddTube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
         }));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
-        model.Add(Joint.Stick, FromTheSide(mesh =>
+        model.Add(Joint.Stick, SideViewModel(mesh =>
         {
             mesh.Paint = arm;
             mesh.Slab(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
             mesh.Hinge(0, 0, .64f);
         }));
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
-        model.Add(Joint.Scoop, FromTheSide(mesh =>
+        model.Add(Joint.Scoop, SideViewModel(mesh =>
         {
             mesh.Paint = Metal.Mix(Palette.Night, .25f);
             var side = mesh.Closed(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
@@ -39,7 +39,7 @@ static class Diggers
                 new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
             mesh.Hinge(0, 0, .6f);
             for (int i = 0; i < 4; i++)
-                using (mesh.At(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) mesh.Box(new(.3f, .13f, .16f), .05f, 1);
+                using (mesh.At(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) mesh.AddBox(new(.3f, .13f, .16f), .05f, 1);
         }));
         return new()
         {
@@ -52,18 +52,18 @@ static class Diggers
     public static Toy Crane(Colour body, Colour arm) => Hoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
-        using (mesh.At(0, -.35f, 0)) mesh.Box(new(.6f, .55f, .5f), .15f);
+        using (mesh.At(0, -.35f, 0)) mesh.AddBox(new(.6f, .55f, .5f), .15f);
         mesh.Paint = Metal;
-        mesh.Tube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
+        mesh.AddTube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
             new(-.25f, -1.25f, 0));
     }, new(0, -1.3f, 0));
 
     public static Toy WreckingBall(Colour body, Colour arm) => Hoist("Wrecking ball", body, arm, WorkClips.Wrecking, mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
-        mesh.Ball(new(0, -.95f, 0), 1, 9);
+        mesh.AddSphere(new(0, -.95f, 0), 1, 9);
         mesh.Paint = Metal;
-        mesh.Tube(.1f, 8, [.. Angle.Fan(0, 360, 8).Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0))]);
+        mesh.AddTube(.1f, 8, [.. Angle.DirectionsBetween(0, 360, 8).Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0))]);
     }, new(0, -2, 0));
 
     public static Toy Bulldozer(Colour body, Colour blade)
@@ -71,34 +71,34 @@ static class Diggers
         var model = new RiggedModel { UnitSize = 1 };
         Crawler(model, 2.6f);
         model.AddBone(Joint.Body, Joint.Root, new(0, .95f, 0));
-        model.Add(Joint.Body, FromTheSide(mesh =>
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
             mesh.Paint = body;
             mesh.Slab(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
             mesh.Slab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
             mesh.Paint = Dark;
-            mesh.Tube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
-            for (int i = 0; i < 3; i++) using (mesh.At(2.46f, .35f + i * .26f, 0)) mesh.Box(new(.12f, .12f, 1.2f), .05f, 1);
+            mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
+            for (int i = 0; i < 3; i++) using (mesh.At(2.46f, .35f + i * .26f, 0)) mesh.AddBox(new(.12f, .12f, 1.2f), .05f, 1);
             mesh.Paint = Palette.Milk;
             foreach (float x in stackalloc[] { -1.75f, .2f })
-                foreach (float z in stackalloc[] { -.85f, .85f }) mesh.Tube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
+                foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
             mesh.Paint = body;
-            using (mesh.At(-.77f, 3.5f, 0)) mesh.Box(new(2.5f, .32f, 2.2f), .15f);
+            using (mesh.At(-.77f, 3.5f, 0)) mesh.AddBox(new(2.5f, .32f, 2.2f), .15f);
             mesh.Seat(-.85f, .85f, Palette.Night);
             mesh.SteeringWheel(-.05f, 1.6f);
             mesh.Beacon(-.77f, 3.65f, 0, Palette.Carrot);
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .25f, .6f));
-        model.Add(Joint.Boom, FromTheSide(mesh =>
+        model.Add(Joint.Boom, SideViewModel(mesh =>
         {
             mesh.Paint = blade;
-            var curve = Angle.Fan(150, 215, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
-            var back = Angle.Fan(215, 150, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.7f);
+            var curve = Angle.DirectionsBetween(150, 215, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
+            var back = Angle.DirectionsBetween(215, 150, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.7f);
             mesh.Slab(4.1f, .06f, .08f, [.. curve, .. back]);
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -1.66f, 1.66f })
                 using (mesh.At(1.4f, -.1f, side))
-                    mesh.Box(new(2.9f, .26f, .2f), .09f);
+                    mesh.AddBox(new(2.9f, .26f, .2f), .09f);
         }));
         return new()
         {
@@ -113,12 +113,12 @@ static class Diggers
         var model = Base(body, .55f);
         var tip = new Vector2(3.3f, 5.2f);
         model.AddBone(Joint.Boom, Joint.Turret, new(1, .5f, .9f));
-        model.Add(Joint.Boom, FromTheSide(mesh => Lattice(mesh, tip, arm)));
+        model.Add(Joint.Boom, SideViewModel(mesh => Lattice(mesh, tip, arm)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
-        model.Add(Joint.Stick, FromTheSide(mesh =>
+        model.Add(Joint.Stick, SideViewModel(mesh =>
         {
             mesh.Paint = Dark;
-            mesh.Tube(.05f, 6, default, new(0, -Rope, 0));
+            mesh.AddTube(.05f, 6, default, new(0, -Rope, 0));
             using (mesh.At(0, -Rope, 0)) load(mesh);
         }));
         return new()
@@ -135,9 +135,9 @@ static class Diggers
         Vector2 along = Vector2.Normalize(tip), aside = new(-along.Y, along.X);
         float length = tip.Length();
         Vector3 At(float progress, float side, float z) => new(tip * progress + aside * side * (.42f - .2f * progress), z);
-        foreach (float side in stackalloc[] { -1f, 1f }) mesh.Tube(.14f, 8, At(0, side, 0), At(1, side, 0));
+        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.14f, 8, At(0, side, 0), At(1, side, 0));
         for (int i = 0; i < 7; i++)
-            mesh.Tube(.08f, 6, At((i + .2f) / 7, i % 2 * 2 - 1, 0), At((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
+            mesh.AddTube(.08f, 6, At((i + .2f) / 7, i % 2 * 2 - 1, 0), At((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
         mesh.Hinge(0, 0, .8f);
         mesh.Paint = Palette.Poppy;
         using (mesh.At(new Vector3(tip, 0), pitch: 90))
@@ -148,9 +148,9 @@ static class Diggers
     {
         var model = new RiggedModel { UnitSize = 1 };
         Crawler(model, 2.3f);
-        model.AddBone(Joint.Body, Joint.Root, new(0, Floor, 0));
+        model.AddBone(Joint.Body, Joint.Root, new(0, FloorHeight, 0));
         model.AddBone(Joint.Turret, Joint.Body, default);
-        model.Add(Joint.Turret, FromTheSide(mesh =>
+        model.Add(Joint.Turret, SideViewModel(mesh =>
         {
             mesh.Paint = Dark;
             mesh.Revolve(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
@@ -159,7 +159,7 @@ static class Diggers
             mesh.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
                 new(-1.9f - counterweight, 1.6f));
             mesh.Paint = Dark;
-            mesh.Tube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
+            mesh.AddTube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
             // The cab stands beside the arm.
             mesh.Paint = body;
             var wall = mesh.Closed(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
@@ -169,7 +169,7 @@ static class Diggers
             using (mesh.At(0, 0, .32f))
                 mesh.Slab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
             mesh.Beacon(-.4f, 3.3f, .32f, Palette.Carrot);
-            mesh.Paint = Shining;
+            mesh.Paint = LampPaint;
             mesh.Button(new(1.34f, .75f, .85f), .2f, .1f);
         }));
         return model;
@@ -179,14 +179,14 @@ static class Diggers
     static void Crawler(RiggedModel model, float half)
     {
         const float Radius = .62f;
-        model.Add(Joint.Root, FromTheSide(mesh =>
+        model.Add(Joint.Root, SideViewModel(mesh =>
         {
             mesh.Paint = Dark.Shine(.35f);
             float end = half - Radius;
             Vector2[] belt =
             [
-                .. Angle.Fan(-90, 90, mesh.Steps(10, 4)).Select(direction => direction * Radius + new Vector2(end, Radius)),
-                .. Angle.Fan(90, 270, mesh.Steps(10, 4)).Select(direction => direction * Radius + new Vector2(-end, Radius)),
+                .. Angle.DirectionsBetween(-90, 90, mesh.Steps(10, 4)).Select(direction => direction * Radius + new Vector2(end, Radius)),
+                .. Angle.DirectionsBetween(90, 270, mesh.Steps(10, 4)).Select(direction => direction * Radius + new Vector2(-end, Radius)),
             ];
             foreach (float side in stackalloc[] { -1.25f, 1.25f })
             {
@@ -195,11 +195,11 @@ static class Diggers
                 int treads = (int)(half * 3.4f);
                 for (int i = 0; i < treads; i++)
                     foreach (float y in stackalloc[] { .06f, 2 * Radius - .02f })
-                        using (mesh.At((i + .5f - treads / 2f) * 2 * end / treads, y, side)) mesh.Box(new(.2f, .12f, .84f), .05f, 1);
+                        using (mesh.At((i + .5f - treads / 2f) * 2 * end / treads, y, side)) mesh.AddBox(new(.2f, .12f, .84f), .05f, 1);
             }
-            using (mesh.At(0, .4f, 0)) mesh.Block(new(1.8f, .7f, 1.9f), .1f, 1);
+            using (mesh.At(0, .4f, 0)) mesh.AddBlock(new(1.8f, .7f, 1.9f), .1f, 1);
         }));
-        var wheel = Model.Of(mesh =>
+        var wheel = Model.Create(mesh =>
         {
             using var _ = mesh.At(Vector3.Zero, roll: -90);
             mesh.Paint = Palette.Honey;

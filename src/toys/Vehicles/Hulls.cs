@@ -43,12 +43,12 @@ public static class Hulls
                     grid[i, j] = mesh.Add(position, normal);
                 }
             for (int i = 0; i < ribs; i++)
-                for (int j = 0; j < planks; j++) mesh.Quad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
+                for (int j = 0; j < planks; j++) mesh.AddQuad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
             if (stern == 0) return;
             // A flat board closes the stern.
             var board = Enumerable.Range(0, planks + 1).Select(j =>
                 mesh.Add(At(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0))).ToArray();
-            for (int j = 1; j < planks; j++) mesh.Triangle(board[0], board[j], board[j + 1]);
+            for (int j = 1; j < planks; j++) mesh.AddTriangle(board[0], board[j], board[j + 1]);
         }
         mesh.Paint = outside;
         Skin(0, false);
@@ -57,7 +57,7 @@ public static class Hulls
         mesh.Paint = rim;
         int parts = mesh.Steps(12, 6);
         foreach (float side in stackalloc[] { 0f, 1 })
-            mesh.Tube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => At((2f * i / parts - 1) * .998f, side, .06f))]);
-        if (stern > 0) mesh.Tube(.13f, 8, At(-.998f, 0, .06f), At(-.998f, 1, .06f));
+            mesh.AddTube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => At((2f * i / parts - 1) * .998f, side, .06f))]);
+        if (stern > 0) mesh.AddTube(.13f, 8, At(-.998f, 0, .06f), At(-.998f, 1, .06f));
     }
 }

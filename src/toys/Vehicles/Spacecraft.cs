@@ -11,16 +11,16 @@ static class Spacecraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Within(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
-        var window = Sdf.Disc(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
-        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f)).Within(.1f,
+        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
+        var window = Sdf.Cylinder(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
+        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f)).Intersect(.1f,
             Sdf.HalfSpace(Vector3.UnitY, 5.5f));
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Without(.05f, room).Without(.16f, window), body.Shine(1),
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.Shine(1),
         [
             new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.Shine(1)),
             Frame(window, .26f, Palette.Honey),
         ], .13f));
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = trim;
             for (int i = 0; i < 4; i++)
@@ -30,7 +30,7 @@ static class Spacecraft
             mesh.Paint = Dark;
             using (mesh.At(0, .55f, 0)) mesh.Revolve(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             mesh.Paint = Palette.Honey;
-            mesh.Ball(new(0, 7.85f, 0), .24f, 5);
+            mesh.AddSphere(new(0, 7.85f, 0), .24f, 5);
         }));
         return new()
         {
@@ -45,16 +45,16 @@ static class Spacecraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Sdf.Block(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
+        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
         Shape[] windows = [Porthole(.84f, 2.5f, 2.3f), Porthole(.84f, 2.5f, .45f)];
-        var bow = Sdf.Block(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
+        var bow = Sdf.Box(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
         model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
             new(bow, Glass),
         ], .18f));
         model.Add(Joint.Body, Rims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
-        model.Add(Joint.Body, FromTheSide(mesh =>
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
             mesh.Paint = Palette.Milk;
             Aircraft.Wing(mesh, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thickness: .3f);
@@ -70,24 +70,24 @@ static class Spacecraft
             mesh.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
                 using (mesh.At(x, .3f, z))
-                    mesh.Block(new(.18f, .8f, .18f), .05f, 1);
+                    mesh.AddBlock(new(.18f, .8f, .18f), .05f, 1);
             mesh.Signs(-1.9f, 2.35f, 3.02f, b =>
             {
                 b.Paint = trim;
                 b.Extrude(Symbols.Star(b, .6f), .14f, .05f);
             });
         }));
-        var wheel = Model.Of(b => b.Wheel(.36f, .34f, Palette.Milk));
+        var wheel = Model.Create(b => b.Wheel(.36f, .34f, Palette.Milk));
         model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
         model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
         return new() { Name = "Shuttle", Puppet = model, IdleClip = RideClips.Parked,
-            Sockets = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
+            Sockets = [SeatSocket(2.15f, 1.15f), SeatSocket(.3f, 1.15f, "Back seat")] };
     }
 
     /// <summary>A dish on six wheels with two seats.</summary>
     public static Toy Rover(Colour body, Colour trim)
     {
-        var model = Vehicle(mesh =>
+        var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
             mesh.Slab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
@@ -98,34 +98,34 @@ static class Spacecraft
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -.95f, .95f })
             {
-                mesh.Tube(.08f, 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
-                mesh.Tube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
+                mesh.AddTube(.08f, 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
+                mesh.AddTube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
             }
-            mesh.Tube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
+            mesh.AddTube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
             mesh.SteeringWheel(1.9f, 2.35f);
             mesh.Paint = body;
             mesh.Slab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
             // Solar panels.
             mesh.Paint = Metal;
-            using (mesh.At(-2.1f, 1.5f, 0)) mesh.Block(new(.3f, .5f, .3f), .06f, 1);
+            using (mesh.At(-2.1f, 1.5f, 0)) mesh.AddBlock(new(.3f, .5f, .3f), .06f, 1);
             mesh.Paint = Palette.Ocean;
-            using (mesh.At(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.Box(new(1.3f, .12f, 2.9f), .05f);
+            using (mesh.At(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
             mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
                 using (mesh.At(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
-                    mesh.Box(new(1.1f, .1f, .78f), .03f, 1);
-            mesh.Paint = Shining;
+                    mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
+            mesh.Paint = LampPaint;
             foreach (float side in stackalloc[] { -.7f, .7f }) mesh.Button(new(2.98f, 1.35f, side), .22f, .12f);
         });
         model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
         // Two lenses on a short neck: it looks at whatever it finds.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
-        model.Add(Joint.Neck, FromTheSide(mesh =>
+        model.Add(Joint.Neck, SideViewModel(mesh =>
         {
             mesh.Paint = Metal;
-            mesh.Tube(.08f, 7, default, new(0, .4f, 0));
+            mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
-            using (mesh.At(0, .58f, 0)) mesh.Box(new(.42f, .42f, 1), .16f);
+            using (mesh.At(0, .58f, 0)) mesh.AddBox(new(.42f, .42f, 1), .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
@@ -135,22 +135,22 @@ static class Spacecraft
             }
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
-        model.Add(Joint.Turret, FromTheSide(mesh =>
+        model.Add(Joint.Turret, SideViewModel(mesh =>
         {
             mesh.Paint = Metal;
-            mesh.Tube(.08f, 7, default, new(0, 2.4f, 0));
+            mesh.AddTube(.08f, 7, default, new(0, 2.4f, 0));
             using (mesh.At(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
                 mesh.Paint = Palette.Milk;
                 mesh.Revolve(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
-                mesh.Tube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
+                mesh.AddTube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
                 mesh.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
-                mesh.Ball(new(0, .8f, 0), .13f, 4);
+                mesh.AddSphere(new(0, .8f, 0), .13f, 4);
             }
         }));
         return new()
         {
-            Name = "Rover", Puppet = model, IdleClip = WorkClips.Searching, Sockets = [SeatAt(1, 1.95f), SeatAt(-.55f, 1.95f, "Back seat")],
+            Name = "Rover", Puppet = model, IdleClip = WorkClips.Searching, Sockets = [SeatSocket(1, 1.95f), SeatSocket(-.55f, 1.95f, "Back seat")],
         };
     }
 
@@ -159,7 +159,7 @@ static class Spacecraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
-        model.Add(Joint.Body, Model.Of(mesh =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = body;
             mesh.Revolve(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
@@ -172,25 +172,25 @@ static class Spacecraft
             for (int i = 0; i < 3; i++)
                 using (mesh.At(Vector3.Zero, yaw: i * 120 + 60))
                 {
-                    mesh.Tube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
-                    mesh.Ball(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
+                    mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
+                    mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
                 }
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
-        model.Add(Joint.Rotor, Model.Of(mesh =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
             for (int i = 0; i < 12; i++)
             {
                 var direction = Angle.Direction(i * 30);
                 mesh.Paint = colours[i % 4].Emissive(1, coloured: true);
-                mesh.Ball(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
+                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
             }
         }));
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
-            Model = Model.Of(mesh => mesh.Revolve(30, Outline.Arc(new(1.62f, 2.35f), mesh.Steps(14, 6), .5f, 1))),
+            Model = Model.Create(mesh => mesh.Revolve(30, Outline.Arc(new(1.62f, 2.35f), mesh.Steps(14, 6), .5f, 1))),
         };
         return new()
         {

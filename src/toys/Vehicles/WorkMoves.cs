@@ -13,7 +13,7 @@ static class WorkMoves
     /// <param name="work">Begins and ends at rest.</param>
     public static AnimatorController Working(Clip always, Clip work)
     {
-        var animatorController = ThingMoves.Doing(always);
+        var animatorController = ThingMoves.Looping(always);
         var rows = animatorController.Layers[0].States;
         return animatorController with
         {
@@ -36,7 +36,7 @@ static class WorkMoves
         var open = Clip.Once("Open", seconds, (pose, t) => gape(pose, Keys(t / seconds, 0, 0, .1f, -.03f, .75f, 1.05f, .9f, .98f, 1, 1)));
         var close = Clip.Once("Close", seconds, (pose, t) => gape(pose, Keys(t / seconds, 0, 1, .1f, 1.03f, .78f, 0, .86f, .04f, .94f, 0)));
         var opened = Clip.Loop("Opened", 1, (pose, _) => gape(pose, 1));
-        var animatorController = ThingMoves.Doing(always);
+        var animatorController = ThingMoves.Looping(always);
         return animatorController with
         {
             Layers =

@@ -17,7 +17,7 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60).Run(1);
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         int pointerId = play.Press(Middle(visitor));
         play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Run(.3f);
         Assert.NotNull(visitor.Seat);
@@ -28,7 +28,7 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         var toilet = (Toilet)airport.toiletStation;
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(toilet);
         play.RunUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Run(3);
         int pointerId = play.Press(Middle(visitor));
@@ -42,7 +42,7 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60);
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(airport.planeBoardingStation);
         play.RunUntil(() => visitor.Seat is not null, 60).Run(.1f);
         int pointerId = play.Press(Middle(visitor));
@@ -85,7 +85,7 @@ public sealed class AirportTests
     public void Whoever_was_pushed_out_of_the_picture_comes_back()
     {
         var (play, airport) = Visit();
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         visitor.Transform.Position = new(6.4f, 0, -.5f);
         play.RunUntil(visitor.IsInSceneView, 20);
     }
@@ -114,7 +114,7 @@ public sealed class AirportTests
         return (play, AtTheAirportController.Instance!);
     }
 
-    static AirportVisitor SomebodyFree(PlaySession play, AtTheAirportController airport)
+    static AirportVisitor FindFreeVisitor(PlaySession play, AtTheAirportController airport)
     {
         AirportVisitor? free = null;
         play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsLoitering

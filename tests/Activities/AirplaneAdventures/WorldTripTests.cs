@@ -65,7 +65,7 @@ public sealed class WorldTripTests
     {
         LandIn(game.china);
         var (box, elephant) = (game.china_foodbox, game.characters.Single(static character => character.id == WW_Character.CharacterId.BabyElephant));
-        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.Front), Angle.Euler(0, 100, 0));
+        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.FrontZ), Angle.Euler(0, 100, 0));
         box.randomSelection = false;
         box.DoorTapped();
         play.Run(2);
@@ -131,7 +131,7 @@ public sealed class WorldTripTests
         {
             guest.LeaveSeat();
             guest.IsDragged = true;
-            guest.Transform.Position = new(3.8f, 0, WorldTripCast.Front);
+            guest.Transform.Position = new(3.8f, 0, WorldTripCast.FrontZ);
             guest.IsDragged = false;
             play.Run(3);
         }
@@ -191,7 +191,7 @@ public sealed class WorldTripTests
         LandOnTheIsland();
         var (box, guest) = (game.island_foodbox, game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady));
         var food = box.Object.AddChild("Bun").Touchable(.8f).Add<WW_FoodItem>();
-        food.dragZPos = WorldTripCast.Front;
+        food.dragZPos = WorldTripCast.FrontZ;
         food.AddHolders(guest);
         box.Open();
         box.AssignItem(food);

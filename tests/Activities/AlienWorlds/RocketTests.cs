@@ -45,7 +45,7 @@ public sealed class RocketTests
         Assert.True(flight.IsInHyperSpace);
         Game.HandleOutOfSight();
         Assert.False(flight.IsInHyperSpace);
-        Assert.Equal(flight.planets.moods[1], flight.planets.stage.Lighting);
+        Assert.Equal(flight.planets.lightingPresets[1], flight.planets.stage.Lighting);
         play.Run(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
@@ -84,7 +84,7 @@ public sealed class RocketTests
     {
         play.Run(12);
         Assert.All(Rocket.rktBricks,
-            static brick => Assert.Equal(0, Vector3.Distance(brick.floatsAt, brick.Transform.Position), .5f));
+            static brick => Assert.Equal(0, Vector3.Distance(brick.floatPosition, brick.Transform.Position), .5f));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class GearsTests
             List<GearPeg> chain = [Game.MainPeg!];
             int meshes = 0;
             for (int at = 0; at < chain.Count; at++)
-                foreach (var other in Game.ActivePegs.Where(other => other != chain[at] && other.Reaches(chain[at].Transform.Position)))
+                foreach (var other in Game.ActivePegs.Where(other => other != chain[at] && other.IsInReach(chain[at].Transform.Position)))
                 {
                     meshes++;
                     if (!chain.Contains(other)) chain.Add(other);

@@ -9,7 +9,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         foreach (var cup in Game.teacups) Game.AddCorrectTottle(cup.GetTottle()!);
         play.RunUntil(static () => Game.CurrentRound == 1);
 
@@ -40,7 +40,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         var (ride, front) = (Game.ride, Game.ride.ActiveCup);
 
         Press(front);
@@ -61,7 +61,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         var aside = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
         play.Tap(PixelOf(aside.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
         Assert.Same(aside, Game.ride.ActiveCup);
@@ -72,7 +72,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         var cup = Game.ride.NearestCupToCamera()!;
         play.RunUntil(() => cup.GetTottle()!.IsIdle);
         List<Type> states = [];
@@ -89,7 +89,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false }).Run(2);
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false }).Run(2);
         var front = Game.ride.ActiveCup!;
         var balloon = Game.balloonSpawners.Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
             .First(prop => !front.IsOfColour(prop.Require<Balloon>()));

@@ -53,13 +53,13 @@ public sealed class HoneycombTests
     {
         for (int pairs = 1; pairs <= 8; pairs++)
         {
-            Assert.Equal(pairs, comb.Pairs);
+            Assert.Equal(pairs, comb.PairCount);
             Assert.Equal(pairs, Cards.Select(static card => card.Type).Distinct().Count());
             Assert.All(Cards.Chunk(2), static pair => Assert.Equal(pair[0].Type, pair[1].Type));
             foreach (var card in Cards.ToArray()) Turn(card);
             play.Run(3);
         }
-        Assert.InRange(comb.Pairs, 2, 7);
+        Assert.InRange(comb.PairCount, 2, 7);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class CarWashTests : IDisposable
 
     static CarWashCar Next(PlaySession play, CarWashCar? last)
     {
-        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsInited: true } there && there != last, 20);
+        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } there && there != last, 20);
         return CarWashController.Instance!.currentCar!;
     }
 }

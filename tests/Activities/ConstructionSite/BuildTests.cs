@@ -66,11 +66,11 @@ public sealed class BuildTests
         var (play, _, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
         var brick = (BuildItKiroBrick)house.buildComponenets[0];
-        brick.CallAttention();
+        brick.ShakeForAttention();
         brick.OffScreen();
         play.Run(.1f);
         Assert.InRange(brick.Transform.LocalScale.X, .2f, .8f);
-        brick.CallAttention();
+        brick.ShakeForAttention();
         play.Run(2);
         Assert.Equal(Vector3.One, brick.Transform.LocalScale);
     }
@@ -92,7 +92,7 @@ public sealed class BuildTests
         roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
         roof.OverridePointerUp();
         play.Run(1);
-        Assert.Same(roof, ((BuildItBuildBlueprint)house).InTheWay);
+        Assert.Same(roof, ((BuildItBuildBlueprint)house).BlockingBrick);
 
         foreach (var brick in bricks.Where(brick => !brick.IsClicked && brick != window)) brick.Object.IsActive = false;
         play.Tap(Site.PixelOf(window.meshRenderer.Bounds.Centre)).Run(.1f);
@@ -122,7 +122,7 @@ public sealed class BuildTests
         }
         for (int i = 0; i < 12 && !house.IsBuildComplete; i++)
         {
-            var next = ((BuildItBuildBlueprint)house).InTheWay ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
+            var next = ((BuildItBuildBlueprint)house).BlockingBrick ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
             play.Tap(Site.PixelOf(next.meshRenderer.Bounds.Centre)).Run(2);
         }
         Assert.True(house.IsBuildComplete);

@@ -14,7 +14,7 @@ public sealed class WreckTests
     public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_no_swing(int seed)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
-        var plan = Raise(play, site, seed == 1 ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
+        var plan = BuildTower(play, site, seed == 1 ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
         int joints = CountJoints(plan);
         play.Run(60).Tap("Wrecking ball").Run(5);
         Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
@@ -146,7 +146,7 @@ public sealed class WreckTests
     public void The_gull_does_not_land_inside_a_tower_whose_top_leans()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        var cap = Raise(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
+        var cap = BuildTower(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
         for (float passed = 0; passed < 7; passed += Time.Step)
         {
@@ -157,7 +157,7 @@ public sealed class WreckTests
     }
 
     /// <summary>Puts a tower up without the crew.</summary>
-    static WreckTower.Structure Raise(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
+    static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {
         var (tower, crew) = (site.wreckTower, site.keepOnWreckers);
         site.keepOnWreckers = [];

@@ -26,7 +26,7 @@ public sealed class BookTests
 
     static CollectableObject Stars => Game.starCollector!;
 
-    int Earned => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
+    int EarnedStars => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
 
     // Looks at the picture, sends it away, and waits until all bricks lie there.
     void TakeApart()
@@ -77,7 +77,7 @@ public sealed class BookTests
         int bricks = Model.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
-            Assert.Equal((i, 0), (Model.CorrectBricks.Count, Earned));
+            Assert.Equal((i, 0), (Model.CorrectBricks.Count, EarnedStars));
             var (spot, brick) = Next();
             string name = brick.Object.Name;
             brick.Object.Name = "The next brick";
@@ -90,7 +90,7 @@ public sealed class BookTests
         }
         Assert.True(Game.BuildComplete);
         play.Run(5);
-        Assert.Equal(1, Earned);
+        Assert.Equal(1, EarnedStars);
         Assert.True(Panel.nextArrow.Object.IsActive);
     }
 
@@ -132,7 +132,7 @@ public sealed class BookTests
         Assert.Equal(last, View.CurrentNavigatedLevel);
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
-        Assert.Equal(1, Earned);
+        Assert.Equal(1, EarnedStars);
     }
 
     [Theory]
@@ -146,7 +146,7 @@ public sealed class BookTests
         TakeApart();
         var level = (MultipleBuildBlueprints)Level;
         var (first, second) = (level.multipleBuildBlueprints[0], level.multipleBuildBlueprints[1]);
-        Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.Pitch));
+        Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
         while (!first.IsBuildComplete) TapNext();
         Assert.False(Game.BuildComplete);
         play.RunUntil(() => second.FullyExploded).Run(3);
@@ -197,7 +197,7 @@ public sealed class BookTests
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
         // The next page has a perch there.
-        play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkAt)).Run(3);
+        play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Run(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
         play.Tap("Next arrow").Run(3);
@@ -250,7 +250,7 @@ public sealed class BookTests
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
         person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
         play.Run(2);
-        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.High)).Y, Screen.Height * .7f, Screen.Height * .9f);
+        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.Height)).Y, Screen.Height * .7f, Screen.Height * .9f);
 
         person.JumpOff();
         play.Run(3);
@@ -281,7 +281,7 @@ public sealed class BookTests
         TakeApart();
         var bricks = Model.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
-            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.Pitch : -Grid.Pitch));
+            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.PegSpacing : -Grid.PegSpacing));
         Assert.False(Game.BuildComplete);
         play.Run(5);
         Assert.Equal(bricks.Where((_, i) => wrong == 2 ? i != 2 : i < 3), bricks.Where(static brick => brick.IsLocked));

@@ -160,7 +160,7 @@ public sealed class PracticeTests
 
         for (int guess = 0; guess < 20 && !isHelped; guess++)
         {
-            play.Tap(PixelOf(test.icons.First(icon => !icon.IsAskedFor).Transform));
+            play.Tap(PixelOf(test.icons.First(icon => !icon.IsRequested).Transform));
             Assert.True(Sound.IsPlaying("sfx_boing_small"));
             play.Run(1);
         }
@@ -285,12 +285,12 @@ public sealed class PracticeTests
     {
         var play = Open("TreatIt").Run(1);
         var room = TreatItSceneController.Room;
-        Scenes.LoadsAsInWindow = true;
+        Scenes.LoadsInBackground = true;
         room.ResetScene(first: false);
         play.Run(2);
         Assert.False(room.IsTreating);
 
-        Scenes.LoadsAsInWindow = false;
+        Scenes.LoadsInBackground = false;
         play.RunUntil(() => room.IsTreating, 1);
     }
 

@@ -39,11 +39,11 @@ public sealed class BarnyardTests
         foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
         play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
             .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
-        var (thinker, wanted) = (yard.feeding.thoughts.Thinker!, yard.feeding.thoughts.Wanted!);
+        var (thinker, wanted) = (yard.feeding.thoughts.Thinker!, yard.feeding.thoughts.WantedFood!);
         Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
 
         play.Run(25);
-        Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.Wanted));
+        Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.WantedFood));
 
         play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Run(.5f);
         Assert.Equal((wanted, false), (thinker.HeldItem, yard.feeding.thoughts.IsShown));
@@ -139,7 +139,7 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
-        int pointerId = play.Press(play.SpotOn(rooster));
+        int pointerId = play.Press(play.TouchPointOf(rooster));
 
         play.Move(pointerId, new Vector2(-200, 140)).Release(pointerId).Run(1);
 
@@ -151,7 +151,7 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
-        var position = play.SpotOn(rooster);
+        var position = play.TouchPointOf(rooster);
         int pointerId = play.Press(position);
 
         play.Move(pointerId, position + new Vector2(60, 120), Time.Step).Release(pointerId).Run(2);
@@ -165,7 +165,7 @@ public sealed class BarnyardTests
         var play = FarmPlay.Open("Barnyard").Run(8);
         var (calf, door) = (GM_Controller.Instance!.calf, GM_Controller.Instance.barn.doorMain);
         play.Tap(door).Run(3);
-        var position = play.SpotOn(calf);
+        var position = play.TouchPointOf(calf);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(30, 0), .1f).Tap(door);
 
@@ -234,7 +234,7 @@ public sealed class BarnyardTests
         var play = FarmPlay.Open("Barnyard").Run(8);
         var cow = GM_Controller.Instance!.cow;
         play.Tap("Main door").Run(3);
-        int pointerId = play.Press(play.SpotOn(cow));
+        int pointerId = play.Press(play.TouchPointOf(cow));
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .6f)).Run(1);
 
         Assert.True(cow.IsInAir);
@@ -249,7 +249,7 @@ public sealed class BarnyardTests
         FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
         var cow = yard.cow;
-        float nose = cow.Object.Room().Max.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
+        float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
 
         Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
             peg => Assert.True(peg.Transform.Position.Z - nose > door));

@@ -85,10 +85,10 @@ public sealed class BedtimeTests
         var (cone, farmer) = (beds.ActiveBuild!.buildComponenets[^1], beds.sleepinngFarmer.Transform.Position);
         foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
         {
-            int pointerId = play.Press(play.SpotOn(cone));
+            int pointerId = play.Press(play.TouchPointOf(cone));
             play.Move(pointerId, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Run(1).Release(pointerId).Run(4);
         }
-        play.SpotOn(cone);
+        play.TouchPointOf(cone);
     }
 
     [Fact]

@@ -12,9 +12,9 @@ static class FarmPlay
         return PlaySession.Open(PlaySet.EntrySceneFor($"Farm/{place}")).Run(1);
     }
 
-    public static PlaySession Tap(this PlaySession play, Component component) => play.Tap(play.SpotOn(component));
+    public static PlaySession Tap(this PlaySession play, Component component) => play.Tap(play.TouchPointOf(component));
 
-    public static Vector2 SpotOn(this PlaySession play, Component component)
+    public static Vector2 TouchPointOf(this PlaySession play, Component component)
     {
         string name = component.Object.Name;
         var position = play.TouchPointOf(component.Object.Name = "This one");

@@ -79,7 +79,7 @@ public sealed class MissionTests
         play.Drag(helper.Name, helper.Transform.Position with { X = flowers.Transform.Position.X + .3f }).Run(2);
         Assert.Equal(flowers.Transform.Position.X, helper.Transform.Position.X, .5f);
 
-        play.Press(Camera.Of(flowers).ToScreen(flowers.Transform.Position).AsVector2());
+        play.Press(Camera.For(flowers).ToScreen(flowers.Transform.Position).AsVector2());
 
         play.RunUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), 20);
     }
@@ -191,11 +191,11 @@ public sealed class MissionTests
             play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => helicopter.IsFlying);
         }
         // Tours are dealt by chance, and begin at either end.
-        for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) ComeRound(play);
+        for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) PassMission(play);
         return (play.Run(.2f), Game.ActiveMission!);
     }
 
-    static void ComeRound(PlaySession play)
+    static void PassMission(PlaySession play)
     {
         for (int wrap = 0; wrap < 2; wrap++)
             foreach (float x in (float[])[-16, 16, 0])

@@ -10,7 +10,7 @@ public sealed class BakingTests
 
     static OvenController Oven => Game.ovenController;
 
-    void Choose() => play.Run(3.5f).Tap("Lemon cake").Run(3);
+    void ChooseCake() => play.Run(3.5f).Tap("Lemon cake").Run(3);
 
     void Add(Ingredients ingredient)
     {
@@ -33,7 +33,7 @@ public sealed class BakingTests
     [Fact]
     public void A_bake_goes_on_from_where_it_was_left_in_each_stage()
     {
-        Choose();
+        ChooseCake();
         Add(Game.ActiveIngredients[0]);
         Add(Game.ActiveIngredients[1]);
         play.LeaveAndReturn().LeaveAndReturn().Run(1);
@@ -60,7 +60,7 @@ public sealed class BakingTests
     [Fact]
     public void More_taps_on_the_finished_oven_do_not_spoil_the_next_bake()
     {
-        Choose();
+        ChooseCake();
         Fill();
         Mix(30);
         play.RunUntil(() => Oven.IsOvenReady).Tap("Bowl").Run(1).Tap("Oven").Run(5.2f);
@@ -74,7 +74,7 @@ public sealed class BakingTests
     [Fact]
     public void Pouring_adds_up_over_several_goes_and_another_ingredient_sends_a_waiting_one_back()
     {
-        Choose();
+        ChooseCake();
         Ingredients flour = play.Find<Ingredients>("Flour"), egg = play.Find<Ingredients>("Egg");
         var above = Game.mixingBowl.mouth.Position.Add(y: 2);
         int pointerId = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
@@ -94,7 +94,7 @@ public sealed class BakingTests
     [InlineData(1, 2)]
     public void Whatever_is_dropped_at_the_bowl_goes_in(float x, float y)
     {
-        Choose();
+        ChooseCake();
         var target = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
         foreach (var ingredient in Game.ActiveIngredients)
             play.Carry(ingredient, target, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);

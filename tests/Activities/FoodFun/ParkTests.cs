@@ -252,7 +252,7 @@ public sealed class ParkTests
     {
         var bird = play.Find<Bird>("Bird");
         for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Run(1.2f);
-        Assert.True(Camera.Main!.IsInPicture(bird.Transform.Position.Add(y: .6f)));
+        Assert.True(Camera.Main!.IsInView(bird.Transform.Position.Add(y: .6f)));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class ToppingsTests
     [InlineData(3, 5, 7, 1, 3.5f)]
     public void The_second_column_hangs_lower_as_far_as_there_is_room(int index, int count, float height, float x, float y) =>
         Assert.Equal(new(x, y),
-            new PizzaToppingsCustomLayoutGroup(new(5, height), new(2), new(0, 1), Rows: 3, MaxSkewDistance: 1).PlaceOf(index, count));
+            new PizzaToppingsCustomLayoutGroup(new(5, height), new(2), new(0, 1), Rows: 3, MaxSkewDistance: 1).PositionOf(index, count));
 
     [Fact]
     public void The_first_pizza_shows_how_and_a_later_visit_begins_with_the_second_also_after_a_quick_return()

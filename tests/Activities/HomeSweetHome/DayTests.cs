@@ -28,7 +28,7 @@ public sealed class DayTests
         var home = SceneController_ADAY.Instance;
         for (int i = 0; i < 3; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
         play.RunUntil(() => home.car is { IsDriving: false, IsCarInScene: true }).Tap(home.kids[2].Name).Run(2);
-        Assert.Equal([true, false, false], home.kids.Select(static kid => kid.IsOut));
+        Assert.Equal([true, false, false], home.kids.Select(static kid => kid.IsOutside));
         Assert.True(home.OfficeParent.IsInCar);
     }
 

@@ -69,7 +69,7 @@ public sealed class TrainTests
     {
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < carriages; tier++) Count(play);
-        var position = SpotOn(Train.carriages[0]);
+        var position = TouchPointOf(Train.carriages[0]);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(direction * 350, 0), .12f).Release(pointerId);
         play.RunUntil(() => Train.CurrentStation == Train.stations[to]);
@@ -111,7 +111,7 @@ public sealed class TrainTests
         var play = PlaySession.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(after);
         TurnRound(play);
         play.Run(8);
-        Assert.All(Train.trainKids, static kid => Assert.InRange(SpotOn(kid).X, 0, Screen.Width));
+        Assert.All(Train.trainKids, static kid => Assert.InRange(TouchPointOf(kid).X, 0, Screen.Width));
     }
 
     [Theory]
@@ -128,7 +128,7 @@ public sealed class TrainTests
         for (int to = 1; to < stations.Length; to++)
         {
             Drive(play, to).Run(8);
-            Assert.InRange(SpotOn(cat).X, 0, Screen.Width);
+            Assert.InRange(TouchPointOf(cat).X, 0, Screen.Width);
             var places = Train.trainKids.Select(static kid => kid.Transform.Position);
             Assert.DoesNotContain(places.Index(), at => places.Take(at.Index).Any(other => Vector3.Distance(other, at.Item) < .5f));
         }
@@ -170,9 +170,9 @@ public sealed class TrainTests
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < tiers; tier++) Count(play);
         var row = Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList();
-        foreach (var brick in row.SkipLast(1)) play.Tap(SpotOn(brick)).Run(.8f);
-        int pointerId = play.Press(SpotOn(row[^1]));
-        if (isOnPeg) play.Move(pointerId, SpotOn(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
+        foreach (var brick in row.SkipLast(1)) play.Tap(TouchPointOf(brick)).Run(.8f);
+        int pointerId = play.Press(TouchPointOf(row[^1]));
+        if (isOnPeg) play.Move(pointerId, TouchPointOf(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
         Train.GoToStation(Train.stations[1]);
         play.RunUntil(static () => !Train.Interactable).RunUntil(static () => Train.Interactable, atMost: 60).Run(5);
         Assert.Equal(Numbers, Train.CurrentStation);
@@ -211,7 +211,7 @@ public sealed class TrainTests
             Train.NumberPegs[0]);
         PutWrong();
         play.RunUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
-        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick))
+        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))
             .RunUntil(() => two.Interactable && !first.IsOccupied);
         play.RunUntil(() => two.Transform.Position == two.InitPos);
 
@@ -219,12 +219,12 @@ public sealed class TrainTests
         PutWrong();
         two.SnapBack();
         play.Run(5);
-        Assert.DoesNotContain(Train.trainKids, static kid => kid.Chores.IsUnloadingBrick || !kid.Interactable);
+        Assert.DoesNotContain(Train.trainKids, static kid => kid.Tasks.IsUnloadingBrick || !kid.Interactable);
 
         void PutWrong()
         {
-            int pointerId = play.Run(1).Press(SpotOn(two));
-            play.Move(pointerId, SpotOn(first)).Run(.3f).Release(pointerId);
+            int pointerId = play.Run(1).Press(TouchPointOf(two));
+            play.Move(pointerId, TouchPointOf(first)).Run(.3f).Release(pointerId);
             Assert.True(first.IsWrong);
         }
     }
@@ -271,7 +271,7 @@ public sealed class TrainTests
         foreach (var balloon in standing) Leo.Hands.HoldProp(balloon);
         Leo.Hands.AssignedCelebrationProp(standing[1]);
         // A touch as he takes off does not keep him down.
-        play.Tap(SpotOn(Leo)).Run(4);
+        play.Tap(TouchPointOf(Leo)).Run(4);
         Assert.True(Leo.Transform.Position.Y > 1);
         Leo.Hands.ReleaseProp(standing[1]);
         Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);
@@ -290,7 +290,7 @@ public sealed class TrainTests
         TurnRound(play, Leo.Hands.FloatIfLifted);
         play.Run(5);
         Assert.True(Leo.IsInAir);
-        Assert.InRange(SpotOn(Leo).X, 0, Screen.Width);
+        Assert.InRange(TouchPointOf(Leo).X, 0, Screen.Width);
     }
 
     [Theory]
@@ -305,10 +305,10 @@ public sealed class TrainTests
     static PlaySession OpenReady(string station)
     {
         var play = PlaySession.Open($"NumberTrain/{station}");
-        return Ready(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
+        return WaitUntilReady(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
     }
 
-    static PlaySession Ready(PlaySession play) =>
+    static PlaySession WaitUntilReady(PlaySession play) =>
         play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
 
     static PlaySession Drive(PlaySession play, int to)
@@ -333,11 +333,11 @@ public sealed class TrainTests
     {
         foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled)
                 .OrderBy(static brick => brick.Number).ToList())
-            play.Tap(SpotOn(brick)).Run(.8f);
-        Ready(play.Run(3)).Run(1);
+            play.Tap(TouchPointOf(brick)).Run(.8f);
+        WaitUntilReady(play.Run(3)).Run(1);
     }
 
-    static Vector2 SpotOn(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));
+    static Vector2 TouchPointOf(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));
 
     static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 }

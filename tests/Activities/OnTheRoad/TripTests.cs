@@ -50,7 +50,7 @@ public sealed class TripTests
             Game.HandleTransitionIn();
             Game.HandleTransitionInComplete();
             play.Run(4);
-            Assert.Equal(Phase.Driving, Game.Now);
+            Assert.Equal(Phase.Driving, Game.CurrentPhase);
             Assert.True(Game.Car.IsFull() && !Game.Car.IsStopped);
             Assert.True(stool.IsAvailable);
             Assert.Single(Game.cars, static car => car.Object.IsActive);
@@ -73,10 +73,10 @@ public sealed class TripTests
     public void The_car_pulls_in_although_taps_send_it_from_lane_to_lane()
     {
         while (Game.radio.station < 5) Game.DialRadioUp();
-        play.RunUntil(() => Game.Now == Phase.StationInSight, 60);
-        for (int i = 0; i < 30 && Game.Now == Phase.StationInSight; i++)
+        play.RunUntil(() => Game.CurrentPhase == Phase.StationInSight, 60);
+        for (int i = 0; i < 30 && Game.CurrentPhase == Phase.StationInSight; i++)
             play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Run(1);
-        play.RunUntil(() => Game.Now == Phase.Parked, 10);
+        play.RunUntil(() => Game.CurrentPhase == Phase.Parked, 10);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
     }
 
@@ -173,7 +173,7 @@ public sealed class TripTests
 
     void DriveToStop()
     {
-        for (int second = 0; Game.Now != Phase.Parked; second++)
+        for (int second = 0; Game.CurrentPhase != Phase.Parked; second++)
         {
             Assert.True(second < 150, "No stop has come.");
             play.Run(1);

@@ -28,7 +28,7 @@ public sealed class BathroomTests
     [Fact]
     public void A_kid_who_was_left_in_the_tub_is_still_there_when_the_child_comes_back()
     {
-        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoOn(1).GoOn(-1).Run(1);
+        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoToNeighbour(1).GoToNeighbour(-1).Run(1);
         Assert.Equal(InBath, room.kid.State);
     }
 
@@ -116,6 +116,6 @@ public sealed class BathroomTests
         play.Run(.1f);
         int again = play.Press(.97f * Screen.Size);
         play.Move(again, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
-        Assert.True(game.towel.DryComplete);
+        Assert.True(game.towel.IsDry);
     }
 }

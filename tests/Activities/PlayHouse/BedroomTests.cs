@@ -12,7 +12,7 @@ public sealed class BedroomTests
         Assert.False(Room.IsDay);
         Assert.Equal(Room.stoolPeg, Room.Parent!.Seat);
 
-        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
         var (room, pug) = (Room, Room.pug);
         Assert.True(room.IsDay);
         Assert.Equal([room.kid], room.Characters);
@@ -28,7 +28,7 @@ public sealed class BedroomTests
     [Fact]
     public void The_pug_comes_back_though_a_finger_has_caught_its_tail_at_the_edge_of_the_picture()
     {
-        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(6);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(6);
         var (room, pug) = (Room, Room.pug);
         while (!pug.IsWalking()) play.Tap(pug.Name).Run(.5f);
         play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
@@ -39,7 +39,7 @@ public sealed class BedroomTests
     [Fact]
     public void By_day_too_nothing_but_the_clock_invites_while_the_kid_sleeps()
     {
-        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
         var kid = Room.kid;
         play.Carry(kid, kid.bed.childPeg.Transform.Position).Run(1).Tap(kid.Name);
         for (int second = 0; second < 40; second++)

@@ -35,7 +35,7 @@ static class House
         return play.Move(pointerId, PixelOf(to), 1).Release(pointerId).Run(1.5f);
     }
 
-    public static PlaySession GoOn(this PlaySession play, int direction)
+    public static PlaySession GoToNeighbour(this PlaySession play, int direction)
     {
         SubSceneSession.Current!.GoToNeighbour(direction);
         return play.Run(.5f)

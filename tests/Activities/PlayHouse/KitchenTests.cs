@@ -9,9 +9,9 @@ public sealed class KitchenTests
     public void The_child_arrives_in_the_half_that_lies_towards_the_room_before()
     {
         Assert.Equal(Area.Kitchen, room.ActiveArea);
-        play.GoOn(1).GoOn(-1);
+        play.GoToNeighbour(1).GoToNeighbour(-1);
         Assert.Equal(Area.Dining, room.ActiveArea);
-        play.GoOn(-1).GoOn(1);
+        play.GoToNeighbour(-1).GoToNeighbour(1);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
     }
 
@@ -128,7 +128,7 @@ public sealed class KitchenTests
     [Fact]
     public void Somebody_at_the_empty_plate_thinks_of_food_until_there_is_some()
     {
-        var thought = House.The<TableWish>().thought;
+        var thought = House.The<FoodThought>().thought;
         play.Run(4);
         Assert.False(thought.IsShown);
         play.Tap("Right arrow").Run(2).RunUntil(() => thought.IsShown, 8);

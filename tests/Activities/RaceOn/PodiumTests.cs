@@ -81,7 +81,7 @@ public sealed class PodiumTests
         {
             Assert.True(head is { IsDancing: false, IsTouchable: true });
             Assert.Equal(head.walkTarget, head.Transform.Position);
-            Assert.NotSame(HeadDesign.Jumping, head.faceExpression.Decal);
+            Assert.NotSame(HeadPrefab.Jumping, head.faceExpression.Decal);
         });
     }
 
@@ -95,7 +95,7 @@ public sealed class PodiumTests
             Assert.All(party.brickHeads, head =>
             {
                 Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
-                Assert.True(Camera.Main!.IsInPicture(head.Transform.Position, .3f));
+                Assert.True(Camera.Main!.IsInView(head.Transform.Position, .3f));
             });
         }
     }

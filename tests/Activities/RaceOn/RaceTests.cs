@@ -83,7 +83,7 @@ public sealed class RaceTests
         var confetti = race.collectableManager.confettiCelebration;
         Assert.All([confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight], cannon =>
         {
-            var position = Camera.Of(race).ToViewport(cannon.Transform.Position);
+            var position = Camera.For(race).ToViewport(cannon.Transform.Position);
             Assert.True(position is { X: > -.2f and < 1.2f, Y: > -.2f and < 1.2f }, $"{position}");
         });
     }
@@ -144,7 +144,7 @@ public sealed class RaceTests
     void Start()
     {
         play.RunUntil(() => !Road.TrafficStop && race.car.IsTouchable).Run(.5f);
-        var position = Camera.Of(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
+        var position = Camera.For(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
         play.Tap(new Vector2(position.X, position.Y));
         play.RunUntil(() => race.IsRacing, atMost: 1);
     }

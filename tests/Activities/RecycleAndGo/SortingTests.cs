@@ -20,23 +20,23 @@ public sealed class SortingTests
         for (int i = 0; i < 900 && !Open.IsFull(); i++)
         {
             var next = hall.figs.Find(static figure => figure is { IsIdle: true, Bag: { BeingThrown: false } })?.Bag
-                ?? hall.bags.Find(bag => bag is { AttachPoint: BeltPlace } && bag.Colour == Open.colour
+                ?? hall.bags.Find(bag => bag is { AttachPoint: BeltSlot } && bag.Colour == Open.colour
                     && MathF.Abs(bag.Transform.Position.X) < 4);
             if (next is not null) Tap(next);
             play.Run(.5f);
-            Account();
+            CheckBags();
         }
         Assert.True(Open.IsFull());
         play.RunUntil(() => hall.Level == 2).Run(8);
         Assert.Equal(2, hall.bins.Count(static bin => bin.IsWanted));
-        Account();
+        CheckBags();
     }
 
     [Fact]
     public void A_bag_that_belongs_elsewhere_goes_back_to_its_belt()
     {
         SO_Bag? wrong = null;
-        play.RunUntil(() => (wrong = hall.bags.Find(bag => bag.AttachPoint is BeltPlace && bag.IsVisible
+        play.RunUntil(() => (wrong = hall.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible
             && bag.Colour != Open.colour)) is not null).Run(2);
         var attachPoint = wrong!.AttachPoint;
         play.Drag(wrong.Name, Open.putInBinPoint.Transform.Position).Run(1);
@@ -56,8 +56,8 @@ public sealed class SortingTests
     public void A_helper_who_falls_as_a_bag_arrives_comes_down_with_it()
     {
         play.RunUntil(() => hall.figs.Exists(static figure => figure.CanCatch)
-            && hall.bags.Exists(static bag => bag is { AttachPoint: BeltPlace }));
-        var (figure, bag) = (hall.figs.First(static figure => figure.CanCatch), hall.bags.First(static bag => bag is { AttachPoint: BeltPlace }));
+            && hall.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
+        var (figure, bag) = (hall.figs.First(static figure => figure.CanCatch), hall.bags.First(static bag => bag is { AttachPoint: BeltSlot }));
         figure.Catch(bag);
         int pointerId = play.Press(figure.Name);
         play.Move(pointerId, play.TouchPointOf(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).RunUntil(() => figure.Bag == bag).Run(1);
@@ -75,7 +75,7 @@ public sealed class SortingTests
 
         bool Toss()
         {
-            var bag = hall.bags.Find(static bag => bag.AttachPoint is BeltPlace);
+            var bag = hall.bags.Find(static bag => bag.AttachPoint is BeltSlot);
             if (bag is not null) hall.figs.Find(static figure => figure.CanCatch)?.Catch(bag);
             return false;
         }
@@ -93,7 +93,7 @@ public sealed class SortingTests
     }
 
     /// <summary>Each bag is in one place, and nothing is kept for a bag that is not on its way there.</summary>
-    void Account()
+    void CheckBags()
     {
         Assert.Equal(20, hall.bags.Count);
         Assert.All(hall.bags, bag => Assert.True(!bag.InPlay || bag.IsAttached || bag.BeingThrown || bag.IsDragging || !bag.IsTouchable,

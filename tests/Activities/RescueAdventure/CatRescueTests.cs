@@ -25,7 +25,7 @@ public sealed class CatRescueTests
             while (Game.ActiveBases is [var next, ..])
             {
                 Scenes.FindAll<RescuePillarDragOutElement>()
-                    .First(element => element.IsThere && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
+                    .First(element => element.IsAvailable && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
                 play.Run(.8f);
             }
             play.RunUntil(static () => !Game.cat.IsTrapped, 40);

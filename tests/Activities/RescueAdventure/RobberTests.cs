@@ -31,11 +31,11 @@ public sealed class RobberTests
         officer.SitOn(jail.jailPeg);
         officer.Jailed();
 
-        play.RunUntil(() => robber.IsTeasing).RunUntil(() => !robber.IsTeasing, 10).RunUntil(() => robber.donut.IsThere, 10);
+        play.RunUntil(() => robber.IsTeasing).RunUntil(() => !robber.IsTeasing, 10).RunUntil(() => robber.donut.IsPresent, 10);
         Assert.False(robber.IsInChase);
 
         play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
-        Assert.False(robber.donut.IsThere);
+        Assert.False(robber.donut.IsPresent);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class RobberTests
     {
         robber.LeaveSeat();
         robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
-        robber.GoOn();
+        robber.ContinueChase();
         play.Run(5);
         Assert.True(robber is { IsInJail: true, IsInChase: false });
 
@@ -63,7 +63,7 @@ public sealed class RobberTests
         officer.Transform.Position = officer.midPoint.Position.Add(x: 1.5f);
         robber.SitOn(jail.jailPeg);
         robber.Jailed();
-        play.RunUntil(() => officer.donut.IsThere, 15);
+        play.RunUntil(() => officer.donut.IsPresent, 15);
 
         play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
     }
@@ -71,7 +71,7 @@ public sealed class RobberTests
     [Fact]
     public void A_doughnut_on_its_way_up_gets_there_although_its_owner_has_more_to_do()
     {
-        play.RunUntil(() => officer.donut.IsThere, 15).Run(1);
+        play.RunUntil(() => officer.donut.IsPresent, 15).Run(1);
         officer.donut.ThrowAway();
         play.Run(.2f);
         officer.donut.ThrowAway();
@@ -89,7 +89,7 @@ public sealed class RobberTests
         robber.Jailed();
         play.RunUntil(() => dog.Transform.Position.X > -5.25f);
         play.Tap(Camera.Main!.ToScreen(dog.Transform.Position.Add(x: .6f, y: .35f)).AsVector2()).Run(3);
-        Assert.True(Camera.Main.IsInPicture(dog.Transform.Position));
+        Assert.True(Camera.Main.IsInView(dog.Transform.Position));
     }
 
     [Fact]

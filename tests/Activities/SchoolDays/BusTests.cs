@@ -15,7 +15,7 @@ public sealed class BusTests
 
     static Bus Bus => Scenes.FindAll<Bus>().Single();
 
-    static Vector2 Roof => Camera.Of(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
+    static Vector2 Roof => Camera.For(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
 
     [Fact]
     public void A_finger_that_has_the_bus_by_its_roof_does_not_push_it_away()
@@ -44,7 +44,7 @@ public sealed class BusTests
         Assert.False(kid.IsAttached);
         play.RunUntil(() => kid.IsAttached, 6);
 
-        static Vector2 OnScreen(Vector3 point) => Camera.Of(Bus).ToScreen(point).AsVector2();
+        static Vector2 OnScreen(Vector3 point) => Camera.For(Bus).ToScreen(point).AsVector2();
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class BusTests
         play.RunUntil(() =>
         {
             if (!road.stops.IsFinalStop) return true;
-            isSeen = road.stops.destination.IsSeen;
+            isSeen = road.stops.destination.IsVisible;
             return false;
         }, 60);
         Assert.False(isSeen);

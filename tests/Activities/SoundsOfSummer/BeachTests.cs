@@ -49,7 +49,7 @@ public sealed class BeachTests
     {
         var (keys, mirel) = (Beach.Instrument_Selector.keys, Beach.Mirel);
         int pointerId = play.Press(mirel.Name);
-        foreach (int i in (int[])[6, 1]) play.Move(pointerId, SpotOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
+        foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
         play.Run(.2f).Release(pointerId).Run(2.5f);
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }
@@ -70,5 +70,5 @@ public sealed class BeachTests
         }
     }
 
-    static Vector2 SpotOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
+    static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 }

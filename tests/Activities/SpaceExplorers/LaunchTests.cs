@@ -36,7 +36,7 @@ public sealed class LaunchTests
         CarryOnBoard();
         StandUp();
         Assert.True(first.Object.IsActive);
-        Assert.True(Camera.Main!.Shows(first.Object));
+        Assert.True(Camera.Main!.SharesWorldWith(first.Object));
         play.RunUntil(() => !first.Object.IsActive, 3);
     }
 

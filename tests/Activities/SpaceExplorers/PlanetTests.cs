@@ -47,11 +47,11 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
         var rover = PlanetMissionController.Instance.rover;
-        rover.PutBesidePicture(-1, 2.5f);
+        rover.PlaceOffscreen(-1, 2.5f);
         float near = rover.Transform.Position.X;
         rover.SpawnRoverAtScreenEdge();
         Assert.Equal(near, rover.Transform.Position.X);
-        rover.PutBesidePicture(-1, 9);
+        rover.PlaceOffscreen(-1, 9);
         rover.SpawnRoverAtScreenEdge();
         Assert.True(rover.Transform.Position.X > near);
     }

@@ -54,8 +54,8 @@ public sealed class BirdHouseTests
         play.RunUntil(() => clearing.Birds.Count == 1).Run(1);
         var bird = clearing.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetAbove<BuildComponent>()!;
-        int pointerId = play.Press(Camera.Of(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
-        play.Move(pointerId, Camera.Of(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
+        int pointerId = play.Press(Camera.For(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
+        play.Move(pointerId, Camera.For(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
         play.Release(pointerId).Run(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
         Building.ClearBricks();
@@ -78,7 +78,7 @@ public sealed class BirdHouseTests
     [InlineData(1)]
     public void An_egg_that_has_been_pushed_to_the_edge_of_the_picture_rolls_back_into_it(int side)
     {
-        var (egg, camera, position) = (Egg, Camera.Of(Egg), Egg.Transform.Position);
+        var (egg, camera, position) = (Egg, Camera.For(Egg), Egg.Transform.Position);
         egg.Transform.Position = side < 0 ? camera.LeftEdge(position, .3f) : camera.RightEdge(position, .3f);
         play.Run(2);
         Assert.True(egg.IsAlive());
@@ -110,7 +110,7 @@ public sealed class BirdHouseTests
         var position = model.LocalPosition;
         Egg.Wobble();
         int pointerId = play.Run(.1f).Press(Egg.Name);
-        play.Move(pointerId, Camera.Of(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Run(.6f);
+        play.Move(pointerId, Camera.For(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Run(.6f);
         Assert.Equal(0, Vector3.Distance(position, model.LocalPosition), .01f);
     }
 
@@ -202,12 +202,12 @@ public sealed class BirdHouseTests
         Seat();
         int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
         play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1).Move(pointerId, new Vector2(4, Screen.Height * .8f), .15f).Release(pointerId).Run(8);
-        Assert.True(Camera.Of(clearing).IsInPicture(clearing.humanTottle.Transform.Position));
+        Assert.True(Camera.For(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
 
     BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
 
-    Vector2 PixelOf(Vector3 position) => Camera.Of(clearing).ToScreen(position).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.For(clearing).ToScreen(position).AsVector2();
 
     // At the right end of the highest brick. He is taken by his legs: above them he may have an egg.
     void Seat()

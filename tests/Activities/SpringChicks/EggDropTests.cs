@@ -54,6 +54,6 @@ public sealed class EggDropTests
         play.Move(pointerId, ToScreen(bough.Add(y: -1)));
         Assert.InRange(tree.Angles.Z, 330, 350);
 
-        Vector2 ToScreen(Vector3 position) => Camera.Of(tree).ToScreen(position).AsVector2();
+        Vector2 ToScreen(Vector3 position) => Camera.For(tree).ToScreen(position).AsVector2();
     }
 }

@@ -106,8 +106,8 @@ public sealed class CongaTests
     {
         CongaAnimal? dancer = null;
         play.RunUntil(() => (dancer = Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
-            animal.formerPlace.IsActive && MathF.Abs(animal.Transform.Position.X) < 2)) is not null);
-        var then = Camera.Main!.ToScreen(dancer!.formerPlace.Transform.Position + Vector3.UnitY).AsVector2();
+            animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2)) is not null);
+        var then = Camera.Main!.ToScreen(dancer!.previousTouchArea.Transform.Position + Vector3.UnitY).AsVector2();
         play.Run(late).Tap(then).Run(.1f);
         Assert.Equal(Whereabouts.Vine, dancer.Place);
     }

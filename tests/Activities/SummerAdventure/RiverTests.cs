@@ -60,7 +60,7 @@ public sealed class RiverTests
         static bool AreApart(RHKiroBrick one, RHKiroBrick another)
         {
             var offset = Vector3.Abs(one.Transform.Position - another.Transform.Position);
-            return offset.Z >= 2 * Grid.Pitch || offset.X >= (one.Width + another.Width) / 2 - .01f;
+            return offset.Z >= 2 * Grid.PegSpacing || offset.X >= (one.Width + another.Width) / 2 - .01f;
         }
     }
 

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>The whole play set at once, with nothing but fingers.</summary>
 public sealed class RoundTripTests
 {
-    readonly PlaySession play = Begun();
+    readonly PlaySession play = OpenAtFirstCarriage();
 
     public RoundTripTests()
     {
@@ -86,9 +86,9 @@ public sealed class RoundTripTests
     public void A_child_leaves_no_routines_behind()
     {
         var child = new TouchFuzzer(seed: 4);
-        int early = play.RoutinesAfter(child, 60);
+        int early = play.CoroutinesAfter(child, 60);
         // Somebody may be busy at one of these times; what is left behind is there each time, and more of it.
-        Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.RoutinesAfter(child, 150)), 0, early);
+        Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.CoroutinesAfter(child, 150)), 0, early);
     }
 
     // Holds Go whenever it is there, and opens the barriers on the way.

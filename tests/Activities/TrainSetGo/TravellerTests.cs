@@ -78,7 +78,7 @@ public sealed class TravellerTests
     [Fact]
     public void Nobody_climbs_by_themselves_to_where_no_finger_could_fetch_them_down()
     {
-        var play = Begun().Drag("Carriages", On(1, 0)).Run(2.5f);
+        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2.5f);
         for (int brick = 0; brick < 5; brick++)
         {
             float top = Train.GetAllBelow<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);

@@ -20,7 +20,7 @@ public sealed class DreamTests
     {
         Climb(level);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").RunUntil(() => night.playBedroom);
-        Assert.Equal(Math.Min(level + 1, 2), DreamDiary.Level);
+        Assert.Equal(Math.Min(level + 1, 2), DreamProgress.Level);
         Assert.All(night.kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
     }
 
@@ -106,7 +106,7 @@ public sealed class DreamTests
 
     DRTR_Fig FallAsleep(int level)
     {
-        DreamDiary.Level = level;
+        DreamProgress.Level = level;
         play.RunUntil(() => night.playBedroom);
         var kid = night.kids[level];
         play.Tap(kid.Name).RunUntil(() => night.playTreehouse).Run(3);

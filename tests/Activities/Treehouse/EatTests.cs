@@ -140,7 +140,7 @@ public sealed class EatTests
         play.Tap(PixelOf(centre)).RunUntil(() => !winch.IsAtBottom(), 3);
     }
 
-    Vector2 PixelOf(Vector3 position) => Camera.Of(camp).ToScreen(position).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.For(camp).ToScreen(position).AsVector2();
 
     Food_EATH OpenLarder()
     {

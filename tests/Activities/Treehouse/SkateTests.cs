@@ -15,7 +15,7 @@ public sealed class SkateTests
     [Fact]
     public void Confetti_bursts_before_the_half_pipe_and_not_inside_it() =>
         Assert.All([park.confetti.confettiLeft, park.confetti.confettiCenter, park.confetti.confettiRight], static cannon =>
-            Assert.True(cannon.Transform.Position.Z < HalfPipe.Front));
+            Assert.True(cannon.Transform.Position.Z < HalfPipe.FrontZ));
 
     [Fact]
     public void Whoever_lands_during_the_cheers_counts_after_them()
@@ -65,7 +65,7 @@ public sealed class SkateTests
         var deck = park.leftSortingRegion;
         var (position, rotation) = (deck.flag.LocalPosition, deck.flag.LocalRotation);
         deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
-        play.Run(.2f).Tap(Camera.Of(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
+        play.Run(.2f).Tap(Camera.For(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
         Assert.Equal(position, deck.flag.LocalPosition);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(rotation, deck.flag.LocalRotation)), 4);
     }

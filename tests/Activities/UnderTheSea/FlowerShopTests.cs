@@ -86,7 +86,7 @@ public sealed class FlowerShopTests
         }
     }
 
-    static Vector2 MiddleOf(Flower flower) => Sea.SpotOf(flower.Transform.Position + flower.Transform.Up * .4f);
+    static Vector2 MiddleOf(Flower flower) => Sea.PixelOf(flower.Transform.Position + flower.Transform.Up * .4f);
 
     void WaitForRow() =>
         play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all
@@ -105,7 +105,7 @@ public sealed class FlowerShopTests
     int Take(Flower flower, Vector3 to)
     {
         int pointerId = play.Press(MiddleOf(flower));
-        play.Move(pointerId, Sea.SpotOf(to));
+        play.Move(pointerId, Sea.PixelOf(to));
         return pointerId;
     }
 }

@@ -33,7 +33,7 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         int pointerId = play.Press("Food box");
-        play.Move(pointerId, Sea.SpotOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Run(2 * Photos.cameoChangeTime);
+        play.Move(pointerId, Sea.PixelOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Run(2 * Photos.cameoChangeTime);
         Assert.True(whale is { IsFree: true } && whale == Photos.AdultWhaleCameoRef);
 
         play.Release(pointerId).Run(1.2f * Photos.cameoChangeTime);
@@ -45,7 +45,7 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         whale.ForceExit();
-        play.Tap(Sea.SpotOf(whale.Transform.Position)).Run(1.25f * Photos.cameoChangeTime);
+        play.Tap(Sea.PixelOf(whale.Transform.Position)).Run(1.25f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
@@ -64,7 +64,7 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         play.Run(2);
-        int pointerId = play.Press(Sea.SpotOf(whale.Transform.Position));
+        int pointerId = play.Press(Sea.PixelOf(whale.Transform.Position));
         play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Run(after);
         float away = MathF.Abs(whale.Transform.Position.X);
         whale.OnTap(new());
@@ -93,9 +93,9 @@ public sealed class PhotosTests
         for (int i = 0; i < 12; i++)
         {
             int pointerId = play.Press("Musical seaweed");
-            for (int side = -1; side <= 1; side += 2) play.Move(pointerId, Sea.SpotOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
+            for (int side = -1; side <= 1; side += 2) play.Move(pointerId, Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
             play.Release(pointerId).Run(.2f);
-            Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.HighestPitch);
+            Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
         }
     }
 

@@ -344,7 +344,7 @@ public sealed class VetTests
 
     sealed class Tunes : List<string>, ISoundEventListener
     {
-        public bool Hears(string name) => name.StartsWith("play_") && name.EndsWith("_music");
+        public bool ListensTo(string name) => name.StartsWith("play_") && name.EndsWith("_music");
         public void OnSoundEvent(string name, Transform? from) => Add(name);
     }
 }

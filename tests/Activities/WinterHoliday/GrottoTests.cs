@@ -66,10 +66,10 @@ public sealed class GrottoTests
     {
         var (home, present) = (Santa.Transform.Position, Spare);
         Drag(Santa, home.Add(x: -1.5f));
-        int pointerId = play.Press(SpotOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, SpotOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
+        int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
+        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
         Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
-        play.Move(pointerId, SpotOf(home.Add(x: -2, y: 3.5f)), .3f).Run(.3f).Release(pointerId);
+        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), .3f).Run(.3f).Release(pointerId);
         play.RunUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
     }
 
@@ -77,8 +77,8 @@ public sealed class GrottoTests
     public void A_flicked_present_is_replaced_once_and_can_be_caught()
     {
         var present = Spare;
-        int spot = present.QueueIndex, pointerId = play.Press(SpotOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, SpotOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId).RunUntil(() => !present.IsAlive());
+        int spot = present.QueueIndex, pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
+        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId).RunUntil(() => !present.IsAlive());
         Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
         play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
     }
@@ -107,13 +107,13 @@ public sealed class GrottoTests
         play.RunUntil(() => reindeer.Transform.Position.Y == 0).RunUntil(() => reindeer.Transform.Position.Y > .5f);
     }
 
-    static Vector2 SpotOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    void Tap(SantaPresent present) => play.Tap(SpotOf(present.Transform.Position.Add(y: .3f)));
+    void Tap(SantaPresent present) => play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
 
     void Drag(Component component, Vector3 to)
     {
-        int pointerId = play.Press(SpotOf(component.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, SpotOf(to.Add(y: .4f)), .6f).Run(.4f).Release(pointerId).Run(.1f);
+        int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: .4f)));
+        play.Move(pointerId, PixelOf(to.Add(y: .4f)), .6f).Run(.4f).Release(pointerId).Run(.1f);
     }
 }

@@ -68,7 +68,7 @@ public sealed class SnowTests
         for (int i = 0; i < 4; i++)
         {
             Assert.False(other.IsBusy);
-            other.Hit(kid);
+            other.HandleHit(kid);
             play.Run(1);
         }
         play.RunUntil(() => !other.IsVisible).RunUntil(() => other.IsVisible && !other.IsBusy);

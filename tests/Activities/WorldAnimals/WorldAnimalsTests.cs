@@ -131,7 +131,7 @@ public sealed class WorldAnimalsTests
         List<Catch> caught = [];
         while (caught.Count < 2)
         {
-            play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash));
+            play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash));
             caught.Add(boat.CurrentCatch!);
             boat.FakePointerClick();
             play.RunUntil(() => boat.CurrentCatch!.Object.IsActive).Run(4);
@@ -150,7 +150,7 @@ public sealed class WorldAnimalsTests
         Open("Fishing");
         for (int i = 0; i < 200; i++)
         {
-            var head = PixelOf(BoatAndFisherman.Instance!.AroundBoat(static _ => false) with { Y = .6f });
+            var head = PixelOf(BoatAndFisherman.Instance!.RandomPointNearBoat(static _ => false) with { Y = .6f });
             Assert.InRange(head.X, 0, Screen.Width);
             Assert.InRange(head.Y, 0, Screen.Height);
         }
@@ -183,7 +183,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(6);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(6);
         var gaze = boat.fisherman.HeadTransform.LocalRotation;
 
         crocodile.ShowCroc();
@@ -201,7 +201,7 @@ public sealed class WorldAnimalsTests
         var boat = BoatAndFisherman.Instance!;
         boat.Transform.Angles = new(0, 180, 0);
 
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
 
         Assert.InRange(PixelOf(Scenes.FindAll<FishingFloat>()[0].Transform.Position).Y, 0, Screen.Height);
     }
@@ -211,7 +211,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
         play.Tap("Float").RunUntil(() => boat.CurrentCatch!.Object.IsActive, 4);
     }
 
@@ -221,7 +221,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         Screen.Resize(960, 720);
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(2);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(2);
 
         boat.FakePointerClick();
         play.Run(3);
@@ -411,11 +411,11 @@ public sealed class WorldAnimalsTests
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
         var beside = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
         var places = Array.ConvertAll(brick.holes, hole => beside - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal([true, false], places.Select(brick.HasRoomAt));
+        Assert.Equal([true, false], places.Select(brick.IsFreeAt));
 
         // One that has fallen over is set upright as soon as it is taken.
         brick.Transform.Angles = new(0, 0, 180);
-        Assert.Equal([true, false], places.Select(brick.HasRoomAt));
+        Assert.Equal([true, false], places.Select(brick.IsFreeAt));
     }
 
     [Fact]

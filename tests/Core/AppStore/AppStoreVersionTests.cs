@@ -16,13 +16,13 @@ public sealed class AppStoreVersionTests
         var config = new FakeRemoteConfig();
         ServiceContainer.AddService<IRemoteConfig>(config);
         var service = AppStoreVersion.Instance;
-        config.Tell();
+        config.RaiseUpdated();
         Assert.Equal(new(true, AppInfo.Version), service.Properties);
         config.Values[MinVersion] = "5.1.0";
-        config.Tell();
+        config.RaiseUpdated();
         Assert.Equal(new(true, "5.1.0"), service.Properties);
         (config.Values[Enabled], config.Values[MinVersion]) = (false, "6.0.0");
-        config.Tell();
+        config.RaiseUpdated();
         Assert.Equal(new(false, "5.1.0"), service.Properties);
     }
 }

@@ -29,7 +29,7 @@ public sealed class StoreReviewTests
     {
         World.Start();
         var store = new Store(error);
-        InAppReviewGoogleController.MakeManager = () => store;
+        InAppReviewGoogleController.CreateManager = () => store;
         var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
         Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
         controller.ShowInAppReview();

@@ -11,7 +11,7 @@ public sealed class AnimatorTests
         sittingWave = wave with { Name = "Sitting-Waving" },
         fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5)),
         lift = Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); }),
-        blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Size(Joint.EyeRight, 1, .5f, 1));
+        blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
     static readonly AnimatorController toy = new("Toy",
         new("Body",
@@ -44,20 +44,20 @@ public sealed class AnimatorTests
 
     sealed class Feet : Component, IClipEventListener
     {
-        public readonly List<string> heard = [];
+        public readonly List<string> events = [];
 
-        void IClipEventListener.OnClipEvent(string name) => heard.Add(name);
+        void IClipEventListener.OnClipEvent(string name) => events.Add(name);
     }
 
     public AnimatorTests()
     {
         World.Start();
         Scenes.Open(new Plain());
-        animator = Puppet().Add<Animator>(animator => animator.Controller = toy);
+        animator = CreateRig().Add<Animator>(animator => animator.Controller = toy);
         World.Step();
     }
 
-    static SceneObject Puppet()
+    static SceneObject CreateRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
@@ -65,7 +65,7 @@ public sealed class AnimatorTests
         model.AddBone(Joint.ArmLeft, Joint.Body, default);
         model.AddBone(Joint.EyeRight, Joint.Body, default);
         var sceneObject = new SceneObject("Toy");
-        sceneObject.Add<RiggedModelRenderer>().Assemble(model);
+        sceneObject.Add<RiggedModelRenderer>().CreateJoints(model);
         return sceneObject;
     }
 
@@ -186,7 +186,7 @@ public sealed class AnimatorTests
     [Fact]
     public void A_state_can_be_asked_for_by_name_and_one_that_nobody_drew_becomes_the_nearest()
     {
-        Log.Written += Keep;
+        Log.Written += AddLine;
         animator.Play("Waving", at: .5f);
         World.Step();
         Assert.True(animator.IsInState("Waving") && animator.Progress() > .5f);
@@ -197,19 +197,19 @@ public sealed class AnimatorTests
         Assert.True(animator.IsInState("Dancing"));
         animator.Play("Zzxq");
         Assert.True(animator.IsInState("Dancing"));
-        Log.Written -= Keep;
+        Log.Written -= AddLine;
         Assert.Equal(3, log.Count);
     }
 
     [Fact]
     public void What_it_does_not_know_is_told_once_and_ignored()
     {
-        Log.Written += Keep;
+        Log.Written += AddLine;
         animator.SetBool("Qrst", true);
         animator.SetBool("Qrst", true);
         Assert.False(animator.GetBool("Qrst"));
         animator.SetFloat(12345, 1);
-        Log.Written -= Keep;
+        Log.Written -= AddLine;
         Assert.Equal(2, log.Count);
         Assert.True(animator.HasParameter("Speed") && !animator.HasParameter("Qrst"));
         Assert.Equal(3, animator.GetInt("Count"));
@@ -227,14 +227,14 @@ public sealed class AnimatorTests
     [Fact]
     public void Whoever_is_pulled_along_however_fast_takes_steps_that_can_be_told_apart()
     {
-        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { Still = rest }) with { SpeedParameter = "Speed" }))
+        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" }))
         {
             Floats = ["Speed"],
         };
         animator.SetFloat("Speed", 60);
         var feet = animator.Object.Add<Feet>();
         World.Run(1);
-        Assert.InRange(feet.heard.Count, 6, 8);
+        Assert.InRange(feet.events.Count, 6, 8);
     }
 
     [Fact]
@@ -248,7 +248,7 @@ public sealed class AnimatorTests
         animator.SetFloat("Speed", 1);
         World.Run(2);
         Assert.Equal([0, 2, 0, 2], numbers);
-        Assert.Equal(["Left", "Right", "Left", "Right"], feet.heard);
+        Assert.Equal(["Left", "Right", "Left", "Right"], feet.events);
         Assert.Equal(["out Resting", "in Walking"], log);
     }
 
@@ -282,7 +282,7 @@ public sealed class AnimatorTests
     [Fact]
     public void A_thing_without_joints_moves_as_a_whole_while_play_code_moves_it_too()
     {
-        var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Size(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
+        var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
         var sceneObject = new SceneObject("Thing");
         var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
         {
@@ -300,5 +300,5 @@ public sealed class AnimatorTests
         Assert.Equal(Vector3.One, sceneObject.Transform.LocalScale);
     }
 
-    void Keep(Log.Line line) => log.Add(line.Text);
+    void AddLine(Log.Line line) => log.Add(line.Text);
 }

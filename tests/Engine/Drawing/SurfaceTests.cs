@@ -29,13 +29,13 @@ public sealed class SurfaceTests
         renderer.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
         Assert.Equal((Tint)Palette.Sky, renderer.Surface.Tint);
         Assert.Equal((Tint)Palette.Poppy, other.Surface.Tint);
-        Assert.Equal(.4f, renderer.Surface.Coating.Dirt.W);
+        Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
 
         other.Material.Properties.Set(Surface.DirtAmount, 1);
-        Assert.Equal(1, other.Surface.Coating.Dirt.W);
-        Assert.Equal(.4f, renderer.Surface.Coating.Dirt.W);
+        Assert.Equal(1, other.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
         plastic.Properties.Set(Surface.DirtAmount, 0);
-        Assert.False(renderer.Surface.IsCoated);
+        Assert.False(renderer.Surface.HasInstanceMaterial);
         Assert.Same(plastic, renderer.SharedMaterial);
     }
 
@@ -48,23 +48,23 @@ public sealed class SurfaceTests
         var copy = template.Object.Copy().Get<ModelRenderer>()!;
         copy.Material.Properties.Set(Surface.DirtAmount, 0);
         copy.Properties.Set(Surface.Alpha, 1);
-        Assert.Equal((.5f, .5f), (template.Surface.Coating.Dirt.W, template.Surface.Opacity));
-        Assert.Equal((0, 1), (copy.Surface.Coating.Dirt.W, copy.Surface.Opacity));
+        Assert.Equal((.5f, .5f), (template.Surface.InstanceMaterial.Dirt.W, template.Surface.Opacity));
+        Assert.Equal((0, 1), (copy.Surface.InstanceMaterial.Dirt.W, copy.Surface.Opacity));
     }
 
     [Fact]
     public void Pictures_come_from_files_drawings_and_pixels_and_can_be_read()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 0];
-        var raw = Texture.OfPixels(2, 2, pixels);
-        var file = Texture.Of(raw.ToPng());
+        var raw = Texture.FromPixels(2, 2, pixels);
+        var file = Texture.FromEncodedData(raw.ToPng());
         Assert.Equal((2, 2), (file.Width, file.Height));
         Assert.Equal(new Tint(0, 1, 0), file.Read(1, 0));
         Assert.Equal(new Tint(0, 0, 1), file.Cell(2, 2, 2).Read(0, 0));
         Assert.Equal(0, file.Read(1, 1).Alpha);
-        var drawn = Texture.Svg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
+        var drawn = Texture.FromSvg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
         Assert.Equal((new Tint(1, 0, 0), 0f), (drawn.Read(5, 5), drawn.Read(15, 5).Alpha));
-        Assert.Throws<FormatException>(() => Texture.Of([1, 2, 3]));
+        Assert.Throws<FormatException>(() => Texture.FromEncodedData([1, 2, 3]));
     }
 
     [Fact]

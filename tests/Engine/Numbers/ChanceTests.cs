@@ -13,17 +13,17 @@ public sealed class ChanceTests
         World.Start(seed: 8);
         Assert.NotEqual(first, Draw());
 
-        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => Chance.Between(0, 1000))];
+        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => Chance.Range(0, 1000))];
     }
 
     [Fact]
     public void Whole_numbers_leave_the_top_out_and_come_equally_often()
     {
         var counts = new int[5];
-        for (int i = 0; i < 50_000; i++) counts[Chance.Between(-2, 3) + 2]++;
+        for (int i = 0; i < 50_000; i++) counts[Chance.Range(-2, 3) + 2]++;
         Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
-        Assert.Equal(4, Chance.Between(4, 4));
-        Assert.InRange(Chance.Between(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
+        Assert.Equal(4, Chance.Range(4, 4));
+        Assert.InRange(Chance.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class ChanceTests
         for (int i = 0; i < 100_000_000 && (low > 0 || height < 1); i++)
             (low, height) = (MathF.Min(low, Chance.Value), MathF.Max(height, Chance.Value));
         Assert.Equal((0, 1), (low, height));
-        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Between(-3, .1f), -3, .1f));
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Range(-3, .1f), -3, .1f));
     }
 
     [Fact]

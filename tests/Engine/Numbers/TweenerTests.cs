@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 public sealed class TweenerTests
 {
     readonly Transform thing;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public TweenerTests()
     {
@@ -15,20 +15,20 @@ public sealed class TweenerTests
     public void It_sets_out_in_the_next_frame_and_arrives_exactly_and_on_time()
     {
         var to = new Vector3(.1f, .7f, -3.3f);
-        var tween = Tell(thing.MoveTo(to, .5f));
+        var tween = LogEvents(thing.MoveTo(to, .5f));
         World.Run(.5f - Time.Step);
         Assert.NotEqual(to, thing.Position);
         Assert.True(tween.IsAlive);
         World.Step();
         Assert.Equal(to, thing.Position);
-        Assert.Equal(["started", "done", "killed"], told);
+        Assert.Equal(["started", "done", "killed"], events);
         Assert.Equal((false, 0), (tween.IsAlive, Tweens.Count));
     }
 
     [Fact]
     public void A_killed_one_stays_where_it_is_and_is_never_done()
     {
-        Tell(thing.MoveTo(Vector3.UnitX, 1));
+        LogEvents(thing.MoveTo(Vector3.UnitX, 1));
         thing.ScaleTo(2, 1).Tagged("size");
         World.Run(.5f);
         Tweening.Kill("size");
@@ -37,17 +37,17 @@ public sealed class TweenerTests
         Tweening.Kill(thing);
         World.Run(1);
         Assert.Equal(.84f, thing.Position.X, .01f);
-        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(["started", "killed"], events);
     }
 
     [Fact]
     public void It_dies_with_its_target_and_frees_what_was_held_for_it()
     {
-        Tell(thing.MoveTo(Vector3.UnitX, 1));
+        LogEvents(thing.MoveTo(Vector3.UnitX, 1));
         World.Run(.5f);
         thing.Object.Destroy();
         World.Run(1);
-        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
 
@@ -55,15 +55,15 @@ public sealed class TweenerTests
     public void A_callback_replaces_the_one_before_and_conditions_add_up()
     {
         bool holds = true;
-        var tween = Tell(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => told.Add("new")).While(() => true).While(() => holds);
+        var tween = LogEvents(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
         World.Run(.1f);
         holds = false;
         World.Step();
         Assert.False(tween.IsAlive);
-        Tell(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => told.Add("new"));
+        LogEvents(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
         Tweening.Finish(thing);
         Assert.Equal(Vector3.UnitY, thing.Position);
-        Assert.Equal(["started", "killed", "started", "new", "killed"], told);
+        Assert.Equal(["started", "killed", "started", "new", "killed"], events);
     }
 
     [Fact]
@@ -72,12 +72,12 @@ public sealed class TweenerTests
         int errors = 0;
         Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
         Log.Written += count;
-        Tell(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
+        LogEvents(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
         Tweening.Value(thing, 0f, 1, .1f, _ => throw new InvalidOperationException());
         World.Run(.2f);
         Log.Written -= count;
         Assert.Equal(2, errors);
-        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(["started", "killed"], events);
     }
 
     [Fact]
@@ -188,7 +188,7 @@ public sealed class TweenerTests
     [Fact]
     public void A_line_that_is_tied_to_a_knocked_thing_goes_along_with_it()
     {
-        var line = new SceneObject("Line").Add<LineRenderer>(line => line.Tie(new SceneObject("Hook").Transform, thing));
+        var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, thing));
         thing.Punch(new(0, 3, 0), 1);
         World.Run(.05f);
         Assert.True(thing.Position.Y > .5f);
@@ -247,8 +247,8 @@ public sealed class TweenerTests
         Assert.Equal([0, 1, 2], reached);
 
         var route = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
-        Assert.True(Vector3.Distance(new(1, 1, 0), route.At(route.ShareOf(1))) < 1e-4f);
-        Assert.Equal(Vector3.Distance(route.At(.1f), route.At(.2f)), Vector3.Distance(route.At(.5f), route.At(.6f)), .01f);
+        Assert.True(Vector3.Distance(new(1, 1, 0), route.Evaluate(route.ProgressAt(1))) < 1e-4f);
+        Assert.Equal(Vector3.Distance(route.Evaluate(.1f), route.Evaluate(.2f)), Vector3.Distance(route.Evaluate(.5f), route.Evaluate(.6f)), .01f);
     }
 
     [Theory]
@@ -285,8 +285,8 @@ public sealed class TweenerTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    Tweener Tell(Tweener tween) =>
-        tween.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
+    Tweener LogEvents(Tweener tween) =>
+        tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("killed"));
 
     [Fact]
     public void A_paused_glide_goes_on_from_where_it_stood()

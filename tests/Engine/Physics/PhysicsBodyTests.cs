@@ -25,7 +25,7 @@ public class PhysicsBodyTests
     {
         var free = Drop(new(0, 3, 0));
         var held = Drop(new(5, 3, 0), body => body.IsDynamic = false);
-        var floating = Drop(new(9, 3, 0), body => body.HasGravity = false);
+        var floating = Drop(new(9, 3, 0), body => body.UsesGravity = false);
         World.Run(4);
         Assert.Equal(.5f, free.Transform.Position.Y, .02f);
         Assert.True(free.IsAsleep);
@@ -69,7 +69,7 @@ public class PhysicsBodyTests
     [Fact]
     public void A_flying_body_moves_in_every_frame()
     {
-        var body = Drop(new(0, 20, 0), body => (body.HasGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
+        var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
         World.Run(.2f);
         for (int i = 0; i < 60; i++)
         {
@@ -113,7 +113,7 @@ public class PhysicsBodyTests
     [Fact]
     public void What_is_let_go_at_rest_falls_however_long_it_was_held_still()
     {
-        Drop(new(9, 30, 0), body => body.HasGravity = false);
+        Drop(new(9, 30, 0), body => body.UsesGravity = false);
         for (int frames = 50; frames < 75; frames++)
         {
             var body = Drop(new(0, 5, 0), body => body.IsDynamic = false);
@@ -190,7 +190,7 @@ public class PhysicsBodyTests
         PhysicsBody Heavy(float x) => Drop(new(x, 5, 0), static body =>
         {
             body.Mass = 3;
-            body.HasGravity = false;
+            body.UsesGravity = false;
         });
         var known = Heavy(0);
         World.Run(.1f);
@@ -309,7 +309,7 @@ public class PhysicsBodyTests
     [Fact]
     public void A_steady_force_wakes_it_and_drives_it_on_while_an_added_one_lasts_a_step()
     {
-        var body = Drop(new(0, 20, 0), body => (body.HasGravity, body.Drag, body.AngularDrag) = (false, 0, 0));
+        var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.AngularDrag) = (false, 0, 0));
         body.Mass = 2;
         World.Run(3);
         Assert.True(body.IsAsleep);

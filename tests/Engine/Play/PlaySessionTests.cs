@@ -69,7 +69,7 @@ public sealed class PlaySessionTests
         script.Stop();
         var end = play.Find("Ball").Transform.Position;
 
-        play = PlaySession.Open<Yard>().Perform(InputScript.Parse("# again\n" + script)).Run(.1f);
+        play = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Run(.1f);
         Assert.Equal(1, play.Find<Ball>("Ball").clicks);
         Assert.True(Vector3.Distance(end, play.Find("Ball").Transform.Position) < .001f);
     }
@@ -87,11 +87,11 @@ public sealed class PlaySessionTests
     {
         FuzzReport first = TouchFuzzer.Play(new Yard(), 60), again = TouchFuzzer.Play(new Yard(), 60),
             other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
-        Assert.True(first.IsGood, first.ToString());
-        Assert.Equal(first.Reached, again.Reached);
-        Assert.NotEqual(first.Reached, other.Reached);
-        Assert.Contains("Ball", first.Reached);
-        Assert.True(first.Touches > 50);
+        Assert.True(first.HasPassed, first.ToString());
+        Assert.Equal(first.TouchCounts, again.TouchCounts);
+        Assert.NotEqual(first.TouchCounts, other.TouchCounts);
+        Assert.Contains("Ball", first.TouchCounts);
+        Assert.True(first.TouchCount > 50);
     }
 
     [Fact]
@@ -134,13 +134,13 @@ public sealed class PlaySessionTests
             int steps = 0, uneven = 0;
             for (int i = 0; i < rate * 10; i++)
             {
-                int now = beat.StepsAfter((1 + .1 * (random.NextDouble() - .5)) / rate);
+                int now = beat.TakeSteps((1 + .1 * (random.NextDouble() - .5)) / rate);
                 steps += now;
                 if (now != 1) uneven++;
             }
             Assert.InRange(steps, 588, 612);
             if (rate == 60) Assert.InRange(uneven, 0, 2);
         }
-        Assert.InRange(new FixedTimestep().StepsAfter(30), 1, 15);
+        Assert.InRange(new FixedTimestep().TakeSteps(30), 1, 15);
     }
 }

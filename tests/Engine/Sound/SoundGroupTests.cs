@@ -2,12 +2,12 @@ namespace Toybox.Engine.Tests;
 
 public sealed class SoundGroupTests
 {
-    readonly TestShelf shelf = new();
+    readonly TestSoundLibrary library = new();
 
     public SoundGroupTests()
     {
         World.Start();
-        Sound.Library = shelf;
+        Sound.Library = library;
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public sealed class SoundGroupTests
         if (maker == "Passer-by") other.Add<ModelRenderer>();
         double since = Sound.Now;
         Sound.Play(name, maker == "Toy" ? toy : other.Transform);
-        Assert.Equal(counts, Sound.HasBegun(toy, since));
+        Assert.Equal(counts, Sound.HasStartedSince(toy, since));
     }
 
     [Fact]
@@ -145,15 +145,15 @@ public sealed class SoundGroupTests
         var sceneObject = new SceneObject("Thing");
         var ears = sceneObject.Add<Ears>();
         Sound.Fire("play_tone_0.2", sceneObject.Transform);
-        Assert.Equal(["play_tone_0.2 from Thing"], ears.heard);
+        Assert.Equal(["play_tone_0.2 from Thing"], ears.events);
         World.Run(.1f);
-        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.heard);
+        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.events);
         World.Run(.2f);
-        Assert.Equal("tone_0.2_ended from Thing", ears.heard[^1]);
-        Assert.Equal(["play_tone_0.2"], shelf.Answered);
+        Assert.Equal("tone_0.2_ended from Thing", ears.events[^1]);
+        Assert.Equal(["play_tone_0.2"], library.HandledEvents);
         sceneObject.IsActive = false;
         Sound.Fire("play_tone_0.2");
-        Assert.Equal(3, ears.heard.Count);
+        Assert.Equal(3, ears.events.Count);
     }
 
     [Fact]
@@ -214,16 +214,16 @@ public sealed class SoundGroupTests
     {
         public bool mayPlay;
 
-        protected override bool MayPlay => mayPlay;
+        protected override bool CanPlay => mayPlay;
     }
 
     sealed class Ears : Component, ISoundEventListener
     {
-        public List<string> heard = [];
+        public List<string> events = [];
 
-        public bool Hears(string name) => true;
+        public bool ListensTo(string name) => true;
 
-        public void OnSoundEvent(string name, Transform? from) => heard.Add($"{name} from {from?.Name}");
+        public void OnSoundEvent(string name, Transform? from) => events.Add($"{name} from {from?.Name}");
 
         protected override void OnEnabled() => Sound.AddListener(this);
 

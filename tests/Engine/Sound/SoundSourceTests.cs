@@ -12,7 +12,7 @@ public sealed class SoundSourceTests
         source = new SceneObject("Source").Add<SoundSource>();
     }
 
-    static SoundClip Tone(double seconds) => new("tone", TestShelf.Tone(seconds, loops: false));
+    static SoundClip Tone(double seconds) => new("tone", TestSoundLibrary.Tone(seconds, loops: false));
 
     [Fact]
     public void It_plays_pauses_and_goes_on_where_it_was()
@@ -39,7 +39,7 @@ public sealed class SoundSourceTests
     [InlineData("mus_loop", .2f)]
     public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
     {
-        Sound.Library = new TestShelf();
+        Sound.Library = new TestSoundLibrary();
         (source.Clip, source.Loops) = (Sound.Clip(clip), true);
         source.Play();
         World.Run(.4f);
@@ -84,7 +84,7 @@ public sealed class SoundSourceTests
     [Fact]
     public void A_sound_that_is_played_again_and_again_is_another_take_each_time()
     {
-        Sound.Library = new TestShelf();
+        Sound.Library = new TestSoundLibrary();
         var pop = Sound.Clip("pop");
         for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
@@ -116,7 +116,7 @@ public sealed class SoundSourceTests
     {
         var second = new SceneObject("Second").Add<SoundSource>();
         // Two halves of one wave, cut at an odd place between two steps and two chunks.
-        var whole = TestShelf.Tone(1, loops: false).Samples;
+        var whole = TestSoundLibrary.Tone(1, loops: false).Samples;
         const int Cut = 20011;
         (source.Clip, second.Clip) = (new("first", new Audio(whole[..Cut])), new("second", new Audio(whole[Cut..])));
         var mix = Sound.Record();

@@ -5,7 +5,7 @@ public sealed class VoiceLimiterTests
     public VoiceLimiterTests()
     {
         World.Start();
-        Sound.Library = new TestShelf();
+        Sound.Library = new TestSoundLibrary();
     }
 
     static void Tap()
@@ -23,7 +23,7 @@ public sealed class VoiceLimiterTests
         {
             var call = Sound.Play("vo_1")!;
             World.Run(.9f);
-            if (call.Loudness > 0) heard.Add((second, call.Loudness));
+            if (call.CurrentGain > 0) heard.Add((second, call.CurrentGain));
             Assert.True(Sound.IsPlaying("vo_1"));
             World.Run(.2f);
             Assert.False(call.IsPlaying);
@@ -38,16 +38,16 @@ public sealed class VoiceLimiterTests
     {
         Sound.Play("vo_2");
         World.Run(5);
-        Assert.Equal(0, Sound.Play("vo_2")!.Loudness);
+        Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
         World.Run(.5f);
         Assert.Null(Sound.PlayIfIdle("vo_2"));
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
         var answer = Sound.PlayIfIdle("vo_2")!;
         World.Step();
-        Assert.Equal(1, answer.Loudness);
+        Assert.Equal(1, answer.CurrentGain);
         World.Run(3);
-        Assert.Equal(1, Sound.Play("vo_2")!.Loudness);
+        Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
     [Fact]
@@ -59,11 +59,11 @@ public sealed class VoiceLimiterTests
         {
             Sound.Play($"vo{i}_0.5");
             knock = Sound.Play("knock_0.5")!;
-            for (int frame = 0; frame < 60; frame++, diary.Listen()) World.Step();
+            for (int frame = 0; frame < 60; frame++, diary.Update()) World.Step();
         }
         Assert.InRange(diary.Voices, 4, 6);
-        Assert.Equal(60, diary.Heard.First().Times);
-        Assert.InRange(knock.Loudness, .1f, .5f);
+        Assert.Equal(60, diary.Heard.First().Count);
+        Assert.InRange(knock.CurrentGain, .1f, .5f);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class VoiceLimiterTests
         // Nobody cuts himself short for it.
         var answer = Sound.Play("vo_2", target)!;
         World.Run(.1f);
-        Assert.Equal((true, false), (Talk(target).IsDrowned, answer.IsDrowned));
+        Assert.Equal((true, false), (Talk(target).IsSuppressed, answer.IsSuppressed));
 
         static PlayingSound Talk(Transform transform)
         {
@@ -123,14 +123,14 @@ public sealed class VoiceLimiterTests
         {
             Tap();
             World.Run(.4f);
-            return Sound.Play("vo_cheer_1", target)!.IsDrowned;
+            return Sound.Play("vo_cheer_1", target)!.IsSuppressed;
         }));
         Tap();
         World.Run(.1f);
-        Assert.False(Sound.Play("vo_cheer_2", target)!.IsDrowned);
+        Assert.False(Sound.Play("vo_cheer_2", target)!.IsSuppressed);
         World.Run(.1f);
         Sound.FadeOut("vo_cheer_2", .3f, target);
-        Assert.False(Sound.PlayIfIdle("vo_cheer_2", target)!.IsDrowned);
+        Assert.False(Sound.PlayIfIdle("vo_cheer_2", target)!.IsSuppressed);
     }
 
     [Fact]
@@ -152,10 +152,10 @@ public sealed class VoiceLimiterTests
     {
         var engine = Sound.Play("hum_loop")!;
         World.Run(30);
-        Assert.InRange(engine.Loudness, .3f, .4f);
+        Assert.InRange(engine.CurrentGain, .3f, .4f);
         Tap();
         World.Run(.2f);
-        Assert.Equal(1, engine.Loudness);
+        Assert.Equal(1, engine.CurrentGain);
     }
 
     [Fact]
@@ -174,7 +174,7 @@ public sealed class VoiceLimiterTests
         World.Run(40);
         Assert.Equal(.14f, Step(hero), .001f);
 
-        static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.Loudness;
+        static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.CurrentGain;
     }
 
     sealed class Toy : Component, IPointerClick

@@ -32,7 +32,7 @@ public sealed class UiLayoutTests
         holder.Rebuild();
         Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], Places(a, b));
 
-        (a.Stretch, row.FillsBreadth) = (1, true);
+        (a.StretchWeight, row.FillsCrossAxis) = (1, true);
         holder.Rebuild();
         Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], Places(a, b, free));
 
@@ -47,7 +47,7 @@ public sealed class UiLayoutTests
     {
         var holder = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
         holder.FitsHeight = true;
-        holder.Add<UiColumn>(column => (column.Padding, column.Spacing, column.FillsBreadth) = (new(10), 8, true));
+        holder.Add<UiColumn>(column => (column.Padding, column.Spacing, column.FillsCrossAxis) = (new(10), 8, true));
         var text = holder.Add("Text")
             .Add<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
         var picture = holder.Add("Picture", new(100, 50));

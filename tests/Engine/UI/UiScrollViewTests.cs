@@ -9,17 +9,17 @@ public sealed class UiScrollViewTests
     /// <summary>Notes the drags that it is told of, as deriving views do.</summary>
     sealed class Listening : UiScrollView
     {
-        public List<string> told = [];
+        public List<string> events = [];
 
         public override void OnDragBegin(PointerEvent pointer)
         {
-            told.Add("begin");
+            events.Add("begin");
             base.OnDragBegin(pointer);
         }
 
         public override void OnDragEnd(PointerEvent pointer)
         {
-            told.Add("end");
+            events.Add("end");
             base.OnDragEnd(pointer);
         }
     }
@@ -62,7 +62,7 @@ public sealed class UiScrollViewTests
         Pointers.Release(1);
         World.Run(1);
         Assert.Equal(0, clicks);
-        Assert.Equal(["begin", "end"], ((Listening)scroll).told);
+        Assert.Equal(["begin", "end"], ((Listening)scroll).events);
         Assert.InRange(scroll.Position.Y, .85f, .95f);
 
         Pointers.Press(1, new(200, 80));
@@ -143,7 +143,7 @@ public sealed class UiScrollViewTests
         World.Run(1.5f);
         Assert.Equal(1, scroll.Position.Y, .001f);
 
-        scroll.Edge = UiScrollMode.Clamped;
+        scroll.ScrollMode = UiScrollMode.Clamped;
         Drag(280, 20, 10);
         Assert.Equal(1, scroll.Position.Y, .001f);
     }
@@ -157,13 +157,13 @@ public sealed class UiScrollViewTests
         scroll.Position = new(0, .25f);
         Assert.Equal(450, scroll.Content!.AnchoredPosition.Y, .01f);
         World.Run(.1f);
-        scroll.Edge = UiScrollMode.Unrestricted;
+        scroll.ScrollMode = UiScrollMode.Unrestricted;
         scroll.Position = new(0, -.5f);
         World.Run(.1f);
         Assert.Equal([1, .25f, -.5f], heard);
 
         // What is smaller than the view stays where it begins.
-        scroll.Edge = UiScrollMode.Elastic;
+        scroll.ScrollMode = UiScrollMode.Elastic;
         scroll.Content.Height = 100;
         World.Run(2);
         Assert.Equal(0, scroll.Content.AnchoredPosition.Y, .1f);

@@ -17,14 +17,14 @@ public class WalkerTests
         return sceneObject.Add(set);
     }
 
-    static Obstacle Block(float x, float z, float width, float depth)
+    static Obstacle AddObstacle(float x, float z, float width, float depth)
     {
         var sceneObject = new SceneObject("Block");
         sceneObject.Transform.Position = new(x, 0, z);
         return sceneObject.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
 
-    static float Time(Walker walker, float max = 30)
+    static float MeasureWalk(Walker walker, float max = 30)
     {
         for (int frames = 1; frames < max * 60; frames++)
         {
@@ -48,7 +48,7 @@ public class WalkerTests
         Assert.Equal(2, walker.Velocity.Length(), .01f);
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(target - walker.Transform.Position)), .001f);
         float length = Vector3.Distance(new(-6, 0, 0), target) - stopping;
-        Assert.Equal(length / 2, 1 + Time(walker), .4f);
+        Assert.Equal(length / 2, 1 + MeasureWalk(walker), .4f);
         Assert.Equal(default, walker.Velocity);
         if (stopping == 0) Assert.Equal(target, walker.Transform.Position);
         else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stopping - .05f, stopping);
@@ -61,7 +61,7 @@ public class WalkerTests
     [InlineData(true)]
     public void Obstacles_on_the_move_bar_the_way_where_they_are_now_and_leave_no_garbage(bool isRound)
     {
-        var first = Block(-6, 0, 2, 2);
+        var first = AddObstacle(-6, 0, 2, 2);
         first.IsRound = isRound;
         World.Step();
         var second = first.Object.Copy().Get<Obstacle>()!;
@@ -82,7 +82,7 @@ public class WalkerTests
     [Fact]
     public void It_goes_round_obstacles_that_come_and_go()
     {
-        var wall = Block(0, 2, 1, 14);
+        var wall = AddObstacle(0, 2, 1, 14);
         var walker = Stand(-4, 4);
         walker.Destination = new(4, 0, 4);
         World.Step();
@@ -111,18 +111,18 @@ public class WalkerTests
     [Fact]
     public void Nearest_points_and_goals_beyond_reach()
     {
-        Block(0, 0, 4, 4);
+        AddObstacle(0, 0, 4, 4);
         Assert.Equal(new Vector3(5, 0, 5), area.Nearest(new(5, 0, 5)));
         Assert.Null(area.Nearest(new(0, 0, 0), within: 1));
         Assert.Equal(2.4f, area.Nearest(new(.5f, 0, 0))!.Value.X, .25f);
         Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.Nearest(new(40, 0, 3))!.Value), .15f);
 
         // A room without a door: as near as it gets from outside.
-        Block(6, 3, 8, 1);
-        Block(2.5f, 6.5f, 1, 7);
+        AddObstacle(6, 3, 8, 1);
+        AddObstacle(2.5f, 6.5f, 1, 7);
         var walker = Stand(-5, 5);
         walker.Destination = new(7, 0, 7);
-        Assert.True(Time(walker) < 10);
+        Assert.True(MeasureWalk(walker) < 10);
         Assert.Equal(0, Vector3.Distance(new(7, 0, 2.1f), walker.Transform.Position), .3f);
         Assert.Equal(default, walker.Velocity);
     }
@@ -132,14 +132,14 @@ public class WalkerTests
     [InlineData(.55f)]
     public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float progress)
     {
-        Block(0, -2, 2, 6);
-        var late = Block(0, -30, 1, 3);
+        AddObstacle(0, -2, 2, 6);
+        var late = AddObstacle(0, -30, 1, 3);
         var walker = Stand(-5, -2);
         walker.Destination = new(6, 0, -2);
         World.Run(.2f);
         var angles = walker.Corners.SkipLast(1).Last();
         late.Transform.Position = Vector3.Lerp(angles, walker.Destination, progress);
-        Assert.True(Time(walker) < 15);
+        Assert.True(MeasureWalk(walker) < 15);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
@@ -148,25 +148,25 @@ public class WalkerTests
     {
         area.Outline = [new(-9, -2.2f), new(2.1f, -2.2f), new(2.1f, 5), new(-9, 5)];
         area.Margin = .3f;
-        Block(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
+        AddObstacle(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
         Stand(-1.91f, -.62f, static walker => walker.Radius = .35f);
         var walker = Stand(-1.1f, -1.2f, static walker => (walker.Radius, walker.StoppingDistance) = (.35f, .3f));
         walker.Destination = new(-2.54f, 0, 2.18f);
-        Assert.InRange(Time(walker), 1, 12);
+        Assert.InRange(MeasureWalk(walker), 1, 12);
     }
 
     [Fact]
     public void It_gets_between_somebody_slim_and_a_corner()
     {
         area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
-        Block(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
+        AddObstacle(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
         Stand(3.2f, -2, static walker => walker.Radius = .1f);
         for (int i = 0; i < 12; i++)
         {
             var walker = Stand(3.6f + .025f * i, -.9f, static walker =>
                 (walker.Radius, walker.StoppingDistance, walker.Speed) = (.1f, .5f, 2.8f));
             walker.Destination = new(4.07f, 0, -2.52f);
-            Assert.InRange(Time(walker), 0, 8);
+            Assert.InRange(MeasureWalk(walker), 0, 8);
             walker.Object.Destroy();
         }
     }
@@ -177,26 +177,26 @@ public class WalkerTests
     [InlineData(1)]
     public void It_slips_through_somebody_who_fills_the_only_door(float sentEvery)
     {
-        Block(-5.5f, 0, 9.5f, 1);
-        Block(5.5f, 0, 9.5f, 1);
+        AddObstacle(-5.5f, 0, 9.5f, 1);
+        AddObstacle(5.5f, 0, 9.5f, 1);
         Stand(0, 0, static walker => walker.Radius = .6f);
         var walker = Stand(0, -3);
         float seconds = 0;
         do
         {
-            walker.Forget();
+            walker.Reset();
             walker.Destination = new(0, 0, 3);
             seconds += sentEvery;
         }
-        while (Time(walker, sentEvery) > sentEvery && seconds < 20);
+        while (MeasureWalk(walker, sentEvery) > sentEvery && seconds < 20);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
     [Fact]
     public void Two_who_meet_in_a_narrow_passage_get_past_each_other()
     {
-        Block(-5.7f, 0, 10, 3);
-        Block(5.7f, 0, 10, 3);
+        AddObstacle(-5.7f, 0, 10, 3);
+        AddObstacle(5.7f, 0, 10, 3);
         Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f)),
             second = Stand(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
@@ -224,7 +224,7 @@ public class WalkerTests
         Assert.Equal(MathF.Sqrt(13), walker.RemainingDistance, .01f);
         World.Run(.1f);
         walker.Velocity = default;
-        Assert.True(Time(walker) < 2.5f);
+        Assert.True(MeasureWalk(walker) < 2.5f);
 
         walker.Destination = new(-5, 0, 0);
         World.Run(.2f);
@@ -240,7 +240,7 @@ public class WalkerTests
         Assert.Equal(new Vector3(0, 5, 0), walker.Transform.Position);
         walker.IsEnabled = true;
         walker.Destination = new(1, 0, 0);
-        Time(walker);
+        MeasureWalk(walker);
         Assert.Equal(new Vector3(1, 0, 0), walker.Transform.Position);
     }
 
@@ -266,7 +266,7 @@ public class WalkerTests
     [Fact]
     public void A_crowd_never_bumps_and_everybody_arrives()
     {
-        Block(0, 0, 2, 2);
+        AddObstacle(0, 0, 2, 2);
         var random = new Random(2);
         var crowd = Enumerable.Range(0, 40).Select(i => Stand(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
         int[] arrivals = new int[crowd.Length];

@@ -15,9 +15,9 @@ public sealed class SceneObjectTests
 
         public event Action? Greeted;
 
-        public int Heard { get; set; }
+        public int GreetingCount { get; set; }
 
-        public void Hear() => Heard++;
+        public void CountGreeting() => GreetingCount++;
 
         public void Greet() => Greeted?.Invoke();
 
@@ -50,14 +50,14 @@ public sealed class SceneObjectTests
         child.SetLocal(new(5, 0, 0), Angle.Euler(0, 30, 0), Vector3.One);
 
         child.Parent = parent;
-        Near(new(5, 0, 0), child.Position);
-        Near(new(0, 30, 0), child.Angles);
-        Near(Vector3.One, child.Scale);
+        AssertNear(new(5, 0, 0), child.Position);
+        AssertNear(new(0, 30, 0), child.Angles);
+        AssertNear(Vector3.One, child.Scale);
 
         child.SetParent(null, keepWorld: true);
         child.SetParent(parent, keepWorld: false);
-        Near(new(1, 2, 3 - 10), child.Position);
-        Near(new(0, 120, 0), child.Angles);
+        AssertNear(new(1, 2, 3 - 10), child.Position);
+        AssertNear(new(0, 120, 0), child.Angles);
 
         parent.SetParent(child, keepWorld: true);
         Assert.Null(parent.Parent);
@@ -91,9 +91,9 @@ public sealed class SceneObjectTests
         (first.hand, first.word) = (second.Transform, "hi");
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;
-        first.Greeted += second.Hear;
-        first.Greeted += outside.Hear;
-        first.Greeted += () => second.Heard += 10;
+        first.Greeted += second.CountGreeting;
+        first.Greeted += outside.CountGreeting;
+        first.Greeted += () => second.GreetingCount += 10;
 
         var copy = template.Copy(at: new(4, 0, 0), isActive: true);
         Greeter greeter = copy.Get<Greeter>()!, two = copy.Find("Second")!.Get<Greeter>()!;
@@ -102,9 +102,9 @@ public sealed class SceneObjectTests
         Assert.Equal([two, outside], greeter.friends);
         Assert.Equal(7, greeter.counts[two.Object]);
         Assert.NotSame(first.run, greeter.run);
-        Near(new(4, 1, 0), two.Transform.Position);
+        AssertNear(new(4, 1, 0), two.Transform.Position);
         greeter.Greet();
-        Assert.Equal((11, 0, 1), (two.Heard, second.Heard, outside.Heard));
+        Assert.Equal((11, 0, 1), (two.GreetingCount, second.GreetingCount, outside.GreetingCount));
         Assert.Equal([second, outside], first.friends);
     }
 
@@ -119,14 +119,14 @@ public sealed class SceneObjectTests
         })
         {
             target.LocalAngles = set;
-            Near(read, target.LocalAngles, .01f);
+            AssertNear(read, target.LocalAngles, .01f);
         }
         target.LocalAngles = new(0, 90, 0);
-        Near(Vector3.UnitX, target.Forward);
+        AssertNear(Vector3.UnitX, target.Forward);
         target.LookAt(new(0, 0, -5));
-        Near(new(0, 180, 0), target.Angles, .01f);
+        AssertNear(new(0, 180, 0), target.Angles, .01f);
     }
 
-    static void Near(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
+    static void AssertNear(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
         Assert.True(Vector3.Distance(wanted, found) < by, $"wanted {wanted}, found {found}");
 }

@@ -8,24 +8,24 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AppSoundTests : IDisposable
 {
-    readonly ISoundLibrary before = Sound.Library;
+    readonly ISoundLibrary previousLibrary = Sound.Library;
     readonly List<string> lines = [];
 
     public AppSoundTests()
     {
         World.Start();
-        Sound.Library = new Shelf();
-        Log.Written += Note;
+        Sound.Library = new StubSoundLibrary();
+        Log.Written += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         World.End();
-        Sound.Library = before;
+        Sound.Library = previousLibrary;
     }
 
-    void Note(Log.Line line)
+    void AddLine(Log.Line line)
     {
         if (line.Level > Log.Level.Info) lines.Add(line.Text);
     }
@@ -35,7 +35,7 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void Music_and_ambience_change_with_the_sub_scene_and_go_on_where_they_are_the_same()
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         SoundClip farm = Clip("farm", 20), sea = Clip("sea", 20), wind = Clip("wind", 20);
         foreach (var (name, loop) in new[] { ("A", farm), ("B", farm), ("C", sea) })
             row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
@@ -66,7 +66,7 @@ public sealed class AppSoundTests : IDisposable
     public void Without_music_only_the_place_is_heard()
     {
         ForbidMusic();
-        var row = new Row(2);
+        var row = new TestActivity(2);
         foreach (string name in row.Names) row.With(name, data => (data.musicLoop, data.ambientLoop) = (Clip("farm"), Clip("wind")));
         Scenes.Load("Row");
         World.Run(2);
@@ -95,7 +95,7 @@ public sealed class AppSoundTests : IDisposable
         World.Step();
         Assert.Equal(0, wind.Volume);
         World.Run(1.1f);
-        Assert.Equal((isAllowed, isAllowed ? 0 : 1), (player.IsAlive(), ear.heard.Count(name => name == "mute_master_playlist")));
+        Assert.Equal((isAllowed, isAllowed ? 0 : 1), (player.IsAlive(), ear.events.Count(name => name == "mute_master_playlist")));
         Assert.Equal((isAllowed, true, 1f), (music.IsPlaying, wind.IsPlaying, wind.Volume));
     }
 
@@ -198,7 +198,7 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void What_is_tapped_is_heard_only_where_the_child_is()
     {
-        var row = new Row(2);
+        var row = new TestActivity(2);
         row.Open();
         foreach (string name in row.Names)
         {
@@ -214,14 +214,14 @@ public sealed class AppSoundTests : IDisposable
 
     sealed class Ear : ISoundEventListener
     {
-        public readonly List<string> heard = [];
+        public readonly List<string> events = [];
 
-        public bool Hears(string name) => true;
+        public bool ListensTo(string name) => true;
 
-        public void OnSoundEvent(string name, Transform? from) => heard.Add(name);
+        public void OnSoundEvent(string name, Transform? from) => events.Add(name);
     }
 
-    sealed class Shelf : ISoundLibrary
+    sealed class StubSoundLibrary : ISoundLibrary
     {
         static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
@@ -231,10 +231,10 @@ public sealed class AppSoundTests : IDisposable
 
         public SoundClip Find(string name, int take) => Clip(name);
 
-        public IReadOnlyList<SoundClip> Folder(string path) =>
+        public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
             path == "VO/English" ? [.. numbers.Select((name, i) => Clip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
 
-        public bool KnowsEvent(string name) => false;
+        public bool HasEvent(string name) => false;
 
         public void HandleEvent(string name, Transform? from) { }
     }

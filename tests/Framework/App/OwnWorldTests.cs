@@ -19,7 +19,7 @@ public sealed class OwnWorldTests
 
         public void Build(SceneObject sceneObject)
         {
-            sceneObject.Add<ModelRenderer>().Model = Model.Of(static mesh => mesh.Ball(default, 1, 4));
+            sceneObject.Add<ModelRenderer>().Model = Model.Create(static mesh => mesh.AddSphere(default, 1, 4));
             sceneObject.Add<BoxCollider>().Size = new(2);
         }
     }
@@ -59,7 +59,7 @@ public sealed class OwnWorldTests
         PlayingSound? near = null, far = null;
         Do(here, () => near = Sound.Play("near"));
         Do(next, () => far = Sound.Play("far"));
-        Assert.Equal((true, false), (near!.IsInEarshot, far!.IsInEarshot));
+        Assert.Equal((true, false), (near!.IsAudible, far!.IsAudible));
         Assert.Equal((true, false), (here.Piece.Get<Renderer>()!.IsVisible, next.Piece.Get<Renderer>()!.IsVisible));
         play.Tap("Block");
         Assert.Equal((1, 0), (here.Piece.taps, next.Piece.taps));
@@ -67,7 +67,7 @@ public sealed class OwnWorldTests
         Turn("Right arrow");
         play.Tap("Block");
         Assert.Equal((1, 1), (here.Piece.taps, next.Piece.taps));
-        Assert.Equal((false, true), (near.IsInEarshot, far.IsInEarshot));
+        Assert.Equal((false, true), (near.IsAudible, far.IsAudible));
         Assert.Same(next.MainCamera, Camera.Main);
     }
 
@@ -121,13 +121,13 @@ public sealed class OwnWorldTests
         play.Release(pointerId);
         do
         {
-            float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
+            float[] edges = [.. pages.Where(page => page.IsOnScreen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
             if (edges is not [0])
                 Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
             play.Run(Time.Step);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
-        Assert.Equal([pages[neighbour]], pages.Where(page => page.IsSeen));
+        Assert.Equal([pages[neighbour]], pages.Where(page => page.IsOnScreen));
         Assert.Equal(0, pages[neighbour].SlideOffset);
     }
 
@@ -171,9 +171,9 @@ public sealed class OwnWorldTests
     public void Half_way_through_a_swipe_the_picture_is_one_half_of_each_page()
     {
         var (day, night, _) = Open();
-        night.Stage.Lighting = LightingPresets.Night;
+        night.LightingZone.Lighting = LightingPresets.Night;
         foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
-        using SKBitmap left = TakeAt(0), both = TakeAt(.5f), right = TakeAt(1);
+        using SKBitmap left = CaptureAt(0), both = CaptureAt(.5f), right = CaptureAt(1);
         int half = both.Width / 2;
         Assert.True(Difference(left, half, right, half) > 10);
         Assert.InRange(Difference(both, 0, left, half), 0, .5);
@@ -184,19 +184,19 @@ public sealed class OwnWorldTests
     public void Lamps_and_stars_shine_only_in_their_own_place(bool isLamp)
     {
         var (here, next, _) = Open();
-        here.Stage.Lighting = next.Stage.Lighting = LightingPresets.Night;
+        here.LightingZone.Lighting = next.LightingZone.Lighting = LightingPresets.Night;
         foreach (var page in new[] { here, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
         Component light = isLamp ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
         if (light is Glow lamp) lamp.Range = 10;
-        using SKBitmap lit = TakeAt(0), litThere = TakeAt(1);
+        using SKBitmap lit = CaptureAt(0), litThere = CaptureAt(1);
         light.Object.IsActive = false;
-        using SKBitmap unlit = TakeAt(0), unlitThere = TakeAt(1);
+        using SKBitmap unlit = CaptureAt(0), unlitThere = CaptureAt(1);
         Assert.Equal(0, Difference(lit, lit.Width / 4, unlit, lit.Width / 4));
         Assert.True(Difference(litThere, lit.Width / 4, unlitThere, lit.Width / 4) > .5);
     }
 
     // While play stands still.
-    SKBitmap TakeAt(float value)
+    SKBitmap CaptureAt(float value)
     {
         using var photo = new ScreenCapture(Quality.Low);
         Scenes.FindObject("Buttons")?.IsActive = false;

@@ -49,7 +49,7 @@ public sealed class TransitionDataTests
     [Fact]
     public void Skies_follow_the_view_and_fade_with_the_distance()
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         foreach (string name in row.Names) row.With(name, data => data.sky = SkyOver(data, name));
         var play = row.Open();
         Camera.Main!.Background = Tint.Black;
@@ -78,7 +78,7 @@ public sealed class TransitionDataTests
         new SceneObject("Camera").Add<Camera>();
         var sceneObject = new SceneObject("Thing");
         sceneObject.Transform.Position = new(0, 0, 20);
-        sceneObject.Add<ModelRenderer>().Model = Model.Of(mesh => mesh.Block(new(1), .1f, 1));
+        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBlock(new(1), .1f, 1));
         var watcher = new SceneObject("Watcher").Add<Watcher>();
         sceneObject.Add<VisibilityChanger>().SetTarget(watcher);
         World.Step();
@@ -87,13 +87,13 @@ public sealed class TransitionDataTests
         watcher.Object.DestroyNow();
         sceneObject.Transform.Position = new(0, 0, 20);
         World.Step();
-        Assert.Equal([true, false], watcher.seen);
+        Assert.Equal([true, false], watcher.visibility);
     }
 
     sealed class Watcher : Component, IVisibilityChangeHandler
     {
-        public readonly List<bool> seen = [];
+        public readonly List<bool> visibility = [];
 
-        public void HandleVisibilityChanged(bool visible) => seen.Add(visible);
+        public void HandleVisibilityChanged(bool visible) => visibility.Add(visible);
     }
 }

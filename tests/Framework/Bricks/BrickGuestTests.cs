@@ -1,7 +1,7 @@
 using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Tottle;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -14,16 +14,16 @@ public sealed class BrickGuestTests
     public BrickGuestTests()
     {
         yard = new(building => building.looseDepth = -2);
-        (kid, friend) = (Guest("Kid", -5), Guest("Friend", 5));
+        (kid, friend) = (AddGuest("Kid", -5), AddGuest("Friend", 5));
         yard.Play.Run(.1f);
     }
 
     PlaySession Play => yard.Play;
 
     // It lives on the floor of the yard, two units before the building.
-    static MobbiTottle Guest(string name, float x)
+    static MobbiTottle AddGuest(string name, float x)
     {
-        var figure = Nursery.Figure<MobbiTottle>(name, x, -3, sceneObject =>
+        var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
         {
             sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
             sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(sceneObject, .8f));
@@ -34,7 +34,7 @@ public sealed class BrickGuestTests
 
     KiroBrick Stand(string name, float x, float y)
     {
-        var brick = BrickYard.Make(name, x, y, set: brick =>
+        var brick = BrickYard.AddBrick(name, x, y, set: brick =>
             brick.attachpoints = [brick.Object.AddChild("Place", new(0, 1, 0)).Add<AttachPoint>()]);
         Play.Run(Time.Step);
         brick.SnapBrick();
@@ -71,7 +71,7 @@ public sealed class BrickGuestTests
         var brick = Stand("Brick", .5f, -2);
         int pointerId = Play.Press("Kid");
         // By its middle.
-        Play.Move(pointerId, Pixel(.5f, -.5f), .5f).Run(.5f);
+        Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Run(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
         Play.Release(pointerId).Run(.1f);
         Assert.Same(On(brick), kid.AttachPoint);
@@ -125,8 +125,8 @@ public sealed class BrickGuestTests
     [InlineData(true)]
     public void It_shows_how_to_play_and_leaves_the_brick_to_the_child_whatever_happens(bool isCutShort)
     {
-        var brick = BrickYard.Make("Brick", -3, 0);
-        var target = Board.Box("Place", .6f, -1.8f).Transform;
+        var brick = BrickYard.AddBrick("Brick", -3, 0);
+        var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Run(1);
@@ -141,7 +141,7 @@ public sealed class BrickGuestTests
     [Fact]
     public void Told_to_stand_still_while_a_finger_has_it_it_comes_down_first()
     {
-        Play.Move(Play.Press("Kid"), Pixel(-5, 1), .3f);
+        Play.Move(Play.Press("Kid"), PixelAt(-5, 1), .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Run(3);
         Assert.Equal((-3, true, false), (kid.Transform.Position.Y, kid.IsIdle, kid.IsTouchable));
@@ -152,8 +152,8 @@ public sealed class BrickGuestTests
     [InlineData(true)]
     public void Told_to_stand_still_or_to_rest_while_it_shows_how_to_play_it_goes_nowhere(bool rests)
     {
-        var brick = BrickYard.Make("Brick", -3, 0);
-        kid.Require<BrickGuest>().BringFirstBrick(brick, Board.Box("Place", .6f, -1.8f).Transform);
+        var brick = BrickYard.AddBrick("Brick", -3, 0);
+        kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Run(.3f);
         if (rests) kid.Rest();
         else kid.Require<BrickGuest>().ResetKid();
@@ -185,12 +185,12 @@ public sealed class BrickGuestTests
     public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
     {
         for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickYard.Make("Brick", 4, -3, set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
+        var brick = BrickYard.AddBrick("Brick", 4, -3, set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
-        Play.Move(pointerId, Pixel(0, -1), .2f).Run(.1f);
+        Play.Move(pointerId, PixelAt(0, -1), .2f).Run(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
-        Play.Move(pointerId, Pixel(-6, 1), .2f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(-6, 1), .2f).Release(pointerId);
         Assert.Equal(-3, brick.Transform.Position.X, .1f);
     }
 }

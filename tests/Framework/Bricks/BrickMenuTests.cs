@@ -1,5 +1,5 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -18,16 +18,16 @@ public sealed class BrickMenuTests
         strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         menu.Add<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
-        button = Button(content, "Red", 300);
-        Button(content, "Blue", 600);
+        button = AddButton(content, "Red", 300);
+        AddButton(content, "Blue", 600);
         yard.Play.Run(Time.Step);
     }
 
     PlaySession Play => yard.Play;
 
-    static BrickUIElement Button(UiRect content, string name, float x)
+    static BrickUIElement AddButton(UiRect content, string name, float x)
     {
-        var template = BrickYard.Make(name, 50, 0).Object;
+        var template = BrickYard.AddBrick(name, 50, 0).Object;
         template.IsActive = false;
         template.Transform.Position = default;
         var rect = content.Add($"{name} button", new(160), new(x, 0), new(0, .5f));
@@ -46,7 +46,7 @@ public sealed class BrickMenuTests
     public void A_drag_out_of_the_menu_goes_on_as_the_drag_of_a_new_brick_while_other_fingers_play()
     {
         // One finger scrolls on the strip's free end, another already carries a brick.
-        var other = BrickYard.Make("Other", 4, -3);
+        var other = BrickYard.AddBrick("Other", 4, -3);
         int carrying = yard.Carry(other, 4, 0), scrolling = Play.Press(On(1100));
         Play.Move(scrolling, On(1060), .1f);
         int pointerId = Play.Press(On(380));
@@ -60,11 +60,11 @@ public sealed class BrickMenuTests
         Assert.True(brick.IsDragged && other.IsDragged);
         Assert.False(strip.IsDragged);
         // It follows the finger that has taken it, and no other.
-        Play.Move(carrying, Pixel(5, 1), .2f).Move(pointerId, Pixel(2, 1), .2f);
+        Play.Move(carrying, PixelAt(5, 1), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
 
-        Play.Move(pointerId, Pixel(.5f, -1.9f), .3f).Run(.5f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.5f).Release(pointerId);
         Assert.Equal(["Base", "Red"], yard.Anchored);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
@@ -116,7 +116,7 @@ public sealed class BrickMenuTests
     [Fact]
     public void Some_buttons_hand_out_other_prints_or_other_bricks_in_turn()
     {
-        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
+        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
         var image = button.Object.Get<UiImage>()!;
         SceneObject red = button.brickPrefab, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
         var printing = button.Object.Add<AlternatingBrickUIElement>(element =>

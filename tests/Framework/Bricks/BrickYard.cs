@@ -1,18 +1,18 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Bricks are a unit high and snap
+/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Bricks are a unit high and snap
 /// within 72 pixels.
 /// </summary>
 sealed class BrickYard
 {
     public BrickYard(Action<BrickBuilding>? set = null)
     {
-        Floor();
-        Base = Make("Base", 0, -3, width: 4, set: brick => brick.Interactable = false);
+        AddFloor();
+        Base = AddBrick("Base", 0, -3, width: 4, set: brick => brick.Interactable = false);
         Building = new SceneObject("Building").Add<BrickBuilding>(building =>
         {
             building.AnchoredKiroBricks.Add(Base);
@@ -22,7 +22,7 @@ sealed class BrickYard
         Play.Run(2 * Time.Step);
     }
 
-    public PlaySession Play { get; } = PlaySession.Open<Board>();
+    public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
 
     public BrickBuilding Building { get; }
 
@@ -33,7 +33,7 @@ sealed class BrickYard
     public IEnumerable<string> Loose => Building.LooseBricks.Select(brick => brick.Name);
 
     /// <summary>Stands still where it is put: its lower middle comes there.</summary>
-    public static T Make<T>(string name, float x, float y, int width = 1, Transform? on = null, Action<T>? set = null)
+    public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? on = null, Action<T>? set = null)
         where T : KiroBrick, new()
     {
         var sceneObject = new SceneObject(name, on, isActive: false);
@@ -52,8 +52,8 @@ sealed class BrickYard
         return brick;
     }
 
-    public static KiroBrick Make(string name, float x, float y, int width = 1, Action<KiroBrick>? set = null) =>
-        Make<KiroBrick>(name, x, y, width, set: set);
+    public static KiroBrick AddBrick(string name, float x, float y, int width = 1, Action<KiroBrick>? set = null) =>
+        AddBrick<KiroBrick>(name, x, y, width, set: set);
 
     public static Silhouette Side(SceneObject sceneObject, float width)
     {
@@ -64,7 +64,7 @@ sealed class BrickYard
     /// <summary>A brick that is part of the building from the beginning.</summary>
     public KiroBrick Stand(string name, float x, float y, int width = 1)
     {
-        var brick = Make(name, x, y, width);
+        var brick = AddBrick(name, x, y, width);
         // As if it had been there for a while.
         Play.Run(Time.Step);
         brick.BrickInvitationLocked(brick);
@@ -76,12 +76,12 @@ sealed class BrickYard
     {
         int pointerId = Play.Press(brick.Name);
         var grip = Pointers.Fingers.First(down => down.Id == pointerId).Position
-            - Pixel(brick.Transform.Position.X, brick.Transform.Position.Y);
-        Play.Move(pointerId, Pixel(x, y) + grip, seconds);
+            - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
+        Play.Move(pointerId, PixelAt(x, y) + grip, seconds);
         return pointerId;
     }
 
-    static void Floor()
+    static void AddFloor()
     {
         var floor = new SceneObject("Floor");
         floor.Transform.Position = new(0, -3.5f, 0);

@@ -1,6 +1,6 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -13,7 +13,7 @@ public sealed class KiroBrickTests
 
     PlaySession Play => yard.Play;
 
-    static SoundClip Long(string name) => new(name, Audio.Silence(5));
+    static SoundClip CreateLongClip(string name) => new(name, Audio.Silence(5));
 
     [Fact]
     public void A_stack_can_be_pulled_apart_from_above()
@@ -40,7 +40,7 @@ public sealed class KiroBrickTests
     public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
     {
         var seat = yard.Stand("Seat", .5f, -2);
-        var ball = Box("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
+        var ball = AddBox("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
         yard.Carry(seat, -3, 0);
         ball.Transform.SetParent(null, keepWorld: true);
@@ -65,9 +65,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void It_hovers_beside_a_peg_and_clicks_once_it_is_above_it()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
-        yard.Building.clickAudioClip = Long("click");
+        yard.Building.clickAudioClip = CreateLongClip("click");
         // Pegs stand at .5 and 1.5.
         int pointerId = yard.Carry(brick, 2.1f, -1.9f, .3f);
         Play.Run(Time.Step);
@@ -79,13 +79,13 @@ public sealed class KiroBrickTests
 
         // To the next peg, and off into the air.
         yard.Building.aSource.Stop();
-        (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, Long("unclick"));
-        Play.Move(pointerId, Pixel(.6f, -1.5f), .1f);
+        (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, CreateLongClip("unclick"));
+        Play.Move(pointerId, PixelAt(.6f, -1.5f), .1f);
         Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
         Play.Run(.6f);
         Assert.True(brick.IsClicked);
         yard.Building.aSource.Stop();
-        Play.Move(pointerId, Pixel(.6f, 2), .1f).Run(.1f);
+        Play.Move(pointerId, PixelAt(.6f, 2), .1f).Run(.1f);
         Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
     }
@@ -93,7 +93,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void Let_go_while_it_hovers_it_still_lands_on_the_peg()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked && !brick.Rigidbody!.IsDynamic);
@@ -113,7 +113,7 @@ public sealed class KiroBrickTests
     [InlineData(1, 2.21f, -2, 1.5f)]
     public void The_nearest_peg_on_the_screen_counts(int width, float x, float y, float? expected)
     {
-        var brick = BrickYard.Make("Brick", 4, -3, width);
+        var brick = BrickYard.AddBrick("Brick", 4, -3, width);
         Play.Run(Time.Step);
         var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
         Assert.Equal(expected, pair?.SnapSpot.X);
@@ -122,7 +122,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_spot_needs_room_for_the_brick_and_to_lift_it_off()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Stand("Pillar", -1.5f, -2);
         yard.Stand("Second", -1.5f, -1);
         // A roof from there to the right leaves room for one brick and a hand's breadth.
@@ -137,9 +137,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void Let_go_in_the_air_it_flies_on_falls_and_comes_to_rest()
     {
-        var brick = BrickYard.Make("Brick", -5, -3);
+        var brick = BrickYard.AddBrick("Brick", -5, -3);
         int pointerId = yard.Carry(brick, -5, 1, .3f);
-        Play.Move(pointerId, Pixel(-4.5f, 1.5f), .25f);
+        Play.Move(pointerId, PixelAt(-4.5f, 1.5f), .25f);
         Pointers.Release(pointerId);
         Play.Run(Time.Step);
         Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
@@ -158,7 +158,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void Let_go_high_above_free_pegs_it_belongs_to_the_building_once_it_has_landed()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, .6f, 1);
         Play.Run(.2f).Release(pointerId);
         Assert.Equal(["Brick"], yard.Loose);
@@ -170,9 +170,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void Coming_off_the_pegs_it_is_no_faster_than_the_hand()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, 1.5f, -1.9f);
-        Play.Run(1).Move(pointerId, Pixel(-1.5f, -1.4f), 2).Run(.5f).Move(pointerId, Pixel(-1.5f, 1), .4f);
+        Play.Run(1).Move(pointerId, PixelAt(-1.5f, -1.4f), 2).Run(.5f).Move(pointerId, PixelAt(-1.5f, 1), .4f);
         Pointers.Release(pointerId);
         Play.Run(Time.Step);
         Assert.InRange(brick.Rigidbody!.Velocity.Length(), 1, 8);
@@ -181,7 +181,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void One_that_lies_where_another_clicks_in_hops_aside()
     {
-        KiroBrick lying = BrickYard.Make("Lying", .6f, 1), brick = BrickYard.Make("Brick", 4, -3);
+        KiroBrick lying = BrickYard.AddBrick("Lying", .6f, 1), brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(2);
@@ -200,7 +200,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void Out_of_sight_loose_bricks_go_and_the_building_stays()
     {
-        KiroBrick loose = BrickYard.Make("Loose", 4, -3), standing = yard.Stand("Standing", .5f, -2);
+        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3), standing = yard.Stand("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
         Play.Run(.1f);
         loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
@@ -210,7 +210,7 @@ public sealed class KiroBrickTests
         Assert.Empty(yard.Loose);
 
         // Also one that was never in sight.
-        var flung = BrickYard.Make("Flung", 200, 0);
+        var flung = BrickYard.AddBrick("Flung", 200, 0);
         yard.Building.LooseBricks.Add(flung);
         flung.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(4);
@@ -221,7 +221,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void When_the_app_loses_the_focus_or_play_wants_it_a_carried_brick_falls()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Carry(brick, 4, 1);
         World.Focus(false);
         Assert.True(!brick.IsDragged && brick.Rigidbody!.IsDynamic);
@@ -232,7 +232,7 @@ public sealed class KiroBrickTests
         int pointerId = yard.Carry(brick, -4, 1);
         Play.Run(.1f);
         yard.Building.ForcePointerUpForAll();
-        Play.Move(pointerId, Pixel(0, 2), .1f).Release(pointerId).Run(2);
+        Play.Move(pointerId, PixelAt(0, 2), .1f).Release(pointerId).Run(2);
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
         Assert.Equal(["Brick"], yard.Loose);
     }
@@ -240,10 +240,10 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_brick_that_may_not_be_touched_is_let_go_on_the_spot()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, 4, 1);
         brick.Interactable = false;
-        Play.Move(pointerId, Pixel(0, 1)).Release(pointerId);
+        Play.Move(pointerId, PixelAt(0, 1)).Release(pointerId);
         Assert.False(brick.IsDragged);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
         Play.Release(yard.Carry(brick, 2, 2));
@@ -262,12 +262,12 @@ public sealed class KiroBrickTests
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
         for (int y = -2; y < 2; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
 
         int pointerId = yard.Carry(brick, 4, -1.5f);
         float DepthAt(float x)
         {
-            Play.Move(pointerId, Pixel(x, -1), .1f).Run(.1f);
+            Play.Move(pointerId, PixelAt(x, -1), .1f).Run(.1f);
             return brick.Transform.Position.Z;
         }
         Assert.Equal([0, -1, -2, -3, 0], new[] { 4, -1, .5f, .6f, 4 }.Select((x, i) =>

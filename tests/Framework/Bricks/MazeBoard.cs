@@ -23,25 +23,25 @@ sealed class MazeBoard : Scene
         var camera = Add<Camera>(new(0, 0, -10), "Camera");
         camera.OrthographicSize = 4.8f;
         var root = Add("Canvas").Add<UiRoot>(root =>
-            (root.Camera, root.ReferenceSize, root.Match, root.PlaneDistance) = (camera, new(2560, 1440), 1, 10));
+            (root.Camera, root.ReferenceSize, root.MatchHeight, root.PlaneDistance) = (camera, new(2560, 1440), 1, 10));
         Board = root.Rect.Add("Board", new(7 * Cell, 3 * Cell));
         Board.Pivot = default;
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
         Settings = Add<MobbiMazeSettings>();
         (Settings.mazeParent, Settings.mazeSize) = (Board, new(7, 3));
-        Pool = new(Template<MobbiDraggableMazePiece>("Player", 120, piece =>
+        Pool = new(AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece =>
         {
             piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
             piece.Add<PhysicsBody>(body => body.IsDynamic = false);
             (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, camera, Settings);
             piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
-        }), Template<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
-            Template<MobbiPathMazePiece>("Path", 0), Template<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
+        }), AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
+            AddTemplate<MobbiPathMazePiece>("Path", 0), AddTemplate<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
         Pool.Init(21);
     }
 
     /// <param name="rows">The uppermost first: # is a wall, P the player, T the target.</param>
-    public void Lay(params string[] rows)
+    public void LayOut(params string[] rows)
     {
         foreach (var piece in Tiles.Values) Pool.ReturnPiece(piece);
         Tiles.Clear();
@@ -64,7 +64,7 @@ sealed class MazeBoard : Scene
 
     public Vector2 this[int x, int y] => Middle(x, y);
 
-    SceneObject Template<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
+    SceneObject AddTemplate<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
     {
         var sceneObject = Add("Templates").AddChild(name);
         sceneObject.IsActive = false;

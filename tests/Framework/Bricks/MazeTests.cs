@@ -106,7 +106,7 @@ public sealed class MazeTests
     [Fact]
     public void Looks_of_walls_are_picked_by_their_weights()
     {
-        Texture[] looks = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+        Texture[] looks = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
         List<WeightedObstacle> theme = [new(10, looks[0]), new(0, looks[1]), new(90, looks[2])];
         var picked = Enumerable.Range(0, 1000).Select(_ => theme.RandomWeightedSprite(100)).ToArray();
         Assert.InRange(picked.Count(look => look == looks[0]), 60, 140);

@@ -6,9 +6,9 @@ public sealed class SnapPegTests
 {
     sealed class Rider : Human
     {
-        public string told = "";
+        public string events = "";
 
-        public override void SetSitPoseActive(bool isSitting) => told += isSitting ? "sits " : "stands ";
+        public override void SetSitPoseActive(bool isSitting) => events += isSitting ? "sits " : "stands ";
     }
 
     sealed class AlwaysOpen : BaseSnapPeg
@@ -39,7 +39,7 @@ public sealed class SnapPegTests
             saddle.AnimalDragAttached(item);
             saddle.AnimalDragDetached(item);
         }
-        Assert.Equal(told, rider.told);
+        Assert.Equal(told, rider.events);
     }
 
     [Fact]

@@ -6,32 +6,32 @@ public sealed class AnimalDragTests
 {
     sealed class Pony : Animal
     {
-        public string told = "";
+        public string events = "";
 
-        public override void OnTap(PointerEvent eventData) => told += "tap ";
+        public override void OnTap(PointerEvent eventData) => events += "tap ";
 
         public override void Land()
         {
             base.Land();
-            told += $"lands at {BodyVelocity.Y:0} ";
+            events += $"lands at {BodyVelocity.Y:0} ";
         }
 
-        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => told += $"clicks onto {peg.Name} ";
+        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => events += $"clicks onto {peg.Name} ";
 
-        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => told += $"leaves {peg.Name} ";
+        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => events += $"leaves {peg.Name} ";
     }
 
     sealed class Stool : BaseSnapPeg
     {
-        public string told = "";
+        public string events = "";
 
-        public override void AnimalDragAttached(ISnappable item) => told += "on ";
+        public override void AnimalDragAttached(ISnappable item) => events += "on ";
 
-        public override void AnimalDragDetached(ISnappable item) => told += "off ";
+        public override void AnimalDragDetached(ISnappable item) => events += "off ";
 
-        public override void AnimalAttachedReleased(ISnappable item) => told += "released ";
+        public override void AnimalAttachedReleased(ISnappable item) => events += "released ";
 
-        public override void AssignSnappableItem(ISnappable item) => told += $"assigned at {item.transform.Position.X} ";
+        public override void AssignSnappableItem(ISnappable item) => events += $"assigned at {item.transform.Position.X} ";
     }
 
     /// <summary>Is carried in a plane behind the viewer, which no finger ever meets.</summary>
@@ -50,7 +50,7 @@ public sealed class AnimalDragTests
         public override void OnTap(PointerEvent eventData) => taps++;
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     Pony Add(float x = 0, float y = 0, Action<Pony>? set = null) => Farm.Add("Pony", x, y, set);
 
@@ -61,7 +61,7 @@ public sealed class AnimalDragTests
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
         Assert.True(pony is { IsDragged: true, IsInAir: false });
-        Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.Heading().Rounded()));
+        Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.YawOf().Rounded()));
         // Two units a second: twice as much with legs that go as fast as they can.
         Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
@@ -73,7 +73,7 @@ public sealed class AnimalDragTests
         play.Release(pointerId).Run(.2f);
         Assert.True(pony is { IsDragged: false, IsInAir: true });
         play.Run(.2f);
-        Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
+        Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.events));
         Assert.True(pony.animator!.IsInState("Land"));
     }
 
@@ -113,7 +113,7 @@ public sealed class AnimalDragTests
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
         Assert.True(pony.Transform.Position.Y > 2);
-        Assert.Equal("", pony.told);
+        Assert.Equal("", pony.events);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class AnimalDragTests
         }
         play.Run(1);
         Assert.Equal((false, false, 0f), (pony.IsInAir, pony.IsDragged, pony.Transform.Position.Y));
-        Assert.Single(pony.told.Split("lands")[1..]);
+        Assert.Single(pony.events.Split("lands")[1..]);
     }
 
     // A quick finger lets go while it still rushes there.
@@ -153,14 +153,14 @@ public sealed class AnimalDragTests
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
         Assert.Same(stool, pony.SnapPeg);
         play.Release(pointerId).Run(Time.Step);
-        Assert.Equal("clicks onto stool ", pony.told);
-        Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.Heading().Rounded()));
-        Assert.Equal("on released assigned at 3 ", stool.told);
+        Assert.Equal("clicks onto stool ", pony.events);
+        Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.YawOf().Rounded()));
+        Assert.Equal("on released assigned at 3 ", stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
 
-        (stool.told, pony.told) = ("", "");
+        (stool.events, pony.events) = ("", "");
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Run(.2f);
-        Assert.Equal(("off ", "leaves stool "), (stool.told, pony.told));
+        Assert.Equal(("off ", "leaves stool "), (stool.events, pony.events));
         Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
     }
 
@@ -190,8 +190,8 @@ public sealed class AnimalDragTests
         play.Run(Time.Step);
         pony.AttachToBaseSnapPeg(stool);
         pony.AttachToBaseSnapPeg(other);
-        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.told);
-        Assert.Equal(("on ", null, pony), (stool.told, stool.AttachedItem, other.AttachedItem));
+        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
+        Assert.Equal(("on ", null, pony), (stool.events, stool.AttachedItem, other.AttachedItem));
         Assert.Equal(new(4, 1, 0), pony.Transform.Position);
 
         var goat = Farm.Add<Animal>("Goat");
@@ -200,7 +200,7 @@ public sealed class AnimalDragTests
         pony.DetachFromBaseSnapPeg(stool, true);
         Assert.Same(other, pony.SnapPeg);
         pony.DetachFromBaseSnapPeg(other, true);
-        Assert.Equal(("on off ", null), (other.told, pony.SnapPeg));
+        Assert.Equal(("on off ", null), (other.events, pony.SnapPeg));
     }
 
     [Fact]
@@ -217,7 +217,7 @@ public sealed class AnimalDragTests
         Assert.Equal((false, 0f), (pony.IsDragged, pony.Transform.Position.Y));
 
         play.Tap("Pony");
-        Assert.EndsWith(" tap ", pony.told);
+        Assert.EndsWith(" tap ", pony.events);
     }
 
     [Fact]

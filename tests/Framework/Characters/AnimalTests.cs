@@ -19,7 +19,7 @@ public sealed class AnimalTests
         protected override void OnBecomeInvisible() => seen = -seen;
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
     public void It_walks_to_a_place_with_a_run_up_and_brakes()

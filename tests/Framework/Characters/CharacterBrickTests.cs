@@ -11,7 +11,7 @@ public sealed class CharacterBrickTests
     public CharacterBrickTests()
     {
         yard = new(building => building.humanBricks = [Person<HumanBrick>("Ann", -4)]);
-        brick = BrickYard.Make("Brick", 1, -2);
+        brick = BrickYard.AddBrick("Brick", 1, -2);
         seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
         yard.Play.Run(Time.Step);
@@ -51,7 +51,7 @@ public sealed class CharacterBrickTests
         // A unit above the straight way.
         Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
         yard.Play.Run(.3f);
-        Assert.Equal((new Vector3(1, -3, -1), 180), (Ann.Transform.Position, Ann.Heading().Rounded()));
+        Assert.Equal((new Vector3(1, -3, -1), 180), (Ann.Transform.Position, Ann.YawOf().Rounded()));
         Assert.True(Ann.IsWaving());
 
         Ann.Transform.Position = new(-2, -1, 0);

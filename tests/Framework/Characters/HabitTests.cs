@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HabitTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     public static TheoryData<string, float> Kinds => new()
     {
@@ -15,7 +15,7 @@ public sealed class HabitTests
     [Theory, MemberData(nameof(Kinds))]
     public void An_errand_leads_to_the_seat_that_was_kept_for_it(string kind, float size)
     {
-        var (figure, chair) = (Add(kind, size), Chair());
+        var (figure, chair) = (Add(kind, size), AddChair());
         var other = Farm.Add<Human>("Other", -4);
         var task = figure.Do(task => TakeSeat(task, chair));
         play.Run(.3f);
@@ -36,7 +36,7 @@ public sealed class HabitTests
     [Theory, MemberData(nameof(Kinds))]
     public void A_finger_at_any_moment_leaves_nothing_taken_and_the_figure_on_its_feet(string kind, float size)
     {
-        var (figure, chair) = (Add(kind, size), Chair());
+        var (figure, chair) = (Add(kind, size), AddChair());
         for (float moment = .1f; moment < 3.2f; moment += .15f)
         {
             bool isBusy = true;
@@ -64,10 +64,10 @@ public sealed class HabitTests
     {
         AbstractCharacter[] crowd = [Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
         crowd[1].Require<BoxCollider>().Size = new(breadth, 1, breadth);
-        crowd[2].SitOn(Chair());
+        crowd[2].SitOn(AddChair());
         List<Vector3> places = [.. Places()];
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, Board.Pixel(0, .3f), .5f).Run(1);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Run(1);
         Assert.Equal(places, Places());
         Assert.Equal(0, crowd[0].Transform.Position.X, .5f);
 
@@ -89,12 +89,12 @@ public sealed class HabitTests
         stool.Transform.Position = new(-2, 0, 1.5f);
         Farm.Add<Human>("Sitter").SitOn(stool);
         var mia = Farm.Add<Human>("Mia", set: static mia => mia.Transform.Position = new(1, 0, 1.5f));
-        var bucket = Board.Box("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
+        var bucket = FlatTestScene.AddBox("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
         (bucket.Position, bucket.LocalScale) = (new(1.6f, .3f, 1.5f), new(.4f));
         play.Run(1);
         var leo = Farm.Add<Human>("Leo", 4);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, Board.Pixel(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(pointerId).Run(3);
 
         play.TouchPointOf(hidden);
         Assert.True(MathF.Abs(leo.Transform.Position.X - (hidden == "Sitter" ? -2 : 1.9f)) > .2f);
@@ -140,11 +140,11 @@ public sealed class HabitTests
         var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         people[3].SitOn(bench);
-        var cup = Board.Box("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
+        var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
         new SceneObject("Place").Add<OffscreenRecovery>();
         play.Run(1);
         int pointerId = play.Press("Cup");
-        play.Move(pointerId, Board.Pixel(-5, -3), .5f).Release(pointerId).Run(1);
+        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), .5f).Release(pointerId).Run(1);
         var facing = people[0].Transform.Rotation;
         people[4].Motions.GoTo(new(11, 0, 0));
 
@@ -178,13 +178,13 @@ public sealed class HabitTests
     public void Whoever_is_put_down_behind_what_nobody_can_take_away_comes_out(string cover)
     {
         var leo = Farm.Add<Human>("Leo", 3);
-        var sceneObject = Board.Box(cover);
+        var sceneObject = FlatTestScene.AddBox(cover);
         sceneObject.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
         if (cover == "Basket") sceneObject.Add<DraggableItem>();
         else sceneObject.Add<TapRelay>();
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, Board.Pixel(0, .3f), .5f).Release(pointerId).Run(2);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(2);
 
         Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
     }
@@ -196,7 +196,7 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3, set: static leo => leo.Transform.Position = new(3, 0, 2));
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, Board.Pixel(0, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(3);
 
         Assert.Equal(2, leo.Transform.Position.Z);
     }
@@ -210,18 +210,18 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
-        if (left == "Table") Board.Box(left, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
-        else if (left == "Fence") Board.Box(left, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
+        if (left == "Table") FlatTestScene.AddBox(left, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
+        else if (left == "Fence") FlatTestScene.AddBox(left, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
         else
         {
             var there = new SceneObject(left) { Transform = { Position = new(-2.5f, 0, 0) } };
-            if (left == "Pond") there.AddRenderer(Model.Of(static mesh => mesh.Lid(4, 20, .01f)), RenderRole.Water);
+            if (left == "Pond") there.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(4, 20, .01f)), RenderRole.Water);
             else there.Add<Obstacle>().Size = new(3, 20);
             new SceneObject("Ground").Add<WalkArea>();
         }
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, Board.Pixel(0, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
     }
@@ -232,7 +232,7 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, Board.Pixel(0, 2), .5f).Release(pointerId).RunUntil(() => leo.animator.IsInState("Land"));
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).RunUntil(() => leo.animator.IsInState("Land"));
         float under = leo.Transform.Position.X;
 
         play.RunUntil(() => !leo.animator.IsInState("Land"));
@@ -247,7 +247,7 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         var outside = Camera.Main!.LeftEdge(default, beyond: 2);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, Board.Pixel(0, 2), .5f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).Run(.1f);
 
         leo.Transform.Position = outside;
         play.Run(5);
@@ -259,11 +259,11 @@ public sealed class HabitTests
     public void Nobody_makes_room_for_what_a_finger_has_carried_off_from_somebody()
     {
         var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia", -3));
-        var balloon = Board.Box("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
+        var balloon = FlatTestScene.AddBox("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
         (balloon.Position, balloon.LocalScale) = (new(1.5f, .3f, 0), new(.4f));
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, Board.Pixel(-.5f, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), .5f).Release(pointerId).Run(3);
 
         Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
     }
@@ -271,7 +271,7 @@ public sealed class HabitTests
     [Fact]
     public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
     {
-        var (figure, chair, next) = (Add("person", 1), Chair(), Farm.Peg<BaseSnapPeg>("Next", -3));
+        var (figure, chair, next) = (Add("person", 1), AddChair(), Farm.Peg<BaseSnapPeg>("Next", -3));
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
         play.RunUntil(() => figure.Motions.IsHopping, 5);
         figure.StopTask();
@@ -314,10 +314,10 @@ public sealed class HabitTests
         yield return task.GoTo(new(2, 0, 0));
         yield return task.TurnTo(Camera.Main!.Transform);
         yield return task.HopOnto(chair);
-        yield return task.Act("Wave");
+        yield return task.PlayAnimation("Wave");
     }
 
-    static BaseSnapPeg Chair()
+    static BaseSnapPeg AddChair()
     {
         var chair = Farm.Peg<BaseSnapPeg>("Chair", 3);
         chair.IsSitPegForHuman = true;

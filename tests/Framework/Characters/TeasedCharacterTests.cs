@@ -9,14 +9,14 @@ public sealed class TeasedCharacterTests
     {
         List<string> ailments = [];
         for (int seed = 1; seed <= 60; seed++)
-            if (Tease(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
+            if (RunStressTest(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
         Assert.True(ailments.Count == 0, string.Join("\n", ailments));
     }
 
     /// <returns>What is wrong with one of them when everybody has let go.</returns>
-    static string? Tease(int seed)
+    static string? RunStressTest(int seed)
     {
-        var play = PlaySession.Open<Board>(seed);
+        var play = PlaySession.Open<FlatTestScene>(seed);
         AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3),
             Farm.Add<ComplexCharacter>("Mia", 1, set: character => character.Object.Add<Walker>()),
             Farm.Add<DraggableCharacter>("Tom", -1, set: character => character.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
@@ -32,8 +32,8 @@ public sealed class TeasedCharacterTests
         for (int i = 0; i < 30; i++)
         {
             var figure = Chance.Pick(figures);
-            Meddle(figure, Chance.Pick(pegs));
-            play.Run(Chance.Between(.1f, .6f));
+            DisturbRandomly(figure, Chance.Pick(pegs));
+            play.Run(Chance.Range(.1f, .6f));
             figure.Object.IsActive = true;
         }
         child.Stop();
@@ -44,17 +44,17 @@ public sealed class TeasedCharacterTests
     }
 
     // What stories do.
-    static void Meddle(AbstractCharacter figure, BaseSnapPeg peg)
+    static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
-        switch (Chance.Between(0, 8))
+        switch (Chance.Range(0, 8))
         {
             case 0: figure.Motions.HopTo(new SceneObject("Spot").Transform); break;
             case 1: figure.Motions.HopOnto(peg); break;
-            case 2: figure.Motions.Act("Jump"); break;
+            case 2: figure.Motions.PlayAnimation("Jump"); break;
             case 3: figure.Do(task => TakeSeat(task, peg)); break;
             case 4: (figure as Human)?.Bump(); break;
             case 5: figure.Object.IsActive = false; break;
-            case 6 when !figure.IsDragged && figure.MaySitOn(peg):
+            case 6 when !figure.IsDragged && figure.CanSitOn(peg):
                 figure.LetGo();
                 figure.SitOn(peg);
                 break;

@@ -145,7 +145,7 @@ public sealed class PathTests
         Assert.InRange(system.Count, 9, 10);
         foreach (var particle in system.Particles)
         {
-            Assert.Equal(12 * particle.Share, particle.Position.X, 1e-3f);
+            Assert.Equal(12 * particle.Progress, particle.Position.X, 1e-3f);
             Assert.InRange(Vector3.Distance(new(particle.Position.X, 1, 0), particle.Position), 0, 1);
         }
         long before = GC.GetAllocatedBytesForCurrentThread();

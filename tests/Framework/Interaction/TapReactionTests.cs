@@ -1,17 +1,17 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class TapReactionTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     static SoundClip Clip(float seconds) => new("clip", Audio.Silence(seconds));
 
     /// <summary>Degrees that the parts have turned, counted in whole turns.</summary>
-    float[] Turned(SceneObject flower, Action action)
+    float[] MeasureTurns(SceneObject flower, Action action)
     {
         Transform[] parts = [.. flower.Transform.Children];
         float[] before = [.. parts.Select(part => part.LocalAngles.Y)], turned = new float[parts.Length];
@@ -30,7 +30,7 @@ public sealed class TapReactionTests
 
     SceneObject Flower()
     {
-        var flower = Box("Flower");
+        var flower = AddBox("Flower");
         flower.AddChild("Inner");
         flower.AddChild("Outer");
         var source = flower.Add<SoundSource>();
@@ -43,13 +43,13 @@ public sealed class TapReactionTests
     public void A_tap_spins_the_parts_and_they_stop_one_after_the_other()
     {
         var flower = Flower();
-        float[] once = Turned(flower, () => play.Tap("Flower"));
+        float[] once = MeasureTurns(flower, () => play.Tap("Flower"));
         Assert.Equal(61 * 6.5f, once[0], 15f);
         Assert.Equal(61 * 6.5f + 13 * 3.25f, once[1], 15f);
         // Slow taps begin anew each time.
-        float[] slowly = Turned(flower, () => play.Tap("Flower").Run(.6f).Tap("Flower").Run(.6f).Tap("Flower"));
+        float[] slowly = MeasureTurns(flower, () => play.Tap("Flower").Run(.6f).Tap("Flower").Run(.6f).Tap("Flower"));
         Assert.True(slowly[0] < once[0] * 3.1f);
-        float[] quickly = Turned(flower, () => play.Tap("Flower").Run(.2f).Tap("Flower").Run(.2f).Tap("Flower"));
+        float[] quickly = MeasureTurns(flower, () => play.Tap("Flower").Run(.2f).Tap("Flower").Run(.2f).Tap("Flower"));
         Assert.True(quickly[0] > once[0] * 3.9f);
     }
 
@@ -73,7 +73,7 @@ public sealed class TapReactionTests
     [Fact]
     public void A_heart_bursts_when_it_is_touched()
     {
-        var heart = Box("Heart");
+        var heart = AddBox("Heart");
         var source = heart.Add<SoundSource>();
         var burst = AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }));
         var moves = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
@@ -86,7 +86,7 @@ public sealed class TapReactionTests
 
     PoppableBubble Bubble()
     {
-        var bubble = Box("Bubble");
+        var bubble = AddBox("Bubble");
         var (display, drops) = (bubble.AddChild("Skin"), new SceneObject("Drops", bubble.Transform, isActive: false));
         return bubble.Add<PoppableBubble>(made =>
         {

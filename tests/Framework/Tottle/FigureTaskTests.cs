@@ -5,32 +5,32 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureTaskTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
     readonly MobbiTottle figure;
-    readonly AttachPoint seat = Nursery.Seat("Seat", 3);
+    readonly AttachPoint seat = TestFigures.Seat("Seat", 3);
 
     public FigureTaskTests()
     {
-        figure = Nursery.Figure<MobbiTottle>();
+        figure = TestFigures.Create<MobbiTottle>();
         play.Run(.1f);
     }
 
-    string Told => string.Join(", ", told);
+    string Events => string.Join(", ", events);
 
     IEnumerator<Wait> TakeSeat(FigureTask task)
     {
         try
         {
             yield return task.Seek(seat.Transform, .5f);
-            told.Add("there");
+            events.Add("there");
             yield return task.Gesture(figure.Celebrate);
             yield return task.JumpOnto(seat);
             // Nobody laughs while sitting.
             yield return task.Gesture(figure.Laugh);
-            told.Add("seated");
+            events.Add("seated");
         }
-        finally { told.Add("tidied"); }
+        finally { events.Add("tidied"); }
     }
 
     [Fact]
@@ -38,9 +38,9 @@ public sealed class FigureTaskTests
     {
         figure.Laugh();
         figure.Do(TakeSeat);
-        Assert.Equal("Laughing", figure.Does());
+        Assert.Equal("Laughing", figure.StateOf());
         play.RunUntil(() => !figure.IsBusy);
-        Assert.Equal("there, seated, tidied", Told);
+        Assert.Equal("there, seated, tidied", Events);
         Assert.Same(seat, figure.AttachPoint);
         Assert.True(figure.IsTouchable);
     }
@@ -61,10 +61,10 @@ public sealed class FigureTaskTests
             case "stopped": figure.StopTask(); break;
             case "sent elsewhere": figure.Do(Rest); break;
             case "switched off": figure.Object.IsActive = false; break;
-            default: Nursery.Figure<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
+            default: TestFigures.Create<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
         }
         play.Run(6);
-        Assert.Equal(expected, Told);
+        Assert.Equal(expected, Events);
         Assert.False(task.IsRunning || figure.IsBusy || figure.IsAttached);
         Assert.True(figure.IsTouchable);
         if (how != "too late") Assert.True(figure.Transform.Position.X < 1);

@@ -21,7 +21,7 @@ public sealed class GestureTests
     }
 
     /// <summary>Moves that many pixels in each frame.</summary>
-    void Stroke(params int[] steps)
+    void Drag(params int[] steps)
     {
         var position = new Vector2(640, 360);
         int pointerId = play.Press(position);
@@ -46,7 +46,7 @@ public sealed class GestureTests
         swipe.Swiped += way => heard.Add($"{way}");
         swipe.CancelledSwipe += () => heard.Add("none");
         play.Run(.1f);
-        Stroke(steps);
+        Drag(steps);
         Assert.Equal([told], heard);
     }
 
@@ -61,7 +61,7 @@ public sealed class GestureTests
         row.onPanelsSettle += settled.Add;
         play.Run(.1f);
         float spacing = row.panels[1].AnchoredPosition.X;
-        Stroke(-30, -30, -30, -30, -30);
+        Drag(-30, -30, -30, -30, -30);
         play.Run(1);
         Assert.Equal([0, 1], settled);
         Assert.Equal(-spacing, row.panels[0].AnchoredPosition.X, .01f);

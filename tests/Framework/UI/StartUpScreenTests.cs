@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StartUpScreenTests
 {
-    readonly List<(string What, double When)> told = [];
+    readonly List<(string What, double When)> events = [];
 
     public StartUpScreenTests()
     {
@@ -22,8 +22,8 @@ public sealed class StartUpScreenTests
         var group = new SceneObject("Picture").Add<UiRoot>().Object.Add<UiGroup>();
         var splash = new SceneObject("Splash")
             .Add<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
-        splash.OnFadeOut += _ => told.Add(("fades", Time.Now));
-        Scenes.SceneLoaded += scene => told.Add((scene.Name, Time.Now));
+        splash.OnFadeOut += _ => events.Add(("fades", Time.Now));
+        Scenes.SceneLoaded += scene => events.Add((scene.Name, Time.Now));
         return splash;
     }
 
@@ -48,8 +48,8 @@ public sealed class StartUpScreenTests
         // Too late to change anything.
         Touch();
         World.Run(9);
-        Assert.Equal(["fades", "Next"], told.Select(static entry => entry.What));
-        Assert.Equal([goes, goes + 1.5f], told.Select(static entry => MathF.Round((float)entry.When, 1)));
+        Assert.Equal(["fades", "Next"], events.Select(static entry => entry.What));
+        Assert.Equal([goes, goes + 1.5f], events.Select(static entry => MathF.Round((float)entry.When, 1)));
     }
 
     [Fact]

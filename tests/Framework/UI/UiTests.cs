@@ -55,7 +55,7 @@ public sealed class UiTests
     [InlineData(true, 30, 30, false)]
     public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
     {
-        UiRect Content(UiScrollView scrollView) => scrollView.Content = scrollView.View.Add("Content", new(4000, 4000));
+        UiRect Content(UiScrollView scrollView) => scrollView.Content = scrollView.Viewport.Add("Content", new(4000, 4000));
         var outer = root.Rect.Add("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
             (scrollView.IsVertical, scrollView.IsHorizontal) = (!isVertical, isVertical));
         var inner = Content(outer).Add("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
@@ -90,7 +90,7 @@ public sealed class UiTests
         Assert.Equal(("aaaa bbbb cccc", Align.LowerLeft), (left.Text, left.Align));
 
         Languages.Current = "Arabic";
-        VantaroLanguage.Tell("ar");
+        VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
         Assert.Equal(("cccc\nbbbb \naaaa ", Align.LowerRight, Align.Lower), (left.Text, left.Align, centred.Align));
 
@@ -100,12 +100,12 @@ public sealed class UiTests
         Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
         left.Text = "dddd\neeee";
         centred.Text = "مرحبا بكم في المزرعة";
-        VantaroLanguage.Tell("ar");
+        VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
         Assert.Equal(("eeee\ndddd", "مرحبا بكم في المزرعة"), (left.Text, centred.Text));
 
         Languages.Current = "English";
-        VantaroLanguage.Tell("en");
+        VantaroLanguage.RaiseLanguageChange("en");
         World.Step();
         Assert.Equal(("eeee\ndddd", Align.LowerLeft), (left.Text, left.Align));
     }
@@ -114,7 +114,7 @@ public sealed class UiTests
     public void An_item_scrolls_to_the_top_below_the_border()
     {
         var scrollView = root.Rect.Add("List", new(200, 300)).Object.Add<UiScrollView>();
-        var content = scrollView.Content = scrollView.View.Add("Content", new(200, 2000), anchor: new(.5f, 1));
+        var content = scrollView.Content = scrollView.Viewport.Add("Content", new(200, 2000), anchor: new(.5f, 1));
         content.Object.Add<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
         var items = Enumerable.Range(0, 10).Select(i => content.Add($"{i}", new(100, 50))).ToArray();
         scrollView.SnapToVertical(items[0]);

@@ -45,11 +45,11 @@ public sealed class UtilsTests
         var curve = Utils.JumpCurve;
         Assert.Same(curve, Utils.JumpCurve);
         Assert.Equal(11, curve.Keys.Count);
-        for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.At(t), .02f);
+        for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.Evaluate(t), .02f);
 
         var lifted = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
-        Assert.Equal((.5f, 1, .5f), (lifted.At(0), lifted.At(.5f), MathF.Round(lifted.At(1), 5)));
-        Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).At(1));
+        Assert.Equal((.5f, 1, .5f), (lifted.Evaluate(0), lifted.Evaluate(.5f), MathF.Round(lifted.Evaluate(1), 5)));
+        Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).Evaluate(1));
         Assert.Empty(Utils.SineCurve(-1, 1, 1).Keys);
     }
 
@@ -76,10 +76,10 @@ public sealed class UtilsTests
         camera.Transform.Position = new(1, 2, -10);
         var target = new SceneObject("Thing").Transform;
         target.Position = new(3, 4, 5);
-        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), Near);
-        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), Near);
-        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), Near);
-        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), Near);
+        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), IsNear);
+        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), IsNear);
+        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
+        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
         // Also where the camera looks down or aside.
         camera.Transform.Angles = new(20, 10, 0);
         foreach (float beyond in new[] { 0, 2f })
@@ -116,5 +116,5 @@ public sealed class UtilsTests
         Assert.True(parent.IsAlive);
     }
 
-    static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
+    static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
 }

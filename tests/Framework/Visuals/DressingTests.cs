@@ -1,12 +1,12 @@
 using Mobbi;
 using Mobbi.Effects;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class DressingTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     sealed class Check : Component, IActiveSceneCheck
     {

@@ -4,11 +4,11 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlasticMaterialTests
 {
-    static readonly Texture star = Paper(), stripes = Paper();
+    static readonly Texture star = CreateTexture(), stripes = CreateTexture();
 
     public PlasticMaterialTests() => World.Start();
 
-    static Texture Paper() => Texture.OfPixels(1, 1, new byte[4]);
+    static Texture CreateTexture() => Texture.FromPixels(1, 1, new byte[4]);
 
     static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? set = null, Colour? colour = null)
     {
@@ -51,7 +51,7 @@ public sealed class PlasticMaterialTests
         World.Start();
         other = Brick();
         PlasticMaterialManager.RemoveMaterial(other);
-        using var log = new Lines();
+        using var log = new LogLines();
         PlasticMaterialManager.RemoveMaterial(other);
         Assert.Contains("Attempting to remove a material not added to cache (Brick)", log.Text);
     }
@@ -100,7 +100,7 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Without_a_renderer_it_says_so_and_does_no_harm()
     {
-        using var log = new Lines();
+        using var log = new LogLines();
         var lonely = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
         (lonely.Color, lonely.Decal) = (Tint.Black, star);

@@ -1,11 +1,11 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class RainCloudTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly RainCloud cloud;
 
     public RainCloudTests()
@@ -13,7 +13,7 @@ public sealed class RainCloudTests
         var drop = new SceneObject("Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
-        var sceneObject = Box("Cloud", y: 2);
+        var sceneObject = AddBox("Cloud", y: 2);
         var renderer = sceneObject.Add<ModelRenderer>();
         cloud = sceneObject.Add<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (renderer, drop));
         play.Run(Time.Step);

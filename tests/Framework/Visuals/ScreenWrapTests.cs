@@ -48,7 +48,7 @@ public sealed class ScreenWrapTests
     public void A_body_keeps_its_speed()
     {
         var ball = new SceneObject("Ball").Add<PhysicsBody>();
-        (ball.HasGravity, ball.Drag, ball.Velocity) = (false, 0, new(6, 0, 0));
+        (ball.UsesGravity, ball.Drag, ball.Velocity) = (false, 0, new(6, 0, 0));
         var wrap = ball.Add<ScreenWrap>();
         play.RunUntil(() => wrap.IsSwitchingScreenSides).Run(2);
         Assert.Equal(6, ball.Velocity.X, .01f);

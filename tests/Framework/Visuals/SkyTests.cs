@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SkyTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     GlobalSky sky = null!;
     SceneObject sun = null!, cloud = null!;
@@ -39,7 +39,7 @@ public sealed class SkyTests
     [Fact]
     public void It_becomes_that_of_the_next_place_behind_its_cover()
     {
-        var row = new Row(3, Build);
+        var row = new TestActivity(3, Build);
         var play = row.Open().Run(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled && sun.Get<Collider>()!.IsEnabled && !cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
@@ -64,7 +64,7 @@ public sealed class SkyTests
     [Fact]
     public void A_swipe_closes_the_cover_in_its_own_direction()
     {
-        var row = new Row(3, Build);
+        var row = new TestActivity(3, Build);
         row.Open().Run(2);
         row.System.OnPointerDown(new() { Position = new(600, 300) });
         row.System.SetFloatTransitionValue(.1f);
@@ -82,7 +82,7 @@ public sealed class SkyTests
     public void Two_colours_melt_into_those_of_the_next_place()
     {
         GradientSkyboxMaterial colours = null!;
-        var row = new Row(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
+        var row = new TestActivity(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
         var play = row.Open();
         var blend = new SceneObject("Blend").Add<SkyGradientTransitionController>(it =>
             (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =

@@ -1,6 +1,6 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -8,11 +8,11 @@ public sealed class SunTests
 {
     static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { })));
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static SoundClip Clip1(float seconds) => new("clip", Audio.Silence(seconds));
+    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 
-    static Animator Moves(SceneObject sceneObject) => sceneObject.Add<Animator>(static moves => moves.Controller = new("Sky", still)
+    static Animator AddAnimator(SceneObject sceneObject) => sceneObject.Add<Animator>(static moves => moves.Controller = new("Sky", still)
     {
         Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
         Triggers = ["Pulse", "Bounce", "Spin"],
@@ -20,7 +20,7 @@ public sealed class SunTests
 
     (T Sun, Transform Rays) Sun<T>(Action<T, Transform> set) where T : AbstractSun2022, new()
     {
-        var sceneObject = Box("Sun");
+        var sceneObject = AddBox("Sun");
         var rays = sceneObject.AddChild("Rays").Transform;
         var sun = sceneObject.Add<T>(sun => set(sun, rays));
         play.Run(Time.Step);
@@ -90,11 +90,11 @@ public sealed class SunTests
     [Fact]
     public void The_moon_and_the_painted_sun_finish_before_they_begin_again()
     {
-        SceneObject moon = Box("Moon", 2), sun = Box("Painted sun", -2);
-        var (source, moves) = (moon.Add<SoundSource>(), Moves(moon));
-        moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, Clip1(.5f))));
-        var rays = Moves(sun);
-        sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), Clip1(1))));
+        SceneObject moon = AddBox("Moon", 2), sun = AddBox("Painted sun", -2);
+        var (source, moves) = (moon.Add<SoundSource>(), AddAnimator(moon));
+        moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, CreateClip(.5f))));
+        var rays = AddAnimator(sun);
+        sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), CreateClip(1))));
         play.Run(Time.Step).Tap("Moon").Tap("Painted sun");
         Assert.True(source.IsPlaying && rays.GetBool("IsAnimating"));
         play.Run(1).Tap("Moon");
@@ -114,8 +114,8 @@ public sealed class SunTests
     [Fact]
     public void The_third_quick_click_spins_a_sun_fast_and_a_finger_holds_it_at_that()
     {
-        var sceneObject = Box("Sun");
-        var moves = Moves(sceneObject);
+        var sceneObject = AddBox("Sun");
+        var moves = AddAnimator(sceneObject);
         sceneObject.Add<Interactive_Sun>(sun => sun.animator = moves);
         play.Run(Time.Step).Tap("Sun").Run(6);
         Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalAngles.Z), 1f);
@@ -130,7 +130,7 @@ public sealed class SunTests
     [Fact]
     public void A_cloud_goes_round_and_rains_when_it_is_tapped()
     {
-        var sceneObject = Box("Cloud");
+        var sceneObject = AddBox("Cloud");
         sceneObject.Add<ModelRenderer>().SortingOrder = 5;
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
         var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
@@ -157,7 +157,7 @@ public sealed class SunTests
     public void A_distant_cloud_that_has_left_the_picture_comes_in_on_the_other_side()
     {
         var wrapper = Camera.Main!.Transform;
-        var sceneObject = Box("Cloud");
+        var sceneObject = AddBox("Cloud");
         sceneObject.Add<SpriteRenderer>().Size = new(2);
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
         sceneObject.Add<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));

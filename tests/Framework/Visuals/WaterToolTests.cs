@@ -78,7 +78,7 @@ public sealed class WaterToolTests
         Assert.Equal((0, false), (line.Count, jet.IsActive));
     }
 
-    static MeshRenderer[] Waves(Action<WaterWave> set)
+    static MeshRenderer[] AddWaves(Action<WaterWave> set)
     {
         var rings = new SceneObject("Rings");
         rings.Add<MeshRenderer>();
@@ -91,29 +91,29 @@ public sealed class WaterToolTests
         return [.. rings.GetAllBelow<MeshRenderer>()];
     }
 
-    static float[] Places(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.Vector(Surface.DecalOffset).Y)];
+    static float[] WavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.Vector(Surface.DecalOffset).Y)];
 
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
-        var waves = Waves(static _ => { });
+        var waves = AddWaves(static _ => { });
         World.Run(.25f);
-        Assert.Equal([.25f, .75f], Places(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
         var rings = waves[0].Get<WaterWave>()!;
         rings.StopWaves(2);
         World.Run(1);
         rings.StartWaves();
         World.Run(2.25f);
-        Assert.Equal([.25f, .75f], Places(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
         rings.StopWaves(.1f);
         World.Run(2);
-        Assert.Equal([1, 1], Places(waves));
+        Assert.Equal([1, 1], WavePositions(waves));
     }
 
     [Fact]
     public void Without_a_run_up_the_second_wave_shows_when_its_turn_comes()
     {
-        var waves = Waves(static wave => wave.prewarm = false);
+        var waves = AddWaves(static wave => wave.prewarm = false);
         Assert.Equal([true, false], waves.Select(wave => wave.IsEnabled));
         World.Run(.6f);
         Assert.Equal([true, true], waves.Select(wave => wave.IsEnabled));

@@ -87,11 +87,11 @@ public sealed class BrickMenuTests
     [InlineData(false, .1f, false)]
     public void A_brick_with_a_number_speaks_it_when_it_is_tapped(bool isNumber, float seconds, bool speaks)
     {
-        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.OfPixels(1, 1, new byte[4]))];
+        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.FromPixels(1, 1, new byte[4]))];
         var brick = new SceneObject("Number");
         brick.Transform.Position = new(0, 3, 0);
         brick.Add<BoxCollider>();
-        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.OfPixels(1, 1, new byte[4]));
+        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.FromPixels(1, 1, new byte[4]));
         var mouth = brick.Add<SoundSource>();
         brick.Add<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
         play.Run(.1f).Hold("Number", seconds);

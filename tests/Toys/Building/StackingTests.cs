@@ -14,7 +14,7 @@ public sealed class StackingTests
     sealed class Yard : Scene
     {
         // Fingers carry things before the building.
-        const float Front = -2;
+        const float FrontZ = -2;
 
         BrickBuildingController building = null!;
 
@@ -26,17 +26,17 @@ public sealed class StackingTests
             var shape = BrickShape.Block(16, 1, depth: 4);
             var plate = Add("Plate");
             plate.Add<Silhouette>().Corners = shape.Side;
-            building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape))];
+            building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape))];
             var foot = Stand(Brick("Left foot", BrickShape.Block(2)), building.basePlates[0], -1.5f);
             Stand(Brick("Right foot", BrickShape.Block(2)), building.basePlates[0], 1.5f);
             var gate = Stand(Brick("Gate", BrickShape.Arch()), foot, 1.5f);
-            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").WithStacking(Front), gate, 1);
+            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").WithStacking(FrontZ), gate, 1);
         }
 
         BuildComponent Brick(string name, BrickShape shape)
         {
             var brick = Add(new StackingBrick(shape, Palette.Poppy), name: name);
-            brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+            brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, FrontZ);
             return brick.Require<BuildComponent>();
         }
 

@@ -16,16 +16,16 @@ public sealed class CastTests
             .. Characters.All.Select(appearance => ("round " + appearance.Name, Toy.RoundPerson(appearance))),
             .. Species.Names.Select(name => (name, Toy.Animal(name))),
         ];
-        Parallel.ForEach(all, who => who.Toy.Puppet!.Triangles(DetailLevel.Far));
+        Parallel.ForEach(all, who => who.Toy.Puppet!.TriangleCount(DetailLevel.Far));
 
         Assert.All(all, who =>
         {
             var model = who.Toy.Puppet!;
-            Assert.InRange(model.Triangles(DetailLevel.Near), 1000, 11_500);
-            Assert.InRange(model.Triangles(DetailLevel.Middle), 300, 1500);
-            Assert.InRange(model.Triangles(DetailLevel.Far), 80, 400);
+            Assert.InRange(model.TriangleCount(DetailLevel.Near), 1000, 11_500);
+            Assert.InRange(model.TriangleCount(DetailLevel.Middle), 300, 1500);
+            Assert.InRange(model.TriangleCount(DetailLevel.Far), 80, 400);
 
-            var bounds = Bounds.Of(PlacesOf(who.Toy));
+            var bounds = Bounds.FromPoints(VerticesOf(who.Toy));
             Assert.True(MathF.Abs(bounds.Min.Y) < .07f, $"{who.Name} stands at {bounds.Min.Y:0.00}");
             Assert.True(bounds.Max.Y is > .5f and < 5.2f, $"{who.Name} is {bounds.Max.Y:0.0} high");
         });
@@ -40,8 +40,8 @@ public sealed class CastTests
         {
             var toy = Toy.Animal(name);
             // Its first part is the skull. Corners and snouts may stand out, so it is tried half-way to the skin.
-            Vector3[] skull = [.. PlacesOf(toy, toy.Puppet!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
-            var centre = Bounds.Of(skull).Centre;
+            Vector3[] skull = [.. VerticesOf(toy, toy.Puppet!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
+            var centre = Bounds.FromPoints(skull).Centre;
             var animal = toy.Instantiate();
             foreach (var direction in new[] { Vector3.UnitX, Vector3.UnitZ })
                 Assert.DoesNotContain(skull, position => !Meets(new(Vector3.Lerp(centre, position, .5f) - 9 * direction, direction)));
@@ -110,20 +110,20 @@ public sealed class CastTests
         {
             World.Start(7);
             return string.Join(' ',
-                Enumerable.Range(0, 12).Select(_ => Characters.Anybody().Name + Characters.Any(Characters.Doctor).Skin));
+                Enumerable.Range(0, 12).Select(_ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).Skin));
         }
         Assert.Equal(Calls(), Calls());
         Assert.True(Calls().Split(' ').Distinct().Count() > 6);
     }
 
-    static IEnumerable<Vector3> PlacesOf(Toy toy, IEnumerable<Part>? parts = null)
+    static IEnumerable<Vector3> VerticesOf(Toy toy, IEnumerable<Part>? parts = null)
     {
         var sceneObject = toy.Instantiate();
         var body = sceneObject.Get<RiggedModelRenderer>()!;
         foreach (var part in parts ?? toy.Puppet!.Parts)
         {
             var bone = toy.Puppet!.Find(part.Joint);
-            var place = Matrix4x4.CreateScale(bone.Size * toy.Puppet.UnitSize) * body[part.Joint]!.ToWorld;
+            var place = Matrix4x4.CreateScale(bone.Scale * toy.Puppet.UnitSize) * body[part.Joint]!.ToWorld;
             foreach (var vertex in part.Model[DetailLevel.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
         }
         sceneObject.Destroy();

@@ -44,7 +44,7 @@ public sealed class FeatureTests
     public void Expressions_blinks_and_the_faces_of_movements_show_on_the_toy(bool isOlder)
     {
         AbstractHumanFace face = isOlder ? leo.WithFace<MobbiHumanFace>() : leo.WithFace<TottleHumanFace>();
-        int own = body.Puppet.FaceCell;
+        int own = body.RiggedModel.FaceCell;
         World.Run(.1f);
         Assert.Equal(own, body.FaceCell);
         face.PushExpression(HumanExpression.Sick, .5f, true);

@@ -64,7 +64,7 @@ public sealed class OlderHabitTests
         {
             yield return task.GoTo(new(1, 0, 0));
             yield return task.HopOnto(yard.seat);
-            yield return task.Act("Eat");
+            yield return task.PlayAnimation("Eat");
             yield return task.GoTo(new(-1, 0, 0));
             yield return task.TurnTo(Camera.Main!.Transform);
             isThrough = true;

@@ -23,7 +23,7 @@ public sealed class TransformTweensTests
     static readonly Dictionary<string, AnimatorController> controllers = new AnimatorController[]
     {
         FigureMoves.Figure, FigureMoves.Flier, FigureMoves.InBed, FigureMoves.Quadruped, AnimalMoves.Animal, AnimalMoves.Person,
-        AnimalMoves.Rabbit, ThingMoves.Any, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
+        AnimalMoves.Rabbit, ThingMoves.Default, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
         ThingMoves.ChargePanel,
     }.ToDictionary(controller => controller.Name);
 
@@ -39,14 +39,14 @@ public sealed class TransformTweensTests
             {
                 pose.Clear();
                 clip.Apply(pose, t);
-                for (var joint = Joint.Root; joint < (Joint)Pose.Joints; joint++)
+                for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
                 {
                     string where = $"{clip.Name}, {joint} at {t:0.00}";
-                    float angle = MathF.Abs(Quaternion.Dot(pose.TurnOf(joint), last.TurnOf(joint)));
+                    float angle = MathF.Abs(Quaternion.Dot(pose.RotationOf(joint), last.RotationOf(joint)));
                     Assert.True(angle > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
-                    Assert.True(Vector3.Distance(pose.MoveOf(joint), last.MoveOf(joint)) < .2f, where + " moves");
-                    var size = pose.SizeOf(joint);
-                    Assert.True(Vector3.Distance(size, last.SizeOf(joint)) < .5f && size.Y > 0, where + " grows");
+                    Assert.True(Vector3.Distance(pose.OffsetOf(joint), last.OffsetOf(joint)) < .2f, where + " moves");
+                    var size = pose.ScaleOf(joint);
+                    Assert.True(Vector3.Distance(size, last.ScaleOf(joint)) < .5f && size.Y > 0, where + " grows");
                 }
                 Assert.True(MathF.Abs(pose.Seat - last.Seat) < .25f, $"{clip.Name} at {t:0.00} sits down");
                 last.CopyFrom(pose);
@@ -62,9 +62,9 @@ public sealed class TransformTweensTests
         float Reach(float size)
         {
             var house = new SceneObject("House");
-            house.Add<ModelRenderer>(renderer => renderer.Model = Model.Of(mesh => mesh.Box(new(2), .1f)));
+            house.Add<ModelRenderer>(renderer => renderer.Model = Model.Create(mesh => mesh.AddBox(new(2), .1f)));
             house.Transform.LocalScale = new(size);
-            house.Act(movement);
+            house.Animate(movement);
             float max = 0;
             for (int frame = 0; frame < 60; frame++)
             {
@@ -183,7 +183,7 @@ public sealed class TransformTweensTests
         {
             pose.Clear();
             clip.Apply(pose, t);
-            Assert.True(pose.MoveOf(Joint.Root).Y > 0);
+            Assert.True(pose.OffsetOf(Joint.Root).Y > 0);
         }
     }
 
@@ -213,8 +213,8 @@ public sealed class TransformTweensTests
         queen.SetBool("IsSitting", true);
         World.Run(.5f);
         var look = queen.Get<RiggedModelRenderer>()!;
-        var skirt = look.Puppet.Parts.First(part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
-        float hem = skirt.Min.Y * look.Puppet.Find(Joint.Skirt).Size.Y * look.Puppet.UnitSize;
+        var skirt = look.RiggedModel.Parts.First(part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
+        float hem = skirt.Min.Y * look.RiggedModel.Find(Joint.Skirt).Scale.Y * look.RiggedModel.UnitSize;
         Assert.True(look[Joint.Skirt]!.PointToWorld(new(0, hem, 0)).Y > -.1f);
     }
 

@@ -10,7 +10,7 @@ public sealed class BackdropTests
     // Each with the share of the picture's height that it must cover from below.
     static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
     {
-        ["room"] = (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { Lower = tiles with { IsTurned = true } }, 1),
+        ["room"] = (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { LowerPattern = tiles with { IsRotated = true } }, 1),
         ["cave"] =
             (new RoomBackdrop(Pattern.Patchwork(Palette.Leaf, Palette.Lime), Pattern.Rock(Palette.Cocoa)) { HasSkirting = false }, 1),
         ["table"] = (new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, 1),
@@ -43,7 +43,7 @@ public sealed class BackdropTests
     [Fact]
     public void A_window_is_a_hole_through_both_patterns_and_no_wider_than_its_frame()
     {
-        var place = Open(new WallPanel(boards) { Lower = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
+        var place = Open(new WallPanel(boards) { LowerPattern = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
         foreach (var (x, y, isWall) in new[] { (9f, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true),
             (11.5f, 3, true) })
             Assert.Equal(isWall, IsCovered(place, new(new(x, y, -5), Vector3.UnitZ)));
@@ -90,7 +90,7 @@ public sealed class BackdropTests
     static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(renderer =>
     {
         var mesh = renderer.Model![DetailLevel.Near];
-        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin), offset = renderer.Transform.PointFromWorld(ray.At(50)) - from;
+        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin), offset = renderer.Transform.PointFromWorld(ray.PointAt(50)) - from;
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {

@@ -9,7 +9,7 @@ public sealed class GlowTests
     {
         protected override void Build()
         {
-            Stage.Lighting = LightingPresets.Night;
+            LightingZone.Lighting = LightingPresets.Night;
             Add(new FloorPanel(Pattern.Plain(Palette.Leaf)));
             Add<Glow>(new(0, .5f, 0));
         }

@@ -13,46 +13,46 @@ public class ShelfTests
         "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
     ];
 
-    public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
+    public static TheoryData<string> FactoryNames => [.. Factories.Keys.Order()];
 
-    static readonly Dictionary<string, MethodInfo> Shelf = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
+    static readonly Dictionary<string, MethodInfo> Factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
         .Where(call => call.ReturnType == typeof(Toy) && call.GetParameters().All(given => given.IsOptional || given.ParameterType.IsArray))
         .ToDictionary(call => call.Name);
 
-    static Toy Make(string call) => (Toy)Shelf[call].Invoke(null, [.. Shelf[call].GetParameters()
+    static Toy CreateToy(string call) => (Toy)Factories[call].Invoke(null, [.. Factories[call].GetParameters()
         .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
 
-    static Bounds Room(Toy toy) => toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
+    static Bounds BoundsOf(Toy toy) => toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void A_toy_is_built_once_and_light_from_afar(string call)
     {
-        var toy = Make(call);
-        Assert.Same(toy, Make(call));
-        int Triangles(DetailLevel level) => (toy.Puppet?.Triangles(level) ?? 0) + (toy.Model?[level].Triangles ?? 0);
+        var toy = CreateToy(call);
+        Assert.Same(toy, CreateToy(call));
+        int Triangles(DetailLevel level) => (toy.Puppet?.TriangleCount(level) ?? 0) + (toy.Model?[level].TriangleCount ?? 0);
         Assert.InRange(Triangles(DetailLevel.Near), 10, 25_000);
         Assert.InRange(Triangles(DetailLevel.Middle), 10, 1500);
         Assert.InRange(Triangles(DetailLevel.Far), 8, 400);
     }
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void A_toy_stands_on_the_ground(string call)
     {
         if (airborne.Contains(call)) return;
-        var bounds = Room(Make(call));
+        var bounds = BoundsOf(CreateToy(call));
         // Trees have roots, boats a keel, waves a foot; but nothing floats.
         Assert.InRange(bounds.Min.Y, -1.1f, .15f);
         Assert.True(bounds.Max.Y > -.001f);
     }
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void Its_spots_lie_on_it_and_have_names_of_their_own(string call)
     {
-        var toy = Make(call);
+        var toy = CreateToy(call);
         World.Start();
         var sceneObject = new SceneObject(toy.Name);
         toy.Build(sceneObject);
-        var bounds = Room(toy);
+        var bounds = BoundsOf(toy);
         var slack = new Vector3(.6f, .9f, .6f);
         foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
         {
@@ -60,15 +60,15 @@ public class ShelfTests
             Assert.True(Vector3.Clamp(position, bounds.Min - slack, bounds.Max + slack) == position, $"{mark.Name} is at {position}, the toy fills {bounds}.");
         }
         Assert.Equal(toy.Sockets.Count,
-            toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
+            toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.Position.ToString() : spot.Name).Distinct().Count());
         if (toy.CollisionShapes is not { Count: 0 } && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllBelow<Collider>());
     }
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
         // Bands of foam and slats are alike: each ends where the next began.
-        if (Make(call) is not { Puppet: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
+        if (CreateToy(call) is not { Puppet: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
         IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {
@@ -77,8 +77,8 @@ public class ShelfTests
             loop.Apply(last, loop.Length - .0005f);
             foreach (var bone in model.Bones)
             {
-                Assert.InRange(MathF.Abs(Quaternion.Dot(first.TurnOf(bone.Joint), last.TurnOf(bone.Joint))), .9998f, 1.001f);
-                Assert.InRange(Vector3.Distance(first.MoveOf(bone.Joint), last.MoveOf(bone.Joint)), 0, .02f);
+                Assert.InRange(MathF.Abs(Quaternion.Dot(first.RotationOf(bone.Joint), last.RotationOf(bone.Joint))), .9998f, 1.001f);
+                Assert.InRange(Vector3.Distance(first.OffsetOf(bone.Joint), last.OffsetOf(bone.Joint)), 0, .02f);
             }
         }
     }

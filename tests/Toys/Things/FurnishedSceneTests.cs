@@ -27,7 +27,7 @@ public sealed class FurnishedSceneTests
             using (At(new(4, 0, 2)))
             {
                 counter = Mark("Counter", new(0, 1, 0));
-                using (Upon(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
+                using (WithParent(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
                 keeper = Person<Human>(Characters.Mei);
             }
             beside = Mark("Beside it", new(1, 0, 0));

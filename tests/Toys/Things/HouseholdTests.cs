@@ -75,7 +75,7 @@ public sealed class HouseholdTests
     public void A_drawer_shuts_by_itself_and_spurts_once_for_several_taps(bool rests, bool setsOutAnew)
     {
         var chest = play.Find<TappableEffect>("Chest");
-        (chest.restsWhileOpen, chest.waitOpenTime) = (rests, .4f);
+        (chest.ignoresTapsWhileOpen, chest.waitOpenTime) = (rests, .4f);
         float Out() => chest.drawer!.LocalPosition.Z;
         play.Tap("Chest").Run(.9f);
         Assert.Equal(.2f, Out(), 1e-3f);
@@ -108,7 +108,7 @@ public sealed class HouseholdTests
         Assert.True(can is { IsWatering: true, IsDraggable: false });
         play.Run(4);
         Assert.True(wet > 0);
-        Assert.True(can is { IsWatering: false, IsOnTour: false, IsDraggable: true });
+        Assert.True(can is { IsWatering: false, IsWateringAlone: false, IsDraggable: true });
         Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
     }
 }

@@ -25,10 +25,10 @@ public class ThingTests
         var (position, rotation) = (moving.LocalPosition, moving.LocalRotation);
         bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
 
-        sceneObject.Act("Open");
+        sceneObject.Animate("Open");
         World.Run(4);
         Assert.False(IsShut());
-        sceneObject.Act("Close");
+        sceneObject.Animate("Close");
         World.Run(2);
         Assert.True(IsShut());
     }
@@ -42,7 +42,7 @@ public class ThingTests
         var water = basin.Require(Joint.Scoop);
         World.Run(.1f);
         float dry = water.LocalScale.Y;
-        basin.Act("Open");
+        basin.Animate("Open");
         World.Run(2);
         Assert.InRange(water.LocalScale.Y / dry, 900, 1100);
     }
@@ -53,10 +53,10 @@ public class ThingTests
         Toy red = Toy.Brick(Palette.Poppy, 4, 2), blue = Toy.Brick(Palette.Ocean, 4, 2);
         Assert.Same(red.Model, blue.Model);
         Assert.NotEqual(red.Colour, blue.Colour);
-        var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.At).ToList();
+        var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.Position).ToList();
         Assert.Equal(8, pegs.Count);
         Assert.All(pegs, peg => Assert.Equal(Grid.Brick, peg.Y, 4));
-        Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.Pitch) < 1e-4f);
+        Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.PegSpacing) < 1e-4f);
     }
 
     [Theory, InlineData(nameof(Toy.Apple)), InlineData(nameof(Toy.Burger)), InlineData(nameof(Toy.Doughnut)),

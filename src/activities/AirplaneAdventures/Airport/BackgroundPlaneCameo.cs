@@ -21,12 +21,12 @@ public sealed class BackgroundPlaneCameo : Component
         {
             planeRenderer.IsEnabled = false;
             while (!transitionData.IsActiveScene) yield return Wait.Frame;
-            yield return Wait.Seconds(Chance.Between(6, 8f));
-            float speed = Chance.Between(.2f, .4f);
+            yield return Wait.Seconds(Chance.Range(6, 8f));
+            float speed = Chance.Range(.2f, .4f);
             planeRenderer.IsEnabled = true;
-            planeGroup.Position = new(centerXPosition + Chance.Between(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
+            planeGroup.Position = new(centerXPosition + Chance.Range(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
             planeGroup.RotateInWorld(y: 180);
-            planeGroup.LocalScale = new(1 + Chance.Between(-.4f, .4f));
+            planeGroup.LocalScale = new(1 + Chance.Range(-.4f, .4f));
             for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
             {
                 planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);

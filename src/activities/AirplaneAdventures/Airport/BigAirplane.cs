@@ -148,7 +148,7 @@ public sealed class BigAirplane : Component
         yield return Wait.Seconds(1);
         if (run.IsNewest && airport.ParkedAirplane == this)
         {
-            airport.PlaneLeaves(this);
+            airport.HandlePlaneLeaving(this);
             ReverseAndTakeOff();
             yield return Wait.Seconds(3);
         }

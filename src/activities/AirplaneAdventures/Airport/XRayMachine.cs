@@ -54,7 +54,7 @@ public sealed class XRayMachine : Cabin
         }
         else if (Luggage is { } suitcase)
         {
-            if (suitcase.xRayID < 0) suitcase.xRayID = Chance.Between(0, luggageXRayTexs.Length);
+            if (suitcase.xRayID < 0) suitcase.xRayID = Chance.Range(0, luggageXRayTexs.Length);
             doorRenderer.Texture = luggageXRayTexs[suitcase.xRayID];
             suitcase.UseXRay(this, xRayDuration);
         }

@@ -184,7 +184,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         float start = Transform.Position.Z;
         Over(2.2f, t =>
         {
-            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.At(t)) };
+            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.Evaluate(t)) };
             FlyStraightOn();
         });
     }
@@ -332,7 +332,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Returns a random multiplier for a boost, and increases the plane's speed accordingly.
     float GetRandomSpeedMultiplier()
     {
-        float multiplier = IsInAir ? Chance.Between(1.5f, 3) : Chance.Between(1, 1.3f);
+        float multiplier = IsInAir ? Chance.Range(1.5f, 3) : Chance.Range(1, 1.3f);
         SetPlaneSpeed(multiplier * speedIncrease);
         return multiplier;
     }
@@ -408,7 +408,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         StartEngine();
         yield return Over(1.8f, t =>
         {
-            float lift = takeOffArc.At(t);
+            float lift = takeOffArc.Evaluate(t);
             Transform.SetPose(
                 new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
                 Angle.Euler(-Pitch * Movement.HalfSine(t), 90 * direction, -90));
@@ -440,7 +440,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         return Over(1.8f, t =>
         {
             PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
-            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.At(t)), end.Z),
+            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.Evaluate(t)), end.Z),
                 Blend.Lerp(startRotation, parkedRotation, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);

@@ -27,7 +27,7 @@ public sealed class AirplaneTricks : Component
     public void SetRandomAnimationSpeed()
     {
         float topSpeed = airplane.IsInAir && !airplane.IsLanding ? 34 : 15;
-        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * Chance.Between(.8f, 1.2f));
+        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * Chance.Range(.8f, 1.2f));
     }
 
     public void Rock(bool isOn)

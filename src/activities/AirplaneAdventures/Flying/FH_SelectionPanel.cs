@@ -57,7 +57,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public IEnumerator<Wait> PopIn(Transform element)
     {
-        yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.At(t)));
+        yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.Evaluate(t)));
     }
 
     /// <summary>Called after the player has chosen a colour. Shows the pilot buttons.</summary>

@@ -16,8 +16,8 @@ public sealed class ParalaxingCloud : Component
 
     protected override void OnStarted()
     {
-        randomParalaxSpeed = paralaxSpeed + Chance.Between(0, .05f);
-        cloudGroup.Transform.LocalScale = new(1 + Chance.Between(-scaleVariance, scaleVariance));
+        randomParalaxSpeed = paralaxSpeed + Chance.Range(0, .05f);
+        cloudGroup.Transform.LocalScale = new(1 + Chance.Range(-scaleVariance, scaleVariance));
     }
 
     protected override void OnUpdate()

@@ -97,7 +97,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>Places the next star off screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
-        Vector3 position = new(0, Chance.Between(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
+        Vector3 position = new(0, Chance.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
         starCloudCollectable.Position = game.airplane.PlaneDirection > 0
             ? game.MainCam.RightEdge(position, beyond: xSpawnOffset) : game.MainCam.LeftEdge(position, beyond: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
@@ -174,7 +174,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         {
             yield return Over(2, t =>
             {
-                float progress = Math.Clamp(collectionArc.At(t), 0, 1);
+                float progress = Math.Clamp(collectionArc.Evaluate(t), 0, 1);
                 Vector3 start = starCollectionAnimator.Transform.LocalPosition, end = collectableStarsUI[slot].Transform.LocalPosition;
                 BigStar.LocalPosition = Vector3.Lerp(start, end, progress);
                 BigStar.LocalScale = new(targetCollectedScale * progress);

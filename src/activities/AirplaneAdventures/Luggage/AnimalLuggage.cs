@@ -86,12 +86,12 @@ public sealed class AnimalLuggage : Animal
         float seconds = isInFront ? .85f : .5f, height = isInFront ? 1.2f : .8f;
         Jump();
         Transform.RotateTo(new Vector3(0, 180, 0), seconds);
-        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
+        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.Evaluate(t)));
         Happy();
         yield return Wait.Seconds(jumpDelay);
 
         var exit = Chance.Value <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
-        Transform.Rotation = Transform.Towards(exit);
+        Transform.Rotation = Transform.RotationTowards(exit);
         float hopTime = HopSeconds;
         yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), t =>
         {

@@ -31,7 +31,7 @@ public sealed class BeltJourney : Component
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
     /// <summary>Returns whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
-    public bool Claims(BaseSnapPeg peg) =>
+    public bool Occupies(BaseSnapPeg peg) =>
         stage is { IsRunning: true } && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
 
     public void Begin() => StartStage(RevealLuggage());
@@ -163,7 +163,7 @@ public sealed class BeltJourney : Component
 
     IEnumerator<Wait> TimeoutWobble()
     {
-        float height = Chance.Between(.15f, .35f), swing = Chance.Value <= .5f ? 20 : -20;
+        float height = Chance.Range(.15f, .35f), swing = Chance.Value <= .5f ? 20 : -20;
         var start = Transform.Rotation;
         piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
         try

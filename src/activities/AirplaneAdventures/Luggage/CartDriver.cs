@@ -157,7 +157,7 @@ public sealed class CartDriver : Human
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
             float distance = seat.Position.X - Transform.Position.X;
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(distance), ref turnSpeed, .05f);
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(distance), ref turnSpeed, .05f);
             secondsAtTruck = MathF.Abs(distance) <= 1 ? secondsAtTruck + Time.Delta : 0;
             yield return Wait.Frame;
         }

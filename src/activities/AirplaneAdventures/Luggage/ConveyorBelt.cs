@@ -5,7 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
 public sealed class ConveyorBelt : Component
 {
-    const float animalPercentage = .2f, VariantShare = .4f;
+    const float animalPercentage = .2f, VariantChance = .4f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
@@ -75,7 +75,7 @@ public sealed class ConveyorBelt : Component
         {
             bool isFree = true;
             foreach (var piece in activeLuggage)
-                if (piece.journey.Claims(peg)) isFree = false;
+                if (piece.journey.Occupies(peg)) isFree = false;
             peg.SetAvailable(isFree);
         }
     }
@@ -90,7 +90,7 @@ public sealed class ConveyorBelt : Component
     // Returns the standard suitcase or a random variant. Each variant appears only once per level.
     SceneObject ChooseRandomItem(SceneObject standard, List<SceneObject> variants)
     {
-        if (Chance.Value >= VariantShare || variants.Count == 0 || isFirstPlay) return standard;
+        if (Chance.Value >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;
         var variant = Chance.Pick(variants);
         variants.Remove(variant);
         return variant;

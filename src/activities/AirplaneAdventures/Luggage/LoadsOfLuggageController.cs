@@ -201,7 +201,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         for (int i = 0; i < 12; i++)
         {
             // Stays between the hatches, which would hide the fireworks.
-            Vector3 position = new(Chance.Between(-4.5f, 4.5f), 0, 4.85f);
+            Vector3 position = new(Chance.Range(-4.5f, 4.5f), 0, 4.85f);
             confettiFirework.Copy(at: position, isActive: true).Require<ConfettiFirework>().CallFirework();
         }
 

@@ -254,7 +254,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         bool colorsRemaing = HasColorsRemaing();
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,
-            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
+            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.Evaluate(t)),
             onComplete: () => CollectLuggage(cart, colorsRemaing));
     }
 
@@ -295,7 +295,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     void SetLuggageBackOnScreen()
     {
         game.RemoveLooseLuggage(this);
-        float x = Chance.Between(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
+        float x = Chance.Range(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
         Transform.Position = new(x, spawnHeight, baseZPosition);
         DropOnFloor();
     }

@@ -13,7 +13,7 @@ public sealed class RollBall : Component
 
     protected override void OnUpdate()
     {
-        bool isOnSlide = parentLuggae.journey.Claims(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
+        bool isOnSlide = parentLuggae.journey.Occupies(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
         if (isOnSlide) rollsUntil = Time.Now + ExtraSeconds;
         if (Time.Now >= rollsUntil || parentLuggae.IsDragging) return;
         var rotation = rotationAxis * (DegreesPerSecond * Time.Delta);

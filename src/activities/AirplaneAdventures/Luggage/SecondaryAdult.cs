@@ -124,7 +124,7 @@ public sealed class SecondaryAdult : Human
 
     IEnumerator<Wait> TurnToward(Vector3 point)
     {
-        Quaternion start = Transform.Rotation, target = Transform.Towards(point);
+        Quaternion start = Transform.Rotation, target = Transform.RotationTowards(point);
         yield return Over(TurnSeconds, t =>
         {
             Transform.Rotation = Blend.Lerp(start, target, t);

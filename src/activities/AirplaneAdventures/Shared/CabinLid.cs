@@ -27,7 +27,7 @@ public sealed class CabinLid : Component
     }
 
     /// <summary>Token of the latest opening or closing. Its `IsNewest` becomes false when the canopy is moved again.</summary>
-    public RunToken.RunOf LastSwing => swings.Now;
+    public RunToken.RunOf LastSwing => swings.Current;
 
     /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
     public float Open() => StartSwing(true, null);

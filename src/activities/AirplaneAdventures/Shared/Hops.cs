@@ -11,6 +11,6 @@ static class Hops
         float toLeft = position.X - camera.LeftEdge(position).X, toRight = camera.RightEdge(position).X - position.X;
         bool isNearEdge = MathF.Min(toLeft, toRight) < EdgeDistance;
         float awayFromEdge = toLeft <= toRight ? SideSpeed : -SideSpeed;
-        body.Velocity = new(isNearEdge ? awayFromEdge : Chance.Between(-SideSpeed, SideSpeed), UpSpeed, 0);
+        body.Velocity = new(isNearEdge ? awayFromEdge : Chance.Range(-SideSpeed, SideSpeed), UpSpeed, 0);
     }
 }

@@ -65,7 +65,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     {
         if (!HasBeenOpened)
             foreach (var human in seatPegs.Select(static peg => peg.AttachedItem).OfType<WW_Human>())
-                CallAfter(Chance.Between(0, .4f), () => human.WaveAt(game.MainCam.Transform));
+                CallAfter(Chance.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
         HasBeenOpened = true;
         lid.Open();
         game.PlayAudio(AudioId.Door_Plane_Open);
@@ -90,7 +90,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public int Thrust()
     {
         if (IsThrusting) return 0;
-        int trick = Chance.Between(1, 4);
+        int trick = Chance.Range(1, 4);
         animator.SetInt("Tap", trick);
         animator.SetTrigger("Thrust");
         IsThrusting = true;
@@ -108,7 +108,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>Puts the plane on the ground immediately, without a landing animation.</summary>
-    public void LandAtOnce()
+    public void LandImmediately()
     {
         stateChange?.Stop();
         foreach (string trigger in (string[])["Reverse", "Thrust", "Land", "Signal"]) animator.ResetTrigger(trigger);

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A crater and the alien that lives in it.</summary>
 public sealed class Mole : AbstractTouchable
 {
-    const float MoveTime = .2f, SquashTime = .1f, SpringTime = .4f, Squashed = .8f, WobbleTime = 3;
+    const float MoveTime = .2f, SquashTime = .1f, ReleaseSeconds = .4f, SquashedScale = .8f, WobbleTime = 3;
 
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
@@ -28,7 +28,7 @@ public sealed class Mole : AbstractTouchable
     public Transform crater = null!;
 
     /// <summary>Its height when it is hidden and when it looks out.</summary>
-    public float hiddenAt, outAt;
+    public float hiddenHeight, visibleHeight;
 
     /// <summary>Who watches this one.</summary>
     public Tottle_WHAC tottle = null!;
@@ -37,7 +37,7 @@ public sealed class Mole : AbstractTouchable
     public string[] alienVOEvent = [];
 
     int currentColorIndex;
-    Colour worn;
+    Colour currentColour;
     Tweener? moving;
     Coroutine? leaving, wobbling, squashing;
 
@@ -57,7 +57,7 @@ public sealed class Mole : AbstractTouchable
         }
         IsOut = true;
         leaving?.Stop();
-        Move(outAt).Eased(Ease.OutBack);
+        Move(visibleHeight).Eased(Ease.OutBack);
         alien.Require<Animator>().SetTrigger(Chance.Pick(greetings));
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
@@ -71,7 +71,7 @@ public sealed class Mole : AbstractTouchable
     }
 
     /// <summary>Its time is short; whatever sends it away earlier takes this back.</summary>
-    public void LeaveAfter(float seconds, Action leave) => After(ref leaving, seconds, leave);
+    public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
     /// <summary>Rocks to and fro, less and less.</summary>
     public void Wobble()
@@ -87,28 +87,28 @@ public sealed class Mole : AbstractTouchable
     {
         isTemporarilyRed = false;
         currentColorIndex = (currentColorIndex + 1) % hexColors.Length;
-        Wear(hexColors[currentColorIndex]);
+        SetColour(hexColors[currentColorIndex]);
     }
 
     public void ChangeToRedTemporarily()
     {
         isTemporarilyRed = true;
-        Wear(red);
+        SetColour(red);
     }
 
     protected override void OnStarted()
     {
         currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
         // What is painted like its body changes along with that.
-        worn = alien.Colours[0];
-        Wear(hexColors[currentColorIndex]);
+        currentColour = alien.Colours[0];
+        SetColour(hexColors[currentColorIndex]);
     }
 
-    protected override void HandleTap() => Touch();
+    protected override void HandleTap() => ReactToTouch();
 
-    protected override void HandleDragBegin(PointerEvent eventData) => Touch();
+    protected override void HandleDragBegin(PointerEvent eventData) => ReactToTouch();
 
-    void Touch()
+    void ReactToTouch()
     {
         SceneController_WHAC.Instance.ResetTimeout();
         if (!moleManager.IsActive(this) || !IsOut)
@@ -137,7 +137,7 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.WaveAt(Transform);
     }
 
-    void Duck() => Move(hiddenAt).WhenDone(() =>
+    void Duck() => Move(hiddenHeight).WhenDone(() =>
     {
         IsOut = false;
         // Down there a gesture that goes on would put its feelers through the ground beside the crater.
@@ -150,11 +150,11 @@ public sealed class Mole : AbstractTouchable
         return moving = Body.MoveLocalTo(MoveTime, y: height);
     }
 
-    void Wear(Colour colour)
+    void SetColour(Colour colour)
     {
         foreach (ref var part in alien.Colours)
-            if (part == worn) part = colour;
-        worn = colour;
+            if (part == currentColour) part = colour;
+        currentColour = colour;
     }
 
     IEnumerator<Wait> Squash()
@@ -162,8 +162,8 @@ public sealed class Mole : AbstractTouchable
         IsTouchable = false;
         try
         {
-            yield return Over(SquashTime, progress => Press(Blend.Lerp(1, Squashed, Easing.Quadratic.InOut(progress))));
-            yield return Over(SpringTime, progress => Press(Blend.Lerp(Squashed, 1, Easing.Quadratic.InOut(progress))));
+            yield return Over(SquashTime, progress => Press(Blend.Lerp(1, SquashedScale, Easing.Quadratic.InOut(progress))));
+            yield return Over(ReleaseSeconds, progress => Press(Blend.Lerp(SquashedScale, 1, Easing.Quadratic.InOut(progress))));
         }
         finally { IsTouchable = true; }
 

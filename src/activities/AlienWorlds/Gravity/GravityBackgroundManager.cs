@@ -10,7 +10,7 @@ public sealed class GravityBackgroundManager : Component
 
     /// <summary>In the order of <see cref="GravityState"/>.</summary>
     public List<SceneObject> gravityBackgrounds = [];
-    public List<LightingPreset> moods = [];
+    public List<LightingPreset> lightingPresets = [];
 
     /// <summary>The layers of the heavy world, from near to far.</summary>
     public Transform heavyPlanetForeGround = null!, heavyPlanetMidGround = null!, heavyPlanetBackGround = null!;
@@ -22,7 +22,7 @@ public sealed class GravityBackgroundManager : Component
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
-        LightingPreset from = stage.Lighting, to = moods[(int)state];
+        LightingPreset from = stage.Lighting, to = lightingPresets[(int)state];
         Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? from.Mix(to, progress) : to);
     }
 

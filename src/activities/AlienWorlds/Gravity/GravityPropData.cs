@@ -7,7 +7,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class GravityPropData
 {
     /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.</summary>
-    public float ZeroGMaxVelocity = 3, strays = .12f;
+    public float ZeroGMaxVelocity = 3, driftSpeed = .12f;
 
     /// <summary>Seconds at full speed, and until the rest of it is gone.</summary>
     public float forceDuration = 2, stopForceTime = 15;
@@ -20,7 +20,7 @@ public sealed class GravityPropData
     double startTime = double.NegativeInfinity;
 
     /// <summary>As fast as a finger had it last.</summary>
-    public Vector3 HandVelocity => hand.Velocity.With(z: 0);
+    public Vector3 DragVelocity => hand.Velocity.With(z: 0);
 
     /// <summary>How fast it should go now.</summary>
     public Vector3 Speed
@@ -41,17 +41,17 @@ public sealed class GravityPropData
 
     public void LetGo()
     {
-        direction = forceMultiplier * HandVelocity;
+        direction = forceMultiplier * DragVelocity;
         float speed = direction.Length();
         if (speed > ZeroGMaxVelocity) direction *= ZeroGMaxVelocity / speed;
         startTime = Time.Now;
-        Stray();
+        StartDrifting();
     }
 
     /// <summary>Lets it begin to stray somewhere.</summary>
-    public void Stray()
+    public void StartDrifting()
     {
-        var direction = Angle.Direction(Chance.Between(0, 360f));
-        randomDrift = strays * new Vector3(direction, 0);
+        var direction = Angle.Direction(Chance.Range(0, 360f));
+        randomDrift = driftSpeed * new Vector3(direction, 0);
     }
 }

@@ -4,12 +4,12 @@ static class GravityToys
 {
     /// <summary>A boulder on the ground, and a small world of its own in space.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
-        Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Ball(.8f).At(-.9f, -.4f, -.2f), Sdf.Ball(.7f).At(.9f, -.5f, .1f))
-            .Within(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
+        Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
+            .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
         new Colour(0x8C7AA8).Shine(.2f), [], .14f);
 
     /// <summary>Squat towers that the weight of the world has pressed flat.</summary>
-    public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Of(mesh =>
+    public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {
         var random = new Random(seed);
         for (float x = -15; x < 15;)

@@ -4,7 +4,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class BackgroundManager_RCKT : Component
 {
     public List<SceneObject> backgroundObjects = [];
-    public List<LightingPreset> moods = [];
+    public List<LightingPreset> lightingPresets = [];
 
     /// <summary>Between two planets.</summary>
     public LightingPreset space = null!;
@@ -32,6 +32,6 @@ public sealed class BackgroundManager_RCKT : Component
     public void Show()
     {
         fading?.Stop();
-        stage.Lighting = moods[currentIndex];
+        stage.Lighting = lightingPresets[currentIndex];
     }
 }

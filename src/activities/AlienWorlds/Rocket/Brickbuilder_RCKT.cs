@@ -4,7 +4,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
     /// <summary>Above the picture, and seconds until they are there again.</summary>
-    const float Above = 8, Away = 2;
+    const float ReturnHeight = 8, AwaySeconds = 2;
 
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 
@@ -17,13 +17,13 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         foreach (var brick in bricks)
         {
             brick.Object.IsActive = false;
-            After(Away, () => brick.ComeFromAbove(Above));
+            After(AwaySeconds, () => brick.ComeFromAbove(ReturnHeight));
         }
     }
 
     /// <summary>Those that lie about come down on the next planet too.</summary>
     public void ThrowLooseBricksUp()
     {
-        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position = brick.Transform.Position with { Y = Above };
+        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position = brick.Transform.Position with { Y = ReturnHeight };
     }
 }

@@ -8,12 +8,12 @@ namespace Mobbi.SpaceShuttle;
 public sealed class RocketLauncher_RCKT : Component
 {
     /// <summary>Above the picture.</summary>
-    const float OutOfSight = 10;
+    const float OffscreenHeight = 10;
 
-    const float StandsFor = 4, FreakAfter = .5f, ShakeTime = 3;
+    const float StandingTime = 4, FreakOutDelay = .5f, ShakeTime = 3;
 
     /// <summary>Units a second with which its bricks fly apart.</summary>
-    const float Least = 2.5f, Most = 4;
+    const float MinBurstSpeed = 2.5f, MaxBurstSpeed = 4;
 
     /// <summary>Carries whatever flies. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
@@ -49,7 +49,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
-    Transform LandPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
+    Transform LandingPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
     /// <summary>The child is here, and everything goes on from where it was; a rocket that was under way has arrived.</summary>
     public void HandleRocketTransitionIn()
@@ -64,9 +64,9 @@ public sealed class RocketLauncher_RCKT : Component
         isAway = true;
         cycle?.Stop();
         shaking?.Kill();
-        Blow(false);
+        SetExhaust(false);
         Sound.Stop(SFX.spsh_rocket_landing);
-        planetTransitionController.Halt();
+        planetTransitionController.StopFlight();
         foreach (var tottle in Astronauts) tottle.StopLeaving();
     }
 
@@ -90,29 +90,29 @@ public sealed class RocketLauncher_RCKT : Component
         }
         SetTouchable(false);
         rocketPrefab.LocalRotation = Quaternion.Identity;
-        Blow(true);
+        SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_landing);
         foreach (var tottle in Astronauts)
         {
             if (tottle.IsAttached) continue;
             tottle.TrySetState(new IdleState());
-            tottle.Transform.SetPose(LandPointOf(tottle).Position, MobbiTottle.FacingCamera);
+            tottle.Transform.SetPose(LandingPointOf(tottle).Position, MobbiTottle.FacingCamera);
         }
-        yield return Over(landingDuration, progress => rocketPrefab.Position = new(0, OutOfSight * positionCurve.At(progress), 0));
+        yield return Over(landingDuration, progress => rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
         rocketPrefab.Position = default;
-        Blow(false);
+        SetExhaust(false);
         rocketState = RocketState.Landed;
         foreach (var tottle in Astronauts)
         {
             tottle.IsTouchable = true;
-            if (tottle.IsAttached) tottle.JumpOffRocket(LandPointOf(tottle));
+            if (tottle.IsAttached) tottle.JumpOffRocket(LandingPointOf(tottle));
         }
         yield return Wait.For(FallApart());
     }
 
     IEnumerator<Wait> FallApart()
     {
-        yield return Wait.Seconds(StandsFor);
+        yield return Wait.Seconds(StandingTime);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
         // Nobody sits in the air.
         foreach (var tottle in Astronauts)
@@ -120,11 +120,11 @@ public sealed class RocketLauncher_RCKT : Component
         foreach (var brick in rktBricks)
         {
             var offset = brick.Transform.Position - new Vector3(0, 2, 0);
-            brick.FlyOff(Chance.Between(Least, Most) * (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized());
+            brick.FlyOff(Chance.Range(MinBurstSpeed, MaxBurstSpeed) * (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized());
         }
         rocketState = RocketState.Exploded;
         building.InvitationToPlayComplete = true;
-        yield return Wait.Seconds(FreakAfter);
+        yield return Wait.Seconds(FreakOutDelay);
         foreach (var tottle in Astronauts) tottle.Freak();
     }
 
@@ -135,7 +135,7 @@ public sealed class RocketLauncher_RCKT : Component
         SetTouchable(false);
         // They hang on the rocket and not on each other, or a seat would be taken for a part of the brick below.
         foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
-        Blow(true);
+        SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
         foreach (var tottle in Astronauts)
         {
@@ -161,7 +161,7 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    void Blow(bool isOn)
+    void SetExhaust(bool isOn)
     {
         // An engine that has been left behind does not burn.
         var flames = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab)
@@ -180,13 +180,13 @@ public sealed class RocketLauncher_RCKT : Component
         var astronaut = (AstronautTottle)figure;
         astronaut.WhenIdle(() =>
         {
-            if (!astronaut.IsAttached && !Camera.Of(this).IsInPicture(astronaut.Transform.Position, .5f)) astronaut.Do(ComeBack);
+            if (!astronaut.IsAttached && !Camera.For(this).IsInView(astronaut.Transform.Position, .5f)) astronaut.Do(ComeBack);
         });
     }
 
     IEnumerator<Wait> ComeBack(FigureTask task)
     {
-        yield return task.Seek(LandPointOf((AstronautTottle)task.Figure), .3f);
+        yield return task.Seek(LandingPointOf((AstronautTottle)task.Figure), .3f);
         yield return task.Gesture(() => task.Figure.WaveAt(null));
     }
 }

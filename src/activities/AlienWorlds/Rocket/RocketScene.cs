@@ -4,15 +4,15 @@ namespace Mobbi.SpaceShuttle;
 sealed class RocketScene : SubScene
 {
     /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.</summary>
-    const float LooseDeep = -1.4f, CrewDeep = -2.6f, BallDeep = -3.2f;
+    const float LooseBrickDepth = -1.4f, CrewDepth = -2.6f, BallDepth = -3.2f;
 
     const float CrewSize = 1.25f, BallSize = .45f;
 
     /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
-    const float Near = -36;
+    const float FrontZ = -36;
 
     /// <summary>A place for each brick, where none covers another and neither a button nor the launch panel covers it.</summary>
-    static readonly (float X, float Y)[] floating =
+    static readonly (float X, float Y)[] loosePositions =
     [
         (-5.1f, 2.3f), (2.9f, 1.8f), (5.1f, 1.95f), (-4, 3.95f), (3.9f, 3.4f), (-2.9f, 2.3f), (-4.9f, 5.5f), (4.8f, 4.8f),
         (-2.8f, 5.6f), (2.8f, 4.85f),
@@ -43,7 +43,7 @@ sealed class RocketScene : SubScene
     {
         building = launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
         building.WithSounds();
-        building.looseDepth = LooseDeep;
+        building.looseDepth = LooseBrickDepth;
         // Not in the yellow of the panel, which would seem to have a foot.
         var plinth = Brick(BrickShape.Block(6, 1), Palette.Ocean);
         plinth.isBase = true;
@@ -56,9 +56,9 @@ sealed class RocketScene : SubScene
                 parent: launcher.rocketPrefab).Require<KiroBrick_RCKT>();
             (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
             brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
-            brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
+            brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
             brick.wrap = brick.Add<SinkingWrap>();
-            if (part.Shape == RocketBricks.Engine) brick.flame = Flame(brick);
+            if (part.Shape == RocketBricks.Engine) brick.flame = AddFlame(brick);
             if (part.Shape != RocketBricks.Seat) return brick;
             part.Shape.AddPlaces(brick, 0);
             brick.attachpoints[0].shouldTriggerSit = true;
@@ -83,7 +83,7 @@ sealed class RocketScene : SubScene
         });
     }
 
-    static ParticleSystem Flame(KiroBrick engine)
+    static ParticleSystem AddFlame(KiroBrick engine)
     {
         var flame = engine.Object.AddChild("Flame", new(0, .1f, 0), new(90, 0, 0));
         return flame.Add<ParticleSystem>(static system =>
@@ -102,11 +102,11 @@ sealed class RocketScene : SubScene
         flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Clouds", new(1280, 720), distance: 2),
             CurtainStyle.Clouds);
         var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
-        planets.stage = Stage;
+        planets.stage = LightingZone;
         planets.backgroundObjects = [.. PlanetDesign.All.Select(AddPlanet)];
-        planets.moods = [.. PlanetDesign.All.Select(static planet => planet.Mood)];
+        planets.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
         planets.space = PlanetDesign.Space;
-        Stage.Lighting = planets.moods[0];
+        LightingZone.Lighting = planets.lightingPresets[0];
         AddStars(launcher, flight);
     }
 
@@ -114,9 +114,9 @@ sealed class RocketScene : SubScene
     {
         var planet = Add(design.Name);
         planet.IsActive = i == 0;
-        Add(design.Land with { Front = Near }, parent: planet.Transform);
-        Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
-        foreach (var (toy, x, z, size) in design.Things)
+        Add(design.Land with { FrontZ = FrontZ }, parent: planet.Transform);
+        Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
+        foreach (var (toy, x, z, size) in design.Props)
             Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).WithTapResponse("sfx_boing_small");
         return planet;
     }
@@ -145,8 +145,8 @@ sealed class RocketScene : SubScene
     void AddCrew(RocketLauncher_RCKT launcher)
     {
         // The launch panel comes up on the other side, and would hide whoever is still to get in.
-        launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDeep));
-        launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDeep));
+        launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDepth));
+        launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDepth));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
@@ -163,13 +163,13 @@ sealed class RocketScene : SubScene
 
     void AddBall()
     {
-        var ball = Add("Ball", new(2.6f, BallSize, BallDeep));
+        var ball = Add("Ball", new(2.6f, BallSize, BallDepth));
         ball.Transform.Sizing = Sizing.Toy;
         var visual = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
         Toy.BeachBall(BallSize / ToySize).Build(visual);
         visual.Untouchable();
         ball.Add<SphereCollider>(static shape => shape.Radius = BallSize / .5f);
-        Add("Floor", new(0, -.5f, BallDeep)).WithBox(new(60, 1, 1));
+        Add("Floor", new(0, -.5f, BallDepth)).WithBox(new(60, 1, 1));
         ball.Add<FunBallSpace_RCKT>(it =>
         {
             it.physBody = ball.Add<PhysicsBody>(static body =>
@@ -183,7 +183,7 @@ sealed class RocketScene : SubScene
             it.holdPosition = HoldPosition.BothHands;
             it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>(inactive: true))];
             it.groundLevel = BallSize;
-            it.draggingPlane = new(0, BallSize, BallDeep);
+            it.draggingPlane = new(0, BallSize, BallDepth);
         });
     }
 
@@ -195,7 +195,7 @@ sealed class RocketScene : SubScene
         game.picture.referenceImage.Texture = RocketBricks.Picture;
         game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630,
             new(0x1FA9A6), .7f);
-        game.panel.countsFrom = 3;
+        game.panel.countdownStart = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;
         check.rocketLauncherPanelController = game.panel;

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>One of the two who travel. They can leap off a rocket, up after one, and fall gently or hard.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    const float delayBlockTimerForTheNextFall = 1, JumpTime = 1, Surprise = 6, ShakeTime = 3, RiseTime = 2, OutOfSight = 10;
+    const float delayBlockTimerForTheNextFall = 1, JumpTime = 1, Surprise = 6, ShakeTime = 3, RiseTime = 2, OffscreenHeight = 10;
 
     Coroutine? nextFallIsDelayed;
     TweenSequence? leaving;
@@ -29,7 +29,7 @@ public sealed class AstronautTottle : SkittishTottle
         leaving?.Kill();
         leaving = Tweening.Sequence(this);
         leaving.Append(Transform.PunchRotation(new(0, 0, 5), ShakeTime))
-            .Append(Transform.MoveTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
+            .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).Eased(Ease.InOutSine));
     }
 
     /// <summary>It stays where it is from now on.</summary>

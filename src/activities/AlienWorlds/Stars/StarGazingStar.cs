@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingStar : Component
 {
-    const float ChangeTime = .5f, Lit = 1.35f, Unlit = 1;
+    const float FadeTime = .5f, LitScale = 1.35f, UnlitScale = 1;
 
     /// <summary>Degrees a second.</summary>
     const float RotationSpeed = 20;
@@ -17,7 +17,7 @@ public sealed class StarGazingStar : Component
     /// <summary>Between these sizes it twinkles, and so much it changes in a second.</summary>
     public float minSize = .9f, maxSize = 1.1f, amountMultiplier = .25f;
 
-    float scaleAmount, highlightMultiplier = Unlit;
+    float scaleAmount, highlightMultiplier = UnlitScale;
     Tweener? shine, glow, growth;
 
     public bool highlighted { get; private set; }
@@ -25,13 +25,13 @@ public sealed class StarGazingStar : Component
     public void Highlight(Tint glowColor)
     {
         highlighted = true;
-        Change(glowColor, glowColor.WithAlpha(.8f));
+        FadeColours(glowColor, glowColor.WithAlpha(.8f));
     }
 
     public void ResetHighlight()
     {
         highlighted = false;
-        Change(defaultColor, defaultGlow);
+        FadeColours(defaultColor, defaultGlow);
     }
 
     /// <summary>Appears out of nothing.</summary>
@@ -64,14 +64,14 @@ public sealed class StarGazingStar : Component
         return growth = Sprite.ScaleTo(to, seconds);
     }
 
-    void Change(Tint colour, Tint halo)
+    void FadeColours(Tint colour, Tint halo)
     {
-        highlightMultiplier = highlighted ? Lit : Unlit;
+        highlightMultiplier = highlighted ? LitScale : UnlitScale;
         shine?.Kill();
         glow?.Kill();
-        shine = Tweening.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
+        shine = Tweening.Value(this, spriteRenderer.Colour, colour, FadeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
             .Eased(Ease.InOutSine);
-        glow = Tweening.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp)
+        glow = Tweening.Value(this, glowRenderer.Colour, halo, FadeTime, now => glowRenderer.Colour = now, Tint.Lerp)
             .Eased(Ease.InOutSine);
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The brick that calls forth stars. It glows in the colour of their picture.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    const float PulseTime = 1, PulseLow = .5f, HopHigh = .33f, HopTime = 1;
+    const float PulseTime = 1, MinPulseAlpha = .5f, HopHeight = .33f, HopTime = 1;
 
     static readonly Tint yellow = new(1, .86f, .3f);
 
@@ -22,7 +22,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Tweening.Value(this, 1, PulseLow, PulseTime, progress => glowRenderer.Colour = yellow.WithAlpha(progress))
+        pulse = Tweening.Value(this, 1, MinPulseAlpha, PulseTime, progress => glowRenderer.Colour = yellow.WithAlpha(progress))
             .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
     }
 
@@ -30,7 +30,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void Hop()
     {
         hop?.Finish();
-        hop = Transform.Punch(new(0, HopHigh, 0), HopTime, 1, .6f);
+        hop = Transform.Punch(new(0, HopHeight, 0), HopTime, 1, .6f);
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 

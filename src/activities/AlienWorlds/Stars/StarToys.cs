@@ -3,12 +3,12 @@ namespace Mobbi.SpaceShuttle;
 static class StarToys
 {
     /// <summary>On three legs, and pointed at the pictures.</summary>
-    public static readonly Model Telescope = Model.Of(static mesh =>
+    public static readonly Model Telescope = Model.Create(static mesh =>
     {
         const float Height = 1.55f;
         foreach (var direction in Angle.Directions(3, 30))
-            mesh.In(new Colour(0xC98A52)).Tube(.07f, 8, new(0, Height, 0), new(direction.X * .6f, 0, direction.Y * .6f));
-        mesh.In(Palette.Honey).Ball(new(0, Height, 0), .17f, 5);
+            mesh.In(new Colour(0xC98A52)).AddTube(.07f, 8, new(0, Height, 0), new(direction.X * .6f, 0, direction.Y * .6f));
+        mesh.In(Palette.Honey).AddSphere(new(0, Height, 0), .17f, 5);
         using var _ = mesh.At(new Vector3(0, Height + .2f, 0), roll: -52);
         mesh.In(new Colour(0xF6F1E6).Shine(.9f)).Revolve(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),
             new(.24f, 1.1f), new(.2f, 1.1f), new(.2f, 1), new(0, 1));

@@ -16,7 +16,7 @@ public sealed class BackgroundController : Component
     public void SetBackgroundImmediate(int index)
     {
         crossFade?.Stop();
-        Hang(backgrounds[index]);
+        SetBackdrop(backgrounds[index]);
     }
 
     public IEnumerator<Wait> CrossFadeTo(Texture texture)
@@ -24,10 +24,10 @@ public sealed class BackgroundController : Component
         next.Texture = texture;
         next.IsEnabled = true;
         yield return Over(.5f, progress => next.Colour = Tint.White with { Alpha = progress });
-        Hang(texture);
+        SetBackdrop(texture);
     }
 
-    void Hang(Texture texture)
+    void SetBackdrop(Texture texture)
     {
         cloth.Texture = texture;
         next.IsEnabled = false;

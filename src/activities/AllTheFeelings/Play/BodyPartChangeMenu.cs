@@ -3,7 +3,7 @@ namespace Mobbi.FeelingGood;
 /// <summary>The arrows beside the figure, one for each of its parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
-    const float wobbleMagnitude = 8, wobbleDuration = .75f, Swelling = .25f;
+    const float wobbleMagnitude = 8, wobbleDuration = .75f, SwellAmount = .25f;
 
     /// <summary>From the legs up.</summary>
     public UiButton[] buttons = [];
@@ -29,9 +29,9 @@ public sealed class BodyPartChangeMenu : Component
         wobbles.GetValueOrDefault(partIndex)?.Stop();
         wobbles[partIndex] = Over(wobbleDuration, progress =>
         {
-            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(progress));
+            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
             // What is round hardly shows that it turns.
-            button.LocalScale = new(1 + Utils.Sine(progress, 1, Swelling));
+            button.LocalScale = new(1 + Utils.Sine(progress, 1, SwellAmount));
         }, () => button.LocalRotation = Quaternion.Identity);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
 {
-    const float enableButtonsDelay = .5f, confirmationDelay = 2, newFaceDelay = 5.5f, Pop = .4f, PopSeconds = .35f, Tilt = 6;
+    const float enableButtonsDelay = .5f, confirmationDelay = 2, newFaceDelay = 5.5f, Pop = .4f, PopSeconds = .35f, TiltDegrees = 6;
 
     public SignpostExpressionsController signpost = null!;
     public BackgroundController backgroundController = null!;
@@ -60,7 +60,7 @@ public sealed class CharacterBuilder_FG : Component
         above?.Transform.SetParent(Transform, keepWorld: true);
         currentPartBrick[part].Object.Destroy();
         int count = GetPartListByType(bodyPartType).Count;
-        Put(bodyPartType, (currentPartIndex[part] + (reverseOrder ? count - 1 : 1)) % count);
+        SetPart(bodyPartType, (currentPartIndex[part] + (reverseOrder ? count - 1 : 1)) % count);
         above?.Transform.SetParent(currentPartBrick[part].topPosition, keepWorld: true);
 
         Run(AnimationCoroutine(bodyPartType, Pop));
@@ -74,10 +74,10 @@ public sealed class CharacterBuilder_FG : Component
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
-            int count = GetPartListByType(type).Count, index = Chance.Between(0, count);
+            int count = GetPartListByType(type).Count, index = Chance.Range(0, count);
             if (type == BodyPartType.Head)
-                while (index == signpost.GetCurrentIndex()) index = Chance.Between(0, count);
-            Put(type, index);
+                while (index == signpost.GetCurrentIndex()) index = Chance.Range(0, count);
+            SetPart(type, index);
         }
     }
 
@@ -115,7 +115,7 @@ public sealed class CharacterBuilder_FG : Component
 
     bool HasCorrectFace() => signpost.GetCurrentIndex() == currentPartIndex[(int)BodyPartType.Head];
 
-    void Put(BodyPartType type, int index)
+    void SetPart(BodyPartType type, int index)
     {
         int part = (int)type;
         var below = type == BodyPartType.Leg ? Transform : currentPartBrick[part - 1].topPosition;
@@ -142,7 +142,7 @@ public sealed class CharacterBuilder_FG : Component
         {
             var part = currentPartBrick[(int)type].Transform;
             part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalAngles = axis * Tilt * MathF.Sin(MathF.PI * progress);
+            part.LocalAngles = axis * TiltDegrees * MathF.Sin(MathF.PI * progress);
         });
         currentPartBrick[(int)type].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
     }

@@ -19,7 +19,7 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
     public override void HandleTimeOut()
     {
         if (Chance.Happens(.5f)) bodyPartChangeMenu.WobbleAll();
-        else (Chance.Happens(.5f) ? brevin : zimma).WaveAt(Camera.Of(this).Transform);
+        else (Chance.Happens(.5f) ? brevin : zimma).WaveAt(Camera.For(this).Transform);
     }
 
     protected override void OnStarted()

@@ -7,7 +7,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FairScene : ParkPlace
 {
-    static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
+    static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f), standPosition = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
 
     static readonly Appearance[] cast =
     [
@@ -21,25 +21,25 @@ sealed class FairScene : ParkPlace
     {
         LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
         SetSoundscape("fairground", around: "fair");
-        Stage.Lighting = LightingPresets.Golden;
-        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { Front = -32, Back = 26 });
+        LightingZone.Lighting = LightingPresets.Golden;
+        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { FrontZ = -32, Back = 26 });
         Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
-        Carousel();
+        AddCarousel();
         Table();
-        Visitors();
+        AddVisitors();
         Stand();
         foreach (var figure in game.figs)
             foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
                 figure.AddAttachPoints(station.spots);
-        Cameos();
-        Coaster();
+        AddCameos();
+        AddCoaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
     }
 
-    void Carousel()
+    void AddCarousel()
     {
-        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: 1.45f);
+        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
         foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.Remove();
         var rotor = toy.OverrideJoint(Joint.Rotor);
@@ -48,7 +48,7 @@ sealed class FairScene : ParkPlace
         rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
         rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
         var ride = rotor.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
-        var crank = Add(TeacupToys.SmallGear, carousel + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
+        var crank = Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
         crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
         var small = crank.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (12, "carousel_loop"));
         ride.connected = [small];
@@ -63,14 +63,14 @@ sealed class FairScene : ParkPlace
             it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             it.exits =
             [
-                Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)),
-                Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f)),
+                AddExit("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
+                AddExit("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
             ];
         });
         foreach (var seat in seats) seat.snapDistance = .12f;
     }
 
-    AttachPoint Way(string name, Vector3 position) => Seat<AttachPoint>(name, position, isSeat: false);
+    AttachPoint AddExit(string name, Vector3 position) => Seat<AttachPoint>(name, position, isSeat: false);
 
     void Table()
     {
@@ -82,9 +82,9 @@ sealed class FairScene : ParkPlace
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).WithTapResponse("parasol_open");
     }
 
-    void Visitors()
+    void AddVisitors()
     {
-        game.exits = [Way("Exit", new(-11, 0, -7)), Way("Exit", new(11, 0, -7))];
+        game.exits = [AddExit("Exit", new(-11, 0, -7)), AddExit("Exit", new(11, 0, -7))];
         game.figs = [.. cast.Select(appearance =>
         {
             var person = Add(Toy.Person(appearance), new(11, 0, -7), yaw: FacingCamera);
@@ -100,20 +100,20 @@ sealed class FairScene : ParkPlace
 
     void Stand()
     {
-        const float Size = 1.25f, Counter = FairToys.CounterHigh * Size / 2;
-        var toy = Add(FairToys.Stand, stand, scale: Size);
+        const float Size = 1.25f, Counter = FairToys.CounterHeight * Size / 2;
+        var toy = Add(FairToys.Stand, standPosition, scale: Size);
         toy.Touchable(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
-        var server = Figure<FoodServer>(Characters.Cook, stand + new Vector3(0, .35f, .1f));
+        var server = AddFigure<FoodServer>(Characters.Cook, standPosition + new Vector3(0, .35f, .1f));
         server.groundLevel = .35f;
         server.Add<MobbiTouchInput>().isDraggable = false;
-        Add(FairToys.Shelf, stand + new Vector3(-1.25f, 0, .55f), scale: Size);
+        Add(FairToys.Shelf, standPosition + new Vector3(-1.25f, 0, .55f), scale: Size);
         game.stationFoodStand = toy.Add<FoodStand>(it =>
         {
             it.attendant = server;
-            it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
-            it.exits = [Way("Away from the stand", new(-11, 0, -4.4f))];
-            it.spawnOrderPoint = Way("Kitchen", stand + new Vector3(-1.25f, Counter, .35f));
-            it.orderUpPoint = Way("Counter", stand + new Vector3(.9f, Counter, -.75f));
+            it.spots = [Seat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
+            it.exits = [AddExit("Away from the stand", new(-11, 0, -4.4f))];
+            it.spawnOrderPoint = AddExit("Kitchen", standPosition + new Vector3(-1.25f, Counter, .35f));
+            it.orderUpPoint = AddExit("Counter", standPosition + new Vector3(.9f, Counter, -.75f));
         });
         game.stationFoodStand.spots[0].snapDistance = .12f;
         List<PropHoldPoint> hands = [.. HandsOf(server), .. Hands];
@@ -131,12 +131,12 @@ sealed class FairScene : ParkPlace
                 food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (colour, other, 3));
             prop.attachPoints = [.. hands];
             prop.draggingPlane = new(0, 0, -4.6f);
-            Template(dish);
+            AddTemplate(dish);
             return prop;
         }
     }
 
-    void Cameos()
+    void AddCameos()
     {
         game.cameoEntryPoint = Mark("Where guests stand");
         game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7.7f));
@@ -153,7 +153,7 @@ sealed class FairScene : ParkPlace
         game.neighbours = [teddy.Transform, pug.Transform];
     }
 
-    void Coaster()
+    void AddCoaster()
     {
         Vector3[] points =
         [

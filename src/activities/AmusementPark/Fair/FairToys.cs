@@ -5,7 +5,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>The stand, the table and the roller coaster.</summary>
 static class FairToys
 {
-    public const float CounterHigh = 1.75f;
+    public const float CounterHeight = 1.75f;
 
     /// <summary>Beside the table and before it, clear of the arrow.</summary>
     public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
@@ -13,30 +13,30 @@ static class FairToys
     static readonly Colour cream = new(0xFFF1D6), red = new(0xE2574C);
 
     /// <summary>Open to the front, so that one sees who serves.</summary>
-    public static Toy Stand { get; } = Moulded("Food stand", static mesh =>
+    public static Toy Stand { get; } = CreateToy("Food stand", static mesh =>
     {
-        mesh.In(cream).Block(0, 0, -1.1f, new(6.4f, CounterHigh - .15f, .5f), .12f);
-        mesh.In(ParkToys.Oak).Block(0, CounterHigh - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
+        mesh.In(cream).Block(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), .12f);
+        mesh.In(ParkToys.Oak).Block(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
         mesh.In(red);
         for (int i = 0; i < 4; i++) mesh.Box(-2.4f + i * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), .04f);
         mesh.In(cream.Mix(ParkToys.Oak, .25f)).Block(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
         mesh.In(ParkToys.Brass);
-        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.Tube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
+        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
         // An awning in two colours.
         for (int i = 0; i < 8; i++)
         {
             mesh.In(i % 2 == 0 ? red : cream);
-            using (mesh.At(new Vector3(-3.15f + i * .9f, 5.35f, -.2f), pitch: -14)) mesh.Box(new(.9f, .16f, 4.4f), .06f);
-            using (mesh.At(-3.15f + i * .9f, 4.78f, -2.36f)) mesh.Box(new(.88f, .6f, .1f), .05f);
+            using (mesh.At(new Vector3(-3.15f + i * .9f, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), .06f);
+            using (mesh.At(-3.15f + i * .9f, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), .05f);
         }
     });
 
-    public static Toy Shelf { get; } = Moulded("Shelf", static mesh =>
+    public static Toy Shelf { get; } = CreateToy("Shelf", static mesh =>
     {
-        mesh.In(ParkToys.Oak).Block(0, 0, 0, new(1.5f, CounterHigh, 1), .08f);
+        mesh.In(ParkToys.Oak).Block(0, 0, 0, new(1.5f, CounterHeight, 1), .08f);
     });
 
-    public static Toy Table { get; } = Moulded("Table", static mesh =>
+    public static Toy Table { get; } = CreateToy("Table", static mesh =>
     {
         mesh.In(cream).Turn(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
         mesh.In(red).Turn(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
@@ -48,19 +48,19 @@ static class FairToys
     });
 
     /// <summary>A track through the points of a path.</summary>
-    public static Model Rails(IReadOnlyList<Vector3> path) => Model.Of(mesh =>
+    public static Model Rails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
         mesh.In(cream);
-        foreach (float side in (float[])[-.3f, .3f]) mesh.Tube(.1f, 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
+        foreach (float side in (float[])[-.3f, .3f]) mesh.AddTube(.1f, 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
         mesh.In(new Colour(0xD98A6A));
         for (int i = 3; i < path.Count; i += 7)
-            if (path[i].Y > .6f) mesh.Tube(.11f, 6, path[i] with { Y = 0 }, path[i]);
+            if (path[i].Y > .6f) mesh.AddTube(.11f, 6, path[i] with { Y = 0 }, path[i]);
     });
 
-    public static Toy Car { get; } = Moulded("Coaster car", static mesh =>
+    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
     {
         mesh.In(red).Box(0, .35f, 0, new(.9f, .6f, 1.5f), .2f);
         mesh.In(ParkToys.Brass).Box(0, .1f, 0, new(1, .14f, 1.6f), .06f);
-        mesh.In(cream).Ball(new(0, .95f, -.1f), new Vector3(.34f), 7);
+        mesh.In(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), 7);
     });
 }

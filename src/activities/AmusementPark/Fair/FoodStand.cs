@@ -82,7 +82,7 @@ sealed class FoodStand : Station
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, false));
             yield return task.TurnTo(spots[0].Transform);
-            yield return task.Gesture(() => Put(order));
+            yield return task.Gesture(() => PutOnCounter(order));
         }
         finally
         {
@@ -90,7 +90,7 @@ sealed class FoodStand : Station
             if (order.IsAlive())
             {
                 // Whatever came between, it does not stay in the hand.
-                if (order.AttachPoint is PropHoldPoint) Put(order);
+                if (order.AttachPoint is PropHoldPoint) PutOnCounter(order);
                 if (order.AttachPoint != orderUpPoint) orderUpPoint.CancelReservationFor(order);
                 order.IsTouchable = true;
             }
@@ -98,7 +98,7 @@ sealed class FoodStand : Station
         PickUpOrder();
     }
 
-    bool Put(BaseProp order)
+    bool PutOnCounter(BaseProp order)
     {
         order.Detach();
         order.AttachToPoint(orderUpPoint);

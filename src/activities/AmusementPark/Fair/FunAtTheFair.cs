@@ -6,11 +6,11 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
-    const int Visitors = 4;
-    const float NearSeller = 1.25f, Elbows = 1;
+    const int VisitorCount = 4;
+    const float NearSeller = 1.25f, MinDistanceToSeller = 1;
 
     /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.</summary>
-    const float Leftmost = -.4f, Rightmost = 3;
+    const float MinX = -.4f, MaxX = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
@@ -75,7 +75,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         }
         stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
-        if (isSceneSetupRequired) Gather();
+        if (isSceneSetupRequired) PlaceVisitors();
         isSceneSetupRequired = false;
         foreach (var cameo in cameos)
         {
@@ -127,22 +127,22 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.OnStarted();
     }
 
-    static void WaveSoon(FU_Tottle figure) => figure.After(Chance.Between(.4f, 1.7f), () => figure.WhenIdle(() => figure.WaveAt(null)));
+    static void WaveSoon(FU_Tottle figure) => figure.After(Chance.Range(.4f, 1.7f), () => figure.WhenIdle(() => figure.WaveAt(null)));
 
-    void Gather()
+    void PlaceVisitors()
     {
         foreach (var figure in figs)
         {
             figure.Object.IsActive = false;
             figure.Transform.Position = Chance.Pick(exits).Transform.Position;
         }
-        var first = GetAvailableFigs(Visitors, null);
+        var first = GetAvailableFigs(VisitorCount, null);
         for (int i = 0; i < first.Count; i++)
         {
             var figure = first[i];
             float lane = GetAvailableDragPlane();
             activeFigs.Add(figure);
-            figure.Transform.Position = new(FindPlace(), figure.groundLevel, lane);
+            figure.Transform.Position = new(FindFreeX(), figure.groundLevel, lane);
             figure.SetDraggingPlaneZ(lane);
             figure.Object.IsActive = true;
             if (i == 0)
@@ -155,12 +155,12 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     }
 
     // One before the other, they would hide each other: of some places it is the one with most room.
-    float FindPlace()
+    float FindFreeX()
     {
         const int Looks = 12;
         var others = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false }).Select(static figure => figure.Transform);
         float[] taken = [.. others.Concat(neighbours).Select(static target => target.Position.X)];
-        return Enumerable.Range(0, Looks).Select(static _ => Chance.Between(Leftmost, Rightmost))
+        return Enumerable.Range(0, Looks).Select(static _ => Chance.Range(MinX, MaxX))
             .MaxBy(x => taken.Min(other => MathF.Abs(x - other)));
     }
 
@@ -180,10 +180,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig
         && (stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure)));
 
-    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => GiveLane((FU_Tottle)touched);
+    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
 
     // Whoever is carried or stands about needs a lane of his own, and whoever sits, rides or waits for food can do without.
-    void GiveLane(FU_Tottle figure)
+    void MoveToOwnLane(FU_Tottle figure)
     {
         if (figure.ZPlane != 0) return;
         var other = AnyFigAtStation(figure);
@@ -208,7 +208,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             stationCarousel.Exit(figure, () =>
             {
                 figure.ResetNeck();
-                figure.WhenIdle(() => GoOn(figure));
+                figure.WhenIdle(() => ChooseNextActivity(figure));
             });
         }
         else if (stationFoodStand.IsInASpot(figure)) figure.IsTapHandled = stationFoodStand.GetOrder();
@@ -221,7 +221,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     }
 
     // From the carousel on to whatever there is.
-    void GoOn(FU_Tottle figure)
+    void ChooseNextActivity(FU_Tottle figure)
     {
         figure.Detach();
         if (seller.IsReadyToInteract) figure.Do(task => FetchBalloon(task, figure));
@@ -310,11 +310,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (GetAvailableFigs(1, figure) is not [var next]) return;
         next.SetDraggingPlaneZ(GetAvailableDragPlane());
         activeFigs.Add(next);
-        GiveLane(next);
+        MoveToOwnLane(next);
         // Without one he would stand where the carousel is.
         float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetOriginPosition(FindPlace(), next.groundLevel, lane);
+        next.SetOriginPosition(FindFreeX(), next.groundLevel, lane);
         next.Object.IsActive = true;
         next.Do(task => ComeIn(task, next));
     }
@@ -322,7 +322,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
     {
         yield return task.Seek(figure.origin, 0);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         yield return task.Gesture(() => figure.WaveAt(null));
     }
 
@@ -337,7 +337,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         var next = cameos[cameoIndex];
         cameoIndex = (cameoIndex + 1) % cameos.Length;
-        After(ref nextCameo, Chance.Between(5, 10f), () =>
+        After(ref nextCameo, Chance.Range(5, 10f), () =>
         {
             ClearGuestSpot();
             next.EnterScene(cameoEntryPoint, doRun: false);
@@ -348,9 +348,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void ClearGuestSpot()
     {
         foreach (var figure in activeFigs.FindAll(figure => figure is { IsIdle: true, IsAttached: false, IsDragging: false }
-            && figure.Transform.Position.X < cameoEntryPoint.Position.X + Elbows))
+            && figure.Transform.Position.X < cameoEntryPoint.Position.X + MinDistanceToSeller))
         {
-            figure.SetOriginPosition(FindPlace(), figure.Transform.Position.Y, figure.Transform.Position.Z);
+            figure.SetOriginPosition(FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
             figure.Do(task => ComeIn(task, figure));
         }
     }

@@ -24,7 +24,7 @@ sealed class RollerCoasterCarController : Component
 
     IEnumerator<Wait> SendCars()
     {
-        yield return Wait.Seconds(Chance.Between(5, 15f));
+        yield return Wait.Seconds(Chance.Range(5, 15f));
         foreach (var car in cars)
         {
             car.SetVisible(true);

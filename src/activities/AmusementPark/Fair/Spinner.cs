@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    const float FreeTime = 3, DegreesPerUnit = 35, Fling = 50, FadeTime = .25f;
+    const float FreeTime = 3, DegreesPerUnit = 35, FlingFactor = 50, FadeTime = .25f;
 
     /// <summary>Degrees a second, and a second of slowing down.</summary>
     public float angularFriction = 100, tapSpinVelocity = 100, maxSpinVelocity = 200, stopSpinVelocity = 10,
@@ -114,7 +114,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         isDragging = true;
         SpinVelocity = 0;
         var plane = DragPlane.Through(Transform.Position);
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         float last = (plane.PointUnder(pointer, camera) ?? Transform.Position).X, degrees = 0;
         while (pointer == touchEventData && pointer.IsDown)
         {
@@ -125,7 +125,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             yield return Wait.Frame;
         }
         isDragging = false;
-        SpinVelocity = Math.Clamp(degrees * Fling, -maxSpinVelocity, maxSpinVelocity);
+        SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
         EventSpin?.Invoke(this);
         yield return Wait.For(SpinOn());
     }

@@ -8,7 +8,7 @@ sealed class GearPuzzle_Chimney : Component
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
     const float TimeRateIncrease = 8, RateDecrease = 5, MaxTimeRate = 8, MinDistanceRate = 1.5f, MaxDistanceRate = 3,
-        MinPuff = .3f, MaxPuff = .6f, PuffChange = 10, TapTime = .6f, TapPace = 8, RestTime = .3f;
+        MinPuff = .3f, MaxPuff = .6f, PuffChange = 10, TapTime = .6f, TapSpeed = 8, RestTime = .3f;
 
     public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
 
@@ -20,7 +20,7 @@ sealed class GearPuzzle_Chimney : Component
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>For each frame in which the train is driven.</summary>
-    public void Puff(float speed)
+    public void PuffAt(float speed)
     {
         ScaleChimney(speed);
         IncreaseSmokeParticles(speed);
@@ -30,11 +30,11 @@ sealed class GearPuzzle_Chimney : Component
     public void DecreaseSmokeParticles()
     {
         float less = Time.Delta * RateDecrease;
-        Smoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
+        SetSmoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
             puff - Time.Delta * PuffChange);
     }
 
-    public void StopSmokeParticles() => Smoke(0, 0, puff);
+    public void StopSmokeParticles() => SetSmoke(0, 0, puff);
 
     /// <summary>Somebody has tapped the train.</summary>
     public void ChimneyTapInteraction() => Restart(ref blow, ChimneyTapCoroutine());
@@ -66,7 +66,7 @@ sealed class GearPuzzle_Chimney : Component
         bool isReady = true;
         yield return Over(TapTime, _ =>
         {
-            ScaleChimney(TapPace);
+            ScaleChimney(TapSpeed);
             bool isHigh = chimneyScaleValue >= .9f;
             if (isHigh && isReady && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
             isReady = !isHigh;
@@ -78,11 +78,11 @@ sealed class GearPuzzle_Chimney : Component
     {
         if (!Game.IsActiveScene) return;
         float more = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
-        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
+        SetSmoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
             puff + Time.Delta * PuffChange);
     }
 
-    void Smoke(float overTime, float overDistance, float size)
+    void SetSmoke(float overTime, float overDistance, float size)
     {
         smokeParticleTime.Rate = timeRate = overTime;
         smokeParticleDistance.RateOverDistance = distanceRate = overDistance;

@@ -8,10 +8,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneyPace = 4, BasePitch = 1, MaxPitch = 1.5f,
+    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneySpeed = 4, BasePitch = 1, MaxPitch = 1.5f,
         PitchChange = .5f, PitchFadeTime = .3f;
 
-    static readonly Vector3 beyond = GearsPuzzleController.Place(800, 0);
+    static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
 
     /// <summary>Units of the board for each unit that a gear pushes in a second.</summary>
     public float speed = 40;
@@ -89,7 +89,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
-        chimneyPivot.Puff(distance);
+        chimneyPivot.PuffAt(distance);
         SetEngineLoopPitch(distance);
         // When the big gear wiggles to be noticed, nobody plays: that would end it at once.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
@@ -153,9 +153,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void FindPoints()
     {
         float height = Transform.LocalPosition.Y;
-        arrivalPoint = new(Transform.LocalOf(stopPoint.Position).X, height, 0);
-        driveOffTrigger = new(Transform.LocalOf(endPoint.Position).X, height, 0);
-        (enterOffscreenPoint, exitOffscreenPoint) = (arrivalPoint - beyond, driveOffTrigger + beyond);
+        arrivalPoint = new(Transform.ToLocalPosition(stopPoint.Position).X, height, 0);
+        driveOffTrigger = new(Transform.ToLocalPosition(endPoint.Position).X, height, 0);
+        (enterOffscreenPoint, exitOffscreenPoint) = (arrivalPoint - offscreenPosition, driveOffTrigger + offscreenPosition);
     }
 
     IEnumerator<Wait> DriveOnScreen(Action? callback)
@@ -175,7 +175,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / beyond.X * DriveOnTime));
+        yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
     }
 
     /// <summary>To its stop, slower and slower, and the gears turn along.</summary>
@@ -183,10 +183,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         yield return Over(seconds, progress =>
         {
-            Steam(ChimneyPace);
+            Steam(ChimneySpeed);
             Game.ResetTimeout();
             Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, null);
-            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.At(progress), 0, 1));
+            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
         Rest();
@@ -201,7 +201,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         var start = Transform.LocalPosition;
         yield return Over(DriveOffTime, progress =>
         {
-            Steam(ChimneyPace);
+            Steam(ChimneySpeed);
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, null);
             Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, progress);
         });
@@ -215,7 +215,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void Steam(float speed)
     {
         PassengersWave();
-        chimneyPivot.Puff(speed);
+        chimneyPivot.PuffAt(speed);
     }
 
     void Rest()
@@ -260,8 +260,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         for (int i = 0; i < 3; i++)
         {
-            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.At(progress));
-            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.At(1 - progress));
+            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.Evaluate(progress));
+            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.Evaluate(1 - progress));
         }
         yield return Wait.Seconds(.3f);
         onComplete?.Invoke();

@@ -29,7 +29,7 @@ sealed class GearUIOption : Component
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>For a new level, with a gear of any design.</summary>
-    public void Refill()
+    public void Reset()
     {
         optionImage?.IsActive = false;
         var design = Chance.Pick(gearOptions);
@@ -78,11 +78,11 @@ sealed class GearUIOption : Component
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
         if (Game.train.IsInactive || Game.IsGearsComplete || !IsActive) return;
-        if (type == MobbiTouchInputType.DragBegin) TakeOut(eventData!);
+        if (type == MobbiTouchInputType.DragBegin) DragOut(eventData!);
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }
 
-    void TakeOut(PointerEvent pointer)
+    void DragOut(PointerEvent pointer)
     {
         SetActive(false);
         SetActiveTapOption(false);

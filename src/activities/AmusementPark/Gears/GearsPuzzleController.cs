@@ -16,17 +16,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public const float TapRotationSpeed = -10, BaseRotationMultiplier = .6f;
 
     /// <summary>How far in front of the others a gear is that is carried or flies.</summary>
-    public const float Lifted = .45f;
+    public const float LiftedOffset = .45f;
 
     /// <summary>These are played without the tray.</summary>
     const int FirstLevels = 2;
 
-    const int MostAttempts = 2000;
+    const int MaxAttempts = 2000;
     const float RevealTime = .8f, SmokeDisappearDelay = .25f, NewLevelDelay = 2;
 
     public static readonly Vector2 MinMovement = new(87, 87), MaxMovement = new(522, 261);
 
-    static readonly Vector3 boardAway = Place(0, 1800), trayAway = Place(500, 0);
+    static readonly Vector3 hiddenBoardPosition = ToBoardPosition(0, 1800), hiddenTrayPosition = ToBoardPosition(500, 0);
 
     public LevelSettings[] levelSettings = [];
     public GearPuzzle_Train train = null!;
@@ -37,7 +37,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public Transform selectionPanelGroup = null!, gearBoardGroup = null!, pegsParent = null!, gearsParent = null!;
 
     /// <summary>Circles the big gear while there is no tray, the way that pushes the train.</summary>
-    public Transform turnSign = null!;
+    public Transform turnIndicator = null!;
 
     public Transform[] distractorPegs = [];
     public GearPeg largePegPrefab = null!, smallPegPrefab = null!;
@@ -99,7 +99,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     bool IsBoardActive => Vector3.DistanceSquared(gearBoardGroup.LocalPosition, baseGearBoardPosition) < 1e-10f;
 
-    public static Vector3 Place(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
+    public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
 
     public void SetActiveTapSnapPeg(GearPeg? peg)
     {
@@ -209,7 +209,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         do
         {
             // Some begin so badly that the last peg finds no room.
-            if (attempts++ == MostAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
+            if (attempts++ == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
             ClearCurrentLevel();
         }
         while (!PlacePegs(level, index));
@@ -234,10 +234,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             gearUIOptions[i].Object.IsActive = isOffered;
             if (!isOffered) continue;
             gearUIOptions[i].Transform.LocalPosition = new(0, ((level.YellowGears - 1) / 2f - i) * 2.3f * MinMovement.Y * BoardUnit, 0);
-            gearUIOptions[i].Refill();
+            gearUIOptions[i].Reset();
         }
-        turnSign.Object.IsActive = index < FirstLevels;
-        turnSign.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnSign.LocalPosition.Z };
+        turnIndicator.Object.IsActive = index < FirstLevels;
+        turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
         isPuzzleActive = true;
         levelCount = index + 1;
     }
@@ -307,7 +307,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         (baseSelectionPanelPosition, baseGearBoardPosition) = (selectionPanelGroup.LocalPosition, gearBoardGroup.LocalPosition);
     }
 
-    protected override void OnUpdate() => turnSign.Rotate(z: -30 * Time.Delta);
+    protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
     // Whoever is new to the console sees how it is meant.
     static void LoadLevel(string[] words)
@@ -329,7 +329,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         boardReveal?.Stop();
         trayReveal?.Stop();
-        gearBoardGroup.LocalPosition = baseGearBoardPosition + boardAway;
+        gearBoardGroup.LocalPosition = baseGearBoardPosition + hiddenBoardPosition;
         selectionPanelGroup.Object.IsActive = false;
         foreach (var puff in smokeParticles) puff.Object.IsActive = false;
     }
@@ -350,7 +350,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         for (int i = 0; i < level.RedGears; i++)
         {
-            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(LargePegPlace(level, index)));
+            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(LargePegPosition(level, index)));
             MainPeg ??= peg;
         }
         for (int i = 0; i < level.YellowGears; i++)
@@ -362,7 +362,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         int decoys = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
         for (int i = 0; i < decoys; i++)
         {
-            var free = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.Reaches(target.Position))).ToList();
+            var free = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
             if (free.Count == 0) return false;
             activeDistractorPegs.Add(AddPeg(smallPegPrefab, Chance.Pick(free).Position));
         }
@@ -377,15 +377,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         return peg;
     }
 
-    Vector3 LargePegPlace(LevelSettings level, int index)
+    Vector3 LargePegPosition(LevelSettings level, int index)
     {
-        if (index < 2) return Place(MinMovement.X * Chance.Between(-2, 2), MinMovement.Y * Chance.Between(-1, 1));
-        if (level.YellowGears < 3) return Place(MinMovement.X * Chance.Between(-5, 5), MinMovement.Y * Chance.Between(-3, 3));
+        if (index < 2) return ToBoardPosition(MinMovement.X * Chance.Range(-2, 2), MinMovement.Y * Chance.Range(-1, 1));
+        if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * Chance.Range(-5, 5), MinMovement.Y * Chance.Range(-3, 3));
         // On one side, and the next time on the other.
         int side = Chance.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
         previousRandomXSide = side;
-        return Place((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y);
+        return ToBoardPosition((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y);
     }
 
     void NewLevel()
@@ -403,7 +403,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
         IEnumerator<Wait> Steps()
         {
-            yield return Swing(gearBoardGroup, baseGearBoardPosition + boardAway, baseGearBoardPosition, Place(0, 340));
+            yield return Swing(gearBoardGroup, baseGearBoardPosition + hiddenBoardPosition, baseGearBoardPosition, ToBoardPosition(0, 340));
             yield return Wait.Seconds(.5f);
             train.DriveOn(RevealSelectionPanel);
         }
@@ -415,7 +415,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
-        trayReveal = Swing(selectionPanelGroup, baseSelectionPanelPosition + trayAway, baseSelectionPanelPosition, Place(150, 0));
+        trayReveal = Swing(selectionPanelGroup, baseSelectionPanelPosition + hiddenTrayPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
     /// <summary>Comes in, goes a little too far, and settles.</summary>
@@ -429,7 +429,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Chance.Shuffle(smokeParticles);
         foreach (var puff in smokeParticles)
         {
-            yield return Wait.Seconds(Chance.Between(.03f, .06f));
+            yield return Wait.Seconds(Chance.Range(.03f, .06f));
             Routines.Add(Run(SmokeParticleScale(puff)));
         }
         yield return Wait.Seconds(NewLevelDelay);
@@ -438,11 +438,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     IEnumerator<Wait> SmokeParticleScale(SpriteRenderer puff)
     {
-        float size = Chance.Between(.85f, 1.4f);
+        float size = Chance.Range(.85f, 1.4f);
         puff.Object.IsActive = true;
-        yield return Over(Chance.Between(2, 3.3f), progress =>
+        yield return Over(Chance.Range(2, 3.3f), progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.At(progress), 0, 1)));
+            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.Evaluate(progress), 0, 1)));
             puff.Colour = Tint.White.WithAlpha(progress);
         });
         yield return Wait.Seconds(SmokeDisappearDelay);

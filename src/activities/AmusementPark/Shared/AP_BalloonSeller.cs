@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Comes by with a bunch of balloons, and gives one to whoever stands close by.</summary>
 sealed class AP_BalloonSeller : GreetingCameoTottle
 {
-    const float Reach = 1.5f;
+    const float ReachDistance = 1.5f;
 
     /// <summary>The free hand.</summary>
     public AttachPoint balloonHoldPoint = null!;
@@ -35,12 +35,12 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     public BaseProp GetNewBalloon()
     {
         var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
-        Equip(balloon);
+        MakeDraggable(balloon);
         return balloon;
     }
 
     /// <summary>A child may carry it to anybody's hand.</summary>
-    public void Equip(BaseProp balloon)
+    public void MakeDraggable(BaseProp balloon)
     {
         balloon.DraggingPlane = DragPlane.Through(balloonDraggingPlane);
         balloon.AddAttachPoints(sceneTottleBalloonHoldPoints);
@@ -68,7 +68,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
         sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetAbove<MobbiTottle>() == figure);
 
-    bool IsNear(MobbiTottle figure) => Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= Reach;
+    bool IsNear(MobbiTottle figure) => Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
 
     void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 
@@ -96,6 +96,6 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
                 if (fits && (!balloon.IsAlive() || balloon.AttachPoint != hand)) hand.CancelReservationFor(balloon);
             }
         }
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

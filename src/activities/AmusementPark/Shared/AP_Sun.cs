@@ -15,7 +15,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     public Transform[] rays = [];
 
     /// <summary>All but the face.</summary>
-    public Transform turning = null!;
+    public Transform rotatingParts = null!;
 
     Vector3 baseScale;
     PointerEvent? press;
@@ -46,7 +46,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     {
         for (float time = 0; time <= duration || IsHeld;)
         {
-            turning.Rotate(z: (1 - time / duration) * amount * Time.Delta);
+            rotatingParts.Rotate(z: (1 - time / duration) * amount * Time.Delta);
             // Held beyond the middle, it does not grow tired.
             time = time / duration >= .5f && IsHeld ? .5f : time + Time.Delta;
             yield return Wait.Frame;
@@ -55,13 +55,13 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> Pulse(float duration, float factor)
     {
-        yield return Beat(duration, factor);
-        while (IsHeld) yield return Beat(LoopingDuration, 1);
+        yield return WaitForBeat(duration, factor);
+        while (IsHeld) yield return WaitForBeat(LoopingDuration, 1);
     }
 
-    Wait Beat(float duration, float factor) => Over(duration, progress =>
+    Wait WaitForBeat(float duration, float factor) => Over(duration, progress =>
     {
-        Transform.LocalScale = baseScale * (1 + wobbleCurve.At(progress) * factor);
-        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, 1 + (i % 2 == 0 ? -1 : 1) * rayWobbleCurve.At(progress), 1);
+        Transform.LocalScale = baseScale * (1 + wobbleCurve.Evaluate(progress) * factor);
+        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, 1 + (i % 2 == 0 ? -1 : 1) * rayWobbleCurve.Evaluate(progress), 1);
     });
 }

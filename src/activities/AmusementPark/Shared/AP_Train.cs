@@ -5,7 +5,7 @@ sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float CrossingTime = 15, Beyond = 10, Volume = .2f;
+    const float CrossingTime = 15, OffscreenMargin = 10, Volume = .2f;
 
     public AttachPoint conductorAttachPoint = null!, passengerAttachPoint = null!;
 
@@ -29,7 +29,7 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = false;
     }
 
-    public void AutoStartTimer() => After(ref timer, Chance.Between(30, 45f), AutoStartTrain);
+    public void AutoStartTimer() => After(ref timer, Chance.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());
 
@@ -53,13 +53,13 @@ sealed class AP_Train : AbstractTouchable
 
     IEnumerator<Wait> Cross()
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         Restart(ref puffing, Puff());
-        Vector3 start = camera.LeftEdge(Transform.Position, Beyond), end = camera.RightEdge(Transform.Position, Beyond);
+        Vector3 start = camera.LeftEdge(Transform.Position, OffscreenMargin), end = camera.RightEdge(Transform.Position, OffscreenMargin);
         Transform.Position = start;
         trainView.IsActive = true;
         bool hasWaved = false;
-        float wavePoint = Chance.Between(.3f, .6f);
+        float wavePoint = Chance.Range(.3f, .6f);
         if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, Volume);
         yield return Over(CrossingTime, progress =>
         {
@@ -80,10 +80,10 @@ sealed class AP_Train : AbstractTouchable
         while (true)
         {
             float from = smokeStack.LocalScale.Y;
-            yield return Over(.1f, progress => Stretch(float.Lerp(from, .6f, progress * progress)));
-            yield return Over(.15f, progress => Stretch(float.Lerp(.6f, 1.25f, progress * (2 - progress))));
+            yield return Over(.1f, progress => SetChimneyHeight(float.Lerp(from, .6f, progress * progress)));
+            yield return Over(.15f, progress => SetChimneyHeight(float.Lerp(.6f, 1.25f, progress * (2 - progress))));
         }
     }
 
-    void Stretch(float height) => smokeStack.LocalScale = new(1, height, 1);
+    void SetChimneyHeight(float height) => smokeStack.LocalScale = new(1, height, 1);
 }

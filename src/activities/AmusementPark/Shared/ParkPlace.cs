@@ -32,15 +32,15 @@ abstract class ParkPlace : SubScene
         {
             it.trainView = view;
             it.smokeStack = AddChimney(engine);
-            it.conductorAttachPoint = Rider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
-            it.passengerAttachPoint = Rider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
+            it.conductorAttachPoint = AddRider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            it.passengerAttachPoint = AddRider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
         });
     }
 
-    AttachPoint Rider(string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
+    AttachPoint AddRider(string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
     {
         var seat = Seat<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
-        var rider = Figure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
+        var rider = AddFigure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
         rider.Object.Untouchable();
         seat.attachedItem = rider;
         return seat;
@@ -51,7 +51,7 @@ abstract class ParkPlace : SubScene
     {
         // Before everything else, wherever it stands.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
-        var figure = Figure<AP_Photographer>(Characters.Photographer, position);
+        var figure = AddFigure<AP_Photographer>(Characters.Photographer, position);
         figure.WithCamera(photos);
         return figure;
     }
@@ -64,7 +64,7 @@ abstract class ParkPlace : SubScene
         sun.AddPart("Face", ParkToys.SunFace);
         sun.Add<AP_Sun>(it =>
         {
-            it.turning = turning.Transform;
+            it.rotatingParts = turning.Transform;
             it.rays = [.. Enumerable.Range(0, 12).Select(i =>
                 turning.AddPart("Ray", ParkToys.SunRay, new(Angle.Direction(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
         });
@@ -89,7 +89,7 @@ abstract class ParkPlace : SubScene
         var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
         var balloon = toy.WithProp<Balloon>(hands, it => it.balloonColors = [.. colours]);
         balloon.returnToOrigin = false;
-        Template(toy);
+        AddTemplate(toy);
         return balloon;
     }
 
@@ -99,7 +99,7 @@ abstract class ParkPlace : SubScene
     {
         var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky,
             Palette.Lime, Palette.Blossom);
-        var seller = Figure<AP_BalloonSeller>(Characters.Clown, position);
+        var seller = AddFigure<AP_BalloonSeller>(Characters.Clown, position);
         var grip = HandsOf(seller);
         var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.AddChild("Bunch");
         seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,

@@ -48,7 +48,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
             Sound.Fire("ferris_wheel_on_tap", Transform);
         }
         foreach (var rider in spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>())
-            After(Chance.Between(0, .3f), () => _ = wasRotating ? rider.Fret() : rider.Celebrate());
+            After(Chance.Range(0, .3f), () => _ = wasRotating ? rider.Fret() : rider.Celebrate());
     }
 
     IEnumerator<Wait> Rotate(bool autoStop)

@@ -50,7 +50,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public void MakeWayFor(BYOTottle sliding, Vector3 ground, float reach)
     {
         foreach (var kid in kids)
-            if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.MakeWay();
+            if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.StepAside();
     }
 
     /// <summary>The vacuum blows everybody off the bricks, and off the plate too.</summary>
@@ -132,7 +132,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
         GreetingCameoTottle next = Chance.Happens(.5f) ? photographer : seller;
-        After(ref nextCameo, Chance.Between(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
+        After(ref nextCameo, Chance.Range(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
     void HandlePhoto()

@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
-    const float ChainReach = 1, Crouch = .3f, LandTime = .3f, BounceTime = 1, BounceHigh = 1.5f, DropTime = .1f, InTheWay = 2, Aside = -6;
+    const float ChainReach = 1, CrouchDepth = .3f, LandTime = .3f, BounceTime = 1, BounceHeight = 1.5f, DropTime = .1f, BlockingDistance = 2, AsideZ = -6;
 
     const string SlideSound = "sfx_ap_mobbi_playground_slide", LandSound = "sfx_default_slide_down_collide";
 
@@ -30,11 +30,11 @@ sealed class BYOTottle : ParkTottle
     }
 
     /// <summary>A kid where this one lands runs aside, and comes back.</summary>
-    public void MakeWay()
+    public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
         spot ??= new SceneObject($"Out of the way of {Name}").Transform;
-        spot.Position = Transform.Position with { Z = Aside };
+        spot.Position = Transform.Position with { Z = AsideZ };
         Do(RunAside);
     }
 
@@ -83,7 +83,7 @@ sealed class BYOTottle : ParkTottle
                     {
                         // From one slide onto the next there is no time for that.
                         if (seat != first) continue;
-                        yield return Wait.Seconds(Crouch);
+                        yield return Wait.Seconds(CrouchDepth);
                         yield return Fly(point);
                         continue;
                     }
@@ -109,8 +109,8 @@ sealed class BYOTottle : ParkTottle
     {
         Vector3 from = Transform.Position, to = point.Transform.Position;
         return Over(point.animationTime, progress => Transform.Position = point.isJumpingPoint
-            ? Vector3.Lerp(from, to, progress) + new Vector3(0, point.movementCurve.At(progress), 0)
-            : Vector3.Lerp(from, to, point.movementCurve.At(progress)));
+            ? Vector3.Lerp(from, to, progress) + new Vector3(0, point.movementCurve.Evaluate(progress), 0)
+            : Vector3.Lerp(from, to, point.movementCurve.Evaluate(progress)));
     }
 
     /// <summary>The seat that begins where it has arrived.</summary>
@@ -127,11 +127,11 @@ sealed class BYOTottle : ParkTottle
         float way = isRight ? 1 : -1;
         Vector3 from = Transform.Position, ground = new(from.X + way, groundLevel, guest.zPos!.Value);
         PlayOnce("character_collide_doink", LandSound, Transform);
-        Game.MakeWayFor(this, ground, InTheWay);
-        yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(progress)));
+        Game.MakeWayFor(this, ground, BlockingDistance);
+        yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.Evaluate(progress)));
         yield return Over(BounceTime, progress => Transform.Position =
-            ground + new Vector3(2 * way * Ease.OutQuad.At(progress),
-                BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress), 0));
+            ground + new Vector3(2 * way * Ease.OutQuad.Evaluate(progress),
+                BounceHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress), 0));
         Transform.Position = Transform.Position with { Y = groundLevel };
         yield return Wait.Seconds(DropTime);
     }

@@ -7,18 +7,18 @@ static class SlideToys
 {
     public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.Brick(2, 2, size.Y, pegs: false));
 
-    public static Model Pole { get; } = Model.Of(static mesh => mesh.In(ParkToys.Brass).Tube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
+    public static Model Pole { get; } = Model.Create(static mesh => mesh.In(ParkToys.Brass).AddTube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
 
-    public static Model Cloth { get; } = Model.Of(static mesh =>
+    public static Model Cloth { get; } = Model.Create(static mesh =>
     {
         mesh.In(Palette.Poppy);
-        using (mesh.At(.55f, 1.55f, 0)) mesh.Box(new(1.05f, .62f, .07f), .03f);
+        using (mesh.At(.55f, 1.55f, 0)) mesh.AddBox(new(1.05f, .62f, .07f), .03f);
         mesh.In(Palette.Milk);
-        using (mesh.At(.55f, 1.55f, 0)) mesh.Box(new(1.06f, .2f, .08f), .03f);
+        using (mesh.At(.55f, 1.55f, 0)) mesh.AddBox(new(1.06f, .2f, .08f), .03f);
     });
 
     /// <summary>Its brick alone would tell nobody that it waves.</summary>
-    public static Texture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Dress = sceneObject =>
+    public static Texture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = sceneObject =>
     {
         var renderer = sceneObject.AddChild("Brick").Add<ModelRenderer>();
         (renderer.Model, renderer.Colour) = (Flag.Model, (Colour)colour);
@@ -42,8 +42,8 @@ static class SlideToys
     // A platform one peg wide, and a soft way down between two walls.
     static void Draw(MeshBuilder mesh, Vector2 size, float way)
     {
-        const float Depth = 2 * Grid.Pitch - Grid.Gap, Wall = .13f, Lip = .2f;
-        float half = size.X / 2, top = size.Y, platform = -half + Grid.Pitch;
+        const float Depth = 2 * Grid.PegSpacing - Grid.Gap, Wall = .13f, Lip = .2f;
+        float half = size.X / 2, top = size.Y, platform = -half + Grid.PegSpacing;
         List<Vector2> slope = [];
         for (int i = 0; i <= 12; i++)
         {

@@ -76,7 +76,7 @@ sealed class SpinningTeacup : Component
     {
         while (true)
         {
-            var offset = Camera.Of(this).Transform.Position - Transform.Position;
+            var offset = Camera.For(this).Transform.Position - Transform.Position;
             Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset with { Y = 0 }), Time.Delta * .5f);
             yield return Wait.Frame;
         }
@@ -108,7 +108,7 @@ sealed class SpinningTeacup : Component
         }
         else
         {
-            Spin(SpinTime, Chance.Between(1.5f, 3) * -Turn);
+            Spin(SpinTime, Chance.Range(1.5f, 3) * -Turn);
             ride.RotateToCup(this);
         }
     }
@@ -138,18 +138,18 @@ sealed class SpinningTeacup : Component
             if (rider is not null && GetTottle() == rider)
             {
                 rider.PushExpression(count < 3 ? HumanExpression.Smiling : HumanExpression.Sick, duration * .75f, true);
-                rider.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+                rider.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
                 rider.CanLookAround = true;
             }
             (isSpinning, spinCount) = (false, 1);
         }
-        finally { AutoFaceCamera = Game is { IsHere: true }; }
+        finally { AutoFaceCamera = Game is { IsActivePlace: true }; }
     }
 
     IEnumerator<Wait> NewCupCoroutine(Tint colour)
     {
         Game.PlayAudio(tapAudioId);
-        Spin(SpinTime, Chance.Between(1.5f, 2.5f) * -Turn);
+        Spin(SpinTime, Chance.Range(1.5f, 2.5f) * -Turn);
         bool isNew = false;
         yield return Over(.5f, progress =>
         {

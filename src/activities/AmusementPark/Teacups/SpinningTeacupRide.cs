@@ -42,7 +42,7 @@ sealed class SpinningTeacupRide : Component
 
     public SpinningTeacup NearestCupToCamera()
     {
-        var camera = Camera.Of(this).Transform.Position;
+        var camera = Camera.For(this).Transform.Position;
         return seats.MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, camera))!;
     }
 
@@ -58,7 +58,7 @@ sealed class SpinningTeacupRide : Component
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
-        foreach (var seat in seats) seat.Spin(duration, Chance.Between(1.8f, 2.6f) * evolutions * -360);
+        foreach (var seat in seats) seat.Spin(duration, Chance.Range(1.8f, 2.6f) * evolutions * -360);
         Restart(ref rotate, Turn(evolutions * 360, duration, Ease.InOutQuad, () =>
         {
             foreach (var seat in seats) seat.GetTottle()?.ResetNeck();
@@ -98,7 +98,7 @@ sealed class SpinningTeacupRide : Component
         float angle = 0;
         yield return Over(duration, progress =>
         {
-            float now = degrees * ease.At(progress);
+            float now = degrees * ease.Evaluate(progress);
             largeGear.Rotate(now - angle);
             angle = now;
         });

@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
-    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUp = 9, JumpHeight = 1.5f;
+    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUpDistance = 9, JumpHeight = 1.5f;
 
     const int RideTurns = 2;
 
@@ -46,7 +46,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     public bool IsCelebrating { get; private set; }
 
     /// <summary>From the moment that the view sets out for it until it leaves.</summary>
-    public bool IsHere { get; private set; }
+    public bool IsActivePlace { get; private set; }
 
     public static class AudioId
     {
@@ -84,7 +84,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTransitionIn()
     {
-        IsHere = true;
+        IsActivePlace = true;
         base.HandleTransitionIn();
     }
 
@@ -125,7 +125,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTransitionAway()
     {
-        IsHere = false;
+        IsActivePlace = false;
         base.HandleTransitionAway();
         photographerComing?.Stop();
         photographer.OnTimeout -= HandleCameoTimeout;
@@ -252,7 +252,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         for (int i = 0; i < riders.Count; i++)
         {
             var (rider, place) = (riders[i], i);
-            rider.Transform.Position = Camera.Of(this).RightEdge(queuePoint.Position, beyond: 2);
+            rider.Transform.Position = Camera.For(this).RightEdge(queuePoint.Position, beyond: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
             rider.OnTap += HandleRiderTap;
@@ -268,7 +268,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         yield return task.Seek(queuePoint, place * QueueStep, doRun: true);
         if (place == 0) yield return task.Gesture(() => TakeSeat(rider));
-        else yield return task.TurnTo(Camera.Of(this).Transform);
+        else yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     void HandleRiderTap(ITouchable touched)
@@ -298,7 +298,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         PlayAudio(AudioId.Celebrate);
         PlayStar();
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
-        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUp, 8, 1.5f, 1.5f);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUpDistance, 8, 1.5f, 1.5f);
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
         for (int i = 0; i < balloonSpawners.Count; i++)
@@ -356,7 +356,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (stands.Count > 0) Chance.Pick(stands).ReleaseBalloon();
     }
 
-    void TimePhotographerEntrance() => After(ref photographerComing, Chance.Between(10, 20f), () =>
+    void TimePhotographerEntrance() => After(ref photographerComing, Chance.Range(10, 20f), () =>
     {
         if (IsCelebrating) TimePhotographerEntrance();
         else photographer.EnterScene(photographerEntryPoint, doRun: false);

@@ -98,7 +98,7 @@ sealed class TeacupBalloonSpawner : Component
             balloon.IsTouchable = false;
             var start = balloon.Transform.Position;
             yield return Over(FlightTime, progress => balloon.Transform.Position =
-                Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, flyCurve.At(progress), 0),
+                Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, flyCurve.Evaluate(progress), 0),
                 asLongAs: () => balloon.IsAlive());
             if (balloon.IsAlive()) balloon.AttachToPoint(hand);
         }

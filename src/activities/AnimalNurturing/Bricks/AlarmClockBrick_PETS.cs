@@ -16,8 +16,8 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         House.SetBusy(Busy.Playing, true);
         Run(Ring());
         House.sleeping.WakeUp();
-        House.prompt.ShakeAlarm();
-        House.rooms.Uncover(Blink);
+        House.prompt.StopAlarmPrompt();
+        House.rooms.FadeOutCover(Blink);
     }
 
     IEnumerator<Wait> Ring()

@@ -39,7 +39,7 @@ public sealed class FoodBrick_PETS : HouseBrick
             float size = piece.LocalScale.X;
             yield return Over(duration * .7f, progress =>
             {
-                piece.Position = Curves.Throw(from, House.pet.Mouth, 1.2f, progress);
+                piece.Position = Curves.Throw(from, House.pet.MouthPosition, 1.2f, progress);
                 piece.LocalAngles = new(0, 0, 360 * progress);
                 piece.LocalScale = new(size * (1 - .55f * progress * progress));
             });
@@ -51,7 +51,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         }
         GrantWish();
         Sound.PlayIfIdle(eatingSound);
-        foodParticles.Transform.Position = House.pet.Mouth;
+        foodParticles.Transform.Position = House.pet.MouthPosition;
         Spray(colours.First);
         After(Second, () => Spray(colours.Then));
     }

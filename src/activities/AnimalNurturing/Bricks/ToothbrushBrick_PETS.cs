@@ -28,13 +28,13 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         try
         {
             var (from, angles) = (brush.Transform.Position, brush.Transform.Angles);
-            yield return Over(.3f, progress => brush.Transform.Position = Curves.Throw(from, House.pet.Mouth + Way(0), 1, progress));
-            bubbles.Transform.Position = House.pet.Mouth;
+            yield return Over(.3f, progress => brush.Transform.Position = Curves.Throw(from, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
+            bubbles.Transform.Position = House.pet.MouthPosition;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
             yield return Over(duration * circleCount, progress =>
             {
-                brush.Transform.Position = House.pet.Mouth + Way(progress * circleCount);
+                brush.Transform.Position = House.pet.MouthPosition + PointOnCircle(progress * circleCount);
                 brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(progress * circleCount * MathF.Tau));
             });
         }
@@ -46,5 +46,5 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         }
     }
 
-    static Vector3 Way(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
+    static Vector3 PointOnCircle(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
 }

@@ -6,7 +6,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     const float Radius = 1.7f, Seconds = 3, FadeSeconds = .5f;
 
     /// <summary>The share of the circle after which it fades.</summary>
-    const float Fades = 220 / 360f;
+    const float FadeStart = 220 / 360f;
 
     /// <summary>Switched off, and copied each time.</summary>
     public SceneObject heartPrefab = null!;
@@ -26,10 +26,10 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         {
             var (renderer, centre) = (heart.Require<ModelRenderer>(), House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f));
             float size = heart.Transform.LocalScale.X;
-            yield return Over(Seconds * Fades, progress => Go(progress * Fades));
+            yield return Over(Seconds * FadeStart, progress => Go(progress * FadeStart));
             yield return Over(FadeSeconds, progress =>
             {
-                Go(Fades + progress * FadeSeconds / Seconds);
+                Go(FadeStart + progress * FadeSeconds / Seconds);
                 renderer.Opacity = 1 - progress;
             });
 

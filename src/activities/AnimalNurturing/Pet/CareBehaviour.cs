@@ -4,10 +4,10 @@ namespace Mobbi.AnimalNurturing;
 /// How the pet takes what a brick offers. What it has wished for is worth a heart; anything else makes it sulk, then feel sick, then cry.
 /// It has a new wish soon after.
 /// </summary>
-public sealed class CareBehaviour : HousePart, IBehaviour
+public sealed class CareBehaviour : HouseComponent, IBehaviour
 {
     /// <summary>Seconds on the toilet until one can see how it went.</summary>
-    const float Relief = 3;
+    const float ReliefDelay = 3;
 
     Coroutine? verdict;
 
@@ -19,11 +19,11 @@ public sealed class CareBehaviour : HousePart, IBehaviour
         verdict?.Stop();
         if (options == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
         if (!IsWash(options) && !House.thoughts.ThoughtBubbleVisible) return;
-        if (House.thoughts.CurrentThought == options) Enjoy(options);
-        else Refuse(options);
+        if (House.thoughts.CurrentThought == options) HandleLiked(options);
+        else HandleRefused(options);
     }
 
-    void Enjoy(Wish options)
+    void HandleLiked(Wish options)
     {
         if (options != Wish.Toy) House.expressions.ResetAnnoyanceLevel();
         Show(options, Expression.Happy);
@@ -33,7 +33,7 @@ public sealed class CareBehaviour : HousePart, IBehaviour
         if (!IsWash(options)) House.thoughts.StartThinking();
     }
 
-    void Refuse(Wish options)
+    void HandleRefused(Wish options)
     {
         int level = House.expressions.IncreaseAnnoyanceLevel();
         Show(options, level switch
@@ -59,7 +59,7 @@ public sealed class CareBehaviour : HousePart, IBehaviour
     {
         // Only what it has eaten can be seen on its skin.
         bool turnsGreen = IsFood(options);
-        if (options == Wish.Toilet) After(ref verdict, Relief, () => House.expressions.Show(face, turnsGreen));
+        if (options == Wish.Toilet) After(ref verdict, ReliefDelay, () => House.expressions.Show(face, turnsGreen));
         else House.expressions.Show(face, turnsGreen);
     }
 }

@@ -4,9 +4,9 @@ namespace Mobbi.AnimalNurturing;
 /// Nobody looks after the pet: after ten seconds it is bored, after twenty it sulks, and after thirty it wishes for something else.
 /// Whatever else it is about makes it count anew.
 /// </summary>
-public sealed class LackOfCareBehaviour : HousePart, IBehaviour
+public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
-    const float Impatient = 10, Unhappy = 20, GivesUp = 30, RestartSeconds = 5;
+    const float Impatient = 10, Unhappy = 20, GiveUpSeconds = 30, RestartSeconds = 5;
 
     float timer, repeatTimer;
     bool startTimer, loopRepeatTimer;
@@ -53,7 +53,7 @@ public sealed class LackOfCareBehaviour : HousePart, IBehaviour
             House.petAnimator.PettingAnnoyedFeedback();
             House.expressions.Show(Expression.Grumpy);
         }
-        else if (Passes(GivesUp))
+        else if (Passes(GiveUpSeconds))
         {
             House.thoughts.Disappear();
             House.thoughts.RevealThoughtBubble(.5f);

@@ -48,7 +48,7 @@ static class PetClips
         pose.Squash(Joint.Body, .05f * amount + .04f * Swing(t, 1.8f) * amount);
     });
 
-    public static Clip? For(Expression face) => face switch
+    public static Clip? ClipFor(Expression face) => face switch
     {
         Expression.Happy => rejoicing,
         Expression.Grumpy => sulking,

@@ -2,7 +2,7 @@ namespace Mobbi.AnimalNurturing;
 
 /// <summary>
 /// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up. What the pets say is asked of <see cref="AN_Pet.Voice"/>.
+/// pile them up. What the pets say is asked of <see cref="AN_Pet.SoundFor"/>.
 /// </summary>
 public static class Audio_AnimalNurturing
 {

@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Brings pollen to the hive, again and again.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
-    const float Speed = 2, RestSeconds = 1, Softly = .4f;
+    const float Speed = 2, RestSeconds = 1, QuietVolume = .4f;
 
     /// <summary>The first and the last lie out of sight.</summary>
     public Transform startPosition = null!, stopPosition = null!, endPosition = null!;
@@ -27,7 +27,7 @@ public sealed class Bee_HNEY : AbstractTappable
             animator.SetBool(BeeMoves.IsInAir, false);
             Transform.Rotation = stopPosition.Rotation;
             depositPollenParticles.Play();
-            Sound.PlayIfIdle(SFX.beee_mini_success, Transform, Softly);
+            Sound.PlayIfIdle(SFX.beee_mini_success, Transform, QuietVolume);
             yield return Wait.Seconds(RestSeconds);
             yield return Wait.For(Fly(stopPosition, endPosition));
             yield return Wait.Seconds(RestSeconds);

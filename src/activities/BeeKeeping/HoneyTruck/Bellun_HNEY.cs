@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>The beekeeper. She fetches jars from the shelf and lifts them onto the truck, one after the other.</summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
-    const float LiftSeconds = .45f, LiftHeight = .8f, Patience = .5f, ShelfEnd = -.1f, BesideTruck = 2;
+    const float LiftSeconds = .45f, LiftHeight = .8f, RetrySeconds = .5f, ShelfEndX = -.1f, StoppingDistance = 2;
 
     readonly List<Jar_HNEY> wanted = [];
 
@@ -18,7 +18,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
 
     // Whoever stands there hides the jars.
-    bool IsBeforeShelf => Transform.Position.X < ShelfEnd;
+    bool IsInFrontOfShelf => Transform.Position.X < ShelfEndX;
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
 
@@ -44,7 +44,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(Work);
+        if (IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf) Do(Work);
     }
 
     /// <summary>She cannot wave with a jar in her hands.</summary>
@@ -59,7 +59,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         try
         {
             yield return task.Idle();
-            if (!isLoading && wanted.Count == 0) yield return task.Seek(truck, stoppingDistance: BesideTruck);
+            if (!isLoading && wanted.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
             while (isLoading && Held is not null || wanted.Count > 0)
             {
                 if (Held is null)
@@ -77,10 +77,10 @@ public sealed class Bellun_HNEY : SkittishTottle
                 }
                 if (Truck.IsMoving || Truck.IsFull) yield break;
                 yield return task.TurnTo(truck);
-                yield return task.Seek(truck, stoppingDistance: BesideTruck);
+                yield return task.Seek(truck, stoppingDistance: StoppingDistance);
                 yield return task.Idle();
                 // Somebody may have filled it meanwhile: then this one is for the next truck.
-                while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(Patience);
+                while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
                 Lift();
             }
         }

@@ -10,18 +10,18 @@ public sealed class Ismera_HNEY : RoomTottle
 
     public Transform home = null!;
 
-    bool IsBeforeShelf =>
+    bool IsInFrontOfShelf =>
         Transform.Position.Z < home.Position.Z && Transform.Position.X > shelf.Left && Transform.Position.X < shelf.Right;
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(HopBack);
+        if (IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf) Do(HopBack);
     }
 
     IEnumerator<Wait> HopBack(FigureTask task)
     {
         yield return task.HopTo(() => home, HopSeconds, HopHeight);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

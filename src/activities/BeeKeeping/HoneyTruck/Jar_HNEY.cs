@@ -4,7 +4,7 @@ namespace Mobbi.BeeKeeping;
 public sealed class Jar_HNEY : BaseProp
 {
     /// <summary>Its foot, from where her hands meet.</summary>
-    const float InHands = -.3f;
+    const float HandOffset = -.3f;
 
     AttachPoint? home;
     Coroutine? hop;
@@ -31,7 +31,7 @@ public sealed class Jar_HNEY : BaseProp
     public void Rattle()
     {
         Sound.Restart(BeeSounds.Book["jar"], Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -39,7 +39,7 @@ public sealed class Jar_HNEY : BaseProp
         base.HandleAttachedToPoint(point);
         if (point == home) return;
         // Held at its sides, it leaves her face free, and shows its label to the child.
-        if (point is PropHoldPoint) (Transform.LocalPosition, Transform.LocalAngles) = (new(0, InHands, 0), new(0, 180, 0));
+        if (point is PropHoldPoint) (Transform.LocalPosition, Transform.LocalAngles) = (new(0, HandOffset, 0), new(0, 180, 0));
         home.OrNull()?.CancelReservationFor(this);
         // From now on a finger on it means the truck, or whoever holds it.
         CancelDrag();
@@ -73,7 +73,7 @@ public sealed class Jar_HNEY : BaseProp
     {
         if (!IsAttached && !eventData.IsDown
             && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } attachPoint, TruckAttachPoints: var bed }
-            && new ScreenBounds(Object, Camera.Of(this), eventData).FindDropTarget(bed) is not null)
+            && new ScreenBounds(Object, Camera.For(this), eventData).FindDropTarget(bed) is not null)
             HopOnto(attachPoint, seconds: .3f, height: .5f);
         else base.HandleDragEnd(eventData);
     }

@@ -11,9 +11,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     const float WaitSeconds = 3, RideSeconds = 1.5f, StopSeconds = 1, IconSeconds = 2;
 
     /// <summary>Orders grow by so many jars up to the largest, and are small ones by chance after that.</summary>
-    const int MoreJars = 2, MostJars = 10, TopOfChance = 5;
+    const int OrderGrowth = 2, MaxOrder = 10, MaxRandomOrder = 5;
 
-    const float Dim = .5f;
+    const float DimmedAlpha = .5f;
 
     /// <summary>What it stands on: it is moved between the two places, of which the first lies out of sight.</summary>
     public Transform tractor = null!, startPoint = null!, reachPoint = null!;
@@ -46,7 +46,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>The first truck of a visit is on its way.</summary>
     public void Begin()
     {
-        currentJarGoal = MoreJars;
+        currentJarGoal = OrderGrowth;
         tractor.Object.IsActive = true;
         tractor.Position = startPoint.Position;
         confetti.HandleOnTransitionComplete();
@@ -67,7 +67,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         else
         {
             Controller.Bellun.DropTheJar();
-            Object.Act("Wobble");
+            Object.Animate("Wobble");
             Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
         }
     }
@@ -119,7 +119,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
             var icon = honeyJarSprite[i];
             icon.Object.IsActive = i < count;
             if (i >= count) continue;
-            icon.Colour = Tint.White.WithAlpha(Dim);
+            icon.Colour = Tint.White.WithAlpha(DimmedAlpha);
             // A row that is not full is filled from its middle.
             int column = i switch { < 4 => i, 4 or 8 => 1, 5 or 9 => 2, 6 => 0, _ => 3 };
             float x = left + column * gap, y = i < 4 ? first : i < 8 ? second : -.16f;
@@ -132,8 +132,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     int NextOrder()
     {
         int goal = currentJarGoal;
-        currentJarGoal += MoreJars;
-        return goal <= MostJars ? goal : Math.Max(Chance.Between(0, TopOfChance), 1);
+        currentJarGoal += OrderGrowth;
+        return goal <= MaxOrder ? goal : Math.Max(Chance.Range(0, MaxRandomOrder), 1);
     }
 
     void TruckMoveIn()
@@ -152,7 +152,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
-        Restart(ref trip, GoOut());
+        Restart(ref trip, DriveAway());
     }
 
     IEnumerator<Wait> ComeIn()
@@ -170,7 +170,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         IsMoving = false;
     }
 
-    IEnumerator<Wait> GoOut()
+    IEnumerator<Wait> DriveAway()
     {
         yield return Wait.For(Drive(reachPoint, startPoint));
         TruckMoveIn();

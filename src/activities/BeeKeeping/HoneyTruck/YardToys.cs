@@ -6,9 +6,9 @@ namespace Mobbi.BeeKeeping;
 static class YardToys
 {
     /// <summary>Of the shelf and of the truck's bed: how high things stand on them.</summary>
-    public const float ShelfHigh = 1.3f, BedHigh = 1.86f;
+    public const float ShelfHeight = 1.3f, BedHeight = 1.86f;
 
-    public static readonly AnimatorController Truck = ThingMoves.Doing(RideClips.Parked)
+    public static readonly AnimatorController Truck = ThingMoves.Looping(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static readonly Colour wood = new(0xB9784A);
@@ -17,7 +17,7 @@ static class YardToys
     public static readonly Toy Hive = new()
     {
         Name = "White hive",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.In(wood.Shine(.3f));
             foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.Both(1.6f, x => mesh.Block(x, 0, z, new(.4f, .7f, .4f), .08f));
@@ -37,8 +37,8 @@ static class YardToys
             mesh.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
             foreach (var (x, far) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
-                mesh.Tube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - far, -1.7f));
-                mesh.Ball(new(x, 3.93f - far, -1.7f), .2f, 6);
+                mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - far, -1.7f));
+                mesh.AddSphere(new(x, 3.93f - far, -1.7f), .2f, 6);
             }
             mesh.In(Palette.Poppy.Shine(.5f)).Block(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
             mesh.Block(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
@@ -49,10 +49,10 @@ static class YardToys
     public static readonly Toy Shelf = new()
     {
         Name = "Shelf",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
-            mesh.In(wood.Shine(.35f)).Block(0, ShelfHigh - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
-            mesh.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f, x => mesh.Block(x, 0, 0, new(.32f, ShelfHigh - .2f, 1.4f), .06f));
+            mesh.In(wood.Shine(.35f)).Block(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
+            mesh.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f, x => mesh.Block(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
         }),
         CollisionShapes = [],
     };
@@ -61,18 +61,18 @@ static class YardToys
     public static Toy Lavender(Colour petals, int seed) => new()
     {
         Name = "Lavender",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             var random = new Random(seed);
             for (int i = 0; i < 40; i++)
             {
                 float x = (i - 19.5f) * 1.08f;
-                mesh.In(new Colour(0x86A878).Shine(.15f)).Ball(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
+                mesh.In(new Colour(0x86A878).Shine(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
                 for (int spike = 0; spike < 4; spike++)
                 {
                     float lean = (spike - 1.5f) * .34f, height = 1 + .4f * random.NextSingle();
                     mesh.In(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).Shine(.25f));
-                    mesh.Ball(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
+                    mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
                 }
             }
         }),

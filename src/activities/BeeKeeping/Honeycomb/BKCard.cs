@@ -31,7 +31,7 @@ public sealed class BKCard : PlayingCard
     static SceneController_PAIR Controller => SceneController_PAIR.Instance;
 
     /// <summary>Grows out of its cell, each at its own pace.</summary>
-    public void Lay(CardType type, Vector2 position)
+    public void PlaceInCell(CardType type, Vector2 position)
     {
         block?.Stop();
         (Type, Rect.AnchoredPosition) = (type, position);
@@ -81,13 +81,13 @@ public sealed class BKCard : PlayingCard
     }
 
     void Scale(float from, float to) =>
-        Over(ref scaling, FlipTime / Chance.Between(1.5f, 2.5f),
-            progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.At(progress))));
+        Over(ref scaling, FlipTime / Chance.Range(1.5f, 2.5f),
+            progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.Evaluate(progress))));
 
     IEnumerator<Wait> Bounce()
     {
         foreach (var (from, to, ease) in new[] { (1f, .8f, Ease.OutSine), (.8f, 1f, Ease.InSine), (1f, .95f, Ease.OutSine),
             (.95f, 1f, Ease.InSine) })
-            yield return Wait.For(Over(BounceStep, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.At(progress)))));
+            yield return Wait.For(Over(BounceStep, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.Evaluate(progress)))));
     }
 }

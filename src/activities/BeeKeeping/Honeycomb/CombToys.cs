@@ -14,7 +14,7 @@ static class CombToys
     public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
     {
         Name = "Comb",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             Colour[] honey = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
             foreach (var (i, position) in cells.Index())
@@ -38,17 +38,17 @@ static class CombToys
     public static Toy Drip(float far) => new()
     {
         Name = "Honey",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
-            mesh.In(new Colour(0xFFC22E).Unlit()).Tube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
-            mesh.Ball(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
-            mesh.In(Palette.Milk.Shine(.8f)).Ball(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
+            mesh.In(new Colour(0xFFC22E).Unlit()).AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
+            mesh.AddSphere(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
+            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),
         CollisionShapes = [CollisionShape.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],
     };
 
     /// <summary>Seven cells on a card.</summary>
-    public static readonly Model PieceOfComb = Model.Of(static mesh =>
+    public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
         foreach (var position in (Vector2[])[default, .. Angle.Directions(6).Select(static direction => direction * 1.73f)])
             using (mesh.At(new Vector3(position, 0)))
@@ -58,12 +58,12 @@ static class CombToys
             }
     });
 
-    public static readonly Model RainCloud = Model.Of(static mesh =>
+    public static readonly Model RainCloud = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x9DB4D8).Shine(.3f)).Blob([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, 10);
+        mesh.In(new Colour(0x9DB4D8).Shine(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, 10);
         mesh.In(Palette.Ocean.Mix(Palette.Sky, .4f).Shine(.7f));
         foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
-            mesh.Tube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
+            mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
     });
 
     /// <summary>With a point at the top.</summary>

@@ -10,7 +10,7 @@ static class WaxArt
     /// <summary>Pale wax with a drop of honey.</summary>
     public static Texture Lid { get; } = Draw(static (canvas, paint) =>
     {
-        Board(canvas, paint, 0xFFFFD25A, 0xFFFFE08A);
+        DrawLid(canvas, paint, 0xFFFFD25A, 0xFFFFE08A);
         using var builder = new SKPathBuilder();
         builder.MoveTo(260, 165);
         builder.CubicTo(300, 235, 348, 275, 348, 340);
@@ -32,7 +32,7 @@ static class WaxArt
     });
 
     /// <summary>As pale as the sky, for a picture to stand before.</summary>
-    public static Texture Cell { get; } = Draw(static (canvas, paint) => Board(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
+    public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
 
     /// <summary>To be coloured.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
@@ -47,13 +47,13 @@ static class WaxArt
         draw(canvas, paint);
     });
 
-    static void Board(SKCanvas canvas, SKPaint paint, uint rim, uint middle)
+    static void DrawLid(SKCanvas canvas, SKPaint paint, uint rim, uint middle)
     {
         foreach (var (radius, down, colour) in new[] { (282, 6, 0xFF8A4A14), (278, -3, 0xFFD98A1E), (268, -8, rim), (218, -8, middle) })
-            Fill(canvas, paint, radius, down, colour);
+            FillHexagon(canvas, paint, radius, down, colour);
     }
 
-    static void Fill(SKCanvas canvas, SKPaint paint, float radius, float down, uint colour)
+    static void FillHexagon(SKCanvas canvas, SKPaint paint, float radius, float down, uint colour)
     {
         const float Round = 44;
         (paint.Style, paint.StrokeWidth, paint.StrokeJoin, paint.Color) = (SKPaintStyle.StrokeAndFill, Round, SKStrokeJoin.Round, new(colour));

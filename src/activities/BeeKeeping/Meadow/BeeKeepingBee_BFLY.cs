@@ -10,9 +10,9 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     const float Margin = .5f;
 
     /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.</summary>
-    const float Follows = 1.5f, FliesFreely = 3, FliesToPoint = 1.5f, Turns = 90;
+    const float FollowRate = 1.5f, FreeFlightSpeed = 3, ApproachSpeed = 1.5f, TurnSpeed = 90;
 
-    const float Near = 2, Arrived = 1, SquaredArrived = .02f, PullTime = .2f, LandingTime = .3f;
+    const float LandingRange = 2, Arrived = 1, ArrivalDistanceSquared = .02f, PullTime = .2f, LandingTime = .3f;
 
     /// <summary>The lowest and the highest that it flies.</summary>
     public Vector2 minMaxHeight = new(0, 5);
@@ -70,7 +70,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         (positionVelocity, rotationVelocity) = (default, 0);
         Over(ref landing, LandingTime, progress =>
         {
-            progress = Ease.OutSine.At(progress);
+            progress = Ease.OutSine.Evaluate(progress);
             look.SetPose(Vector3.Lerp(from, Transform.Position, progress), Quaternion.Slerp(rotation, Transform.Rotation, progress));
         });
     }
@@ -131,11 +131,11 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         var (from, rotation, to) = (Transform.Position, GetRotationOffset(tapPosition), tapPosition with { X = 0 });
         Controller.MoveSceneX(tapPosition.X * 1.9f);
         if (follows)
-            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * Follows, 1)), TurnSoftly(rotation));
+            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * FollowRate, 1)), SmoothTurn(rotation));
         else
         {
-            float away = Angle.Between(Transform.Rotation, rotation), progress = away > 0 ? MathF.Min(Time.Delta * Turns / away, 1) : 1;
-            Transform.SetPose(from.MoveToward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, rotation, progress));
+            float away = Angle.Between(Transform.Rotation, rotation), progress = away > 0 ? MathF.Min(Time.Delta * TurnSpeed / away, 1) : 1;
+            Transform.SetPose(from.MoveToward(to, Time.Delta * FreeFlightSpeed), Quaternion.Slerp(Transform.Rotation, rotation, progress));
         }
     }
 
@@ -148,10 +148,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         var aim = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
         var near = Camera.Main is { } camera
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(aim, attachPoints, camera, checkSnapDistance: true) : null;
-        if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < Near)
+        if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < LandingRange)
         {
             if (prevAttachPoint.OrNull() is { } last && last != near && last.IsOccupiedBy(this)) last.Detach(this);
-            BeDrawnTo(near);
+            PullTo(near);
         }
         else
         {
@@ -217,7 +217,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         if (beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null
             || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
         Transform.SetPose(Transform.Position with { Y = startBobY + .15f * MathF.Sin(bobTime) },
-            TurnSoftly(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
+            SmoothTurn(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
         bobTime += 4 * Time.Delta;
     }
 
@@ -229,23 +229,23 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
             var (from, target) = (Transform.Position, ap.Transform.Position);
             if (Vector2.Distance(from.AsVector2(), target.AsVector2()) <= Arrived) break;
             target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
-            var rotation = TurnSoftly(GetRotationOffset(target));
+            var rotation = SmoothTurn(GetRotationOffset(target));
             Controller.MoveSceneX(target.X);
-            Transform.SetPose(from.MoveToward(target with { X = 0 }, Time.Delta * FliesToPoint), rotation);
+            Transform.SetPose(from.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed), rotation);
             yield return Wait.Frame;
         }
         targetAttachPoint = null;
         if (!IsAttached) AttachToPoint(ap);
     }
 
-    void BeDrawnTo(AttachPoint ap)
+    void PullTo(AttachPoint ap)
     {
         var target = ap.Transform;
-        if ((Transform.Position - target.Position).With(y: 0).LengthSquared() > SquaredArrived)
+        if ((Transform.Position - target.Position).With(y: 0).LengthSquared() > ArrivalDistanceSquared)
             Transform.SetPose(Smooth.Damp(Transform.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, PullTime));
         else if (!IsAttached) AttachToPoint(ap);
     }
 
-    Quaternion TurnSoftly(Quaternion to) => Quaternion.Lerp(Transform.Rotation, to, MathF.Min(Time.Delta * Follows, 1));
+    Quaternion SmoothTurn(Quaternion to) => Quaternion.Lerp(Transform.Rotation, to, MathF.Min(Time.Delta * FollowRate, 1));
 }

@@ -50,7 +50,7 @@ public sealed class BeeNavigationController_BFLY : Component
                 bee.UnsetTargetAttachPoint();
                 StopTapFlying();
                 // On a flower no gesture is looked for, and nobody tells when the finger is lifted there.
-                if (drag is not { IsRunning: true }) drag = Run(Lead(pointer!));
+                if (drag is not { IsRunning: true }) drag = Run(FollowFinger(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:
                 drag?.Stop();
@@ -67,7 +67,7 @@ public sealed class BeeNavigationController_BFLY : Component
         }
     }
 
-    IEnumerator<Wait> Lead(PointerEvent pointer)
+    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         while (touchInput.IsDragging)
         {

@@ -22,7 +22,7 @@ public sealed class Flower_BFLY : Perch
     protected override void HandleTap()
     {
         Sound.Restart("sfx_flower", Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         if (Controller.hive.attachPoint.IsOccupiedBy(Controller.bee)) Controller.Invite(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
     }

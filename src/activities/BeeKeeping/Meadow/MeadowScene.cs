@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A dewy morning at a bee's height: flowers as large as parasols, and above them nothing but sky.</summary>
 sealed class MeadowScene : SubScene
 {
-    const int Chunks = 4;
+    const int ChunkCount = 4;
 
     /// <summary>In each chunk, and how tall the flowers there are, in the units of toys.</summary>
     static readonly (float X, float High)[][] beds =
@@ -20,9 +20,9 @@ sealed class MeadowScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning with
+        LightingZone.Lighting = LightingPresets.Morning with
         {
-            SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), FogColour = new(0xC4EDE2),
+            SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyBottom = new(0xF2FBE6), FogColour = new(0xC4EDE2),
         };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
         SetSoundscape(null, around: "countryside");
@@ -30,8 +30,8 @@ sealed class MeadowScene : SubScene
         meadow.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
         Land();
         Bee();
-        for (int i = 0; i < Chunks; i++) Chunk(i);
-        Pollen();
+        for (int i = 0; i < ChunkCount; i++) AddChunk(i);
+        AddPollen();
         meadow.bigCelebrationParticles = Confetti();
     }
 
@@ -60,11 +60,11 @@ sealed class MeadowScene : SubScene
         meadow.invitation.Object.IsActive = false;
     }
 
-    void Chunk(int i)
+    void AddChunk(int i)
     {
         var chunk = Mark($"Meadow {i + 1}", new((i - 1) * meadow.chunkWidth, 0, 0), 0, meadow.Transform);
         meadow.chunkReferences.Add(chunk);
-        if (i == 1) Hive(chunk);
+        if (i == 1) AddHive(chunk);
         foreach (var (n, (x, height)) in beds[i].Index()) Flower(chunk, x, height, isPoppy: (i + n) % 2 == 0);
         for (int n = 0; n < 5; n++)
             Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new((n - 2) * 3.2f + i % 2, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
@@ -79,12 +79,12 @@ sealed class MeadowScene : SubScene
             .Add<PointerRelay>(it => it.Down = pointer => Pointers.Transfer(pointer, meadow.beeNavigationController.Object));
     }
 
-    void Hive(Transform chunk)
+    void AddHive(Transform chunk)
     {
         const float Size = 3.1f;
         var porch = MeadowToys.Porch * Size * ToySize;
         var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).PassThrough();
-        var home = LandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
+        var home = AddLandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
         meadow.bee.attachPoints.Insert(0, home);
         meadow.hive = hive.Add<Hive_BFLY>(it =>
         {
@@ -103,7 +103,7 @@ sealed class MeadowScene : SubScene
         var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
         flower.Touchable(2.6f, new(0, height + .1f, 0));
-        var attachPoint = LandingPlace("Heart", chunk, new(x, (height + .4f) * ToySize, 0), 160 - 5 * x);
+        var attachPoint = AddLandingPlace("Heart", chunk, new(x, (height + .4f) * ToySize, 0), 160 - 5 * x);
         meadow.bee.attachPoints.Add(attachPoint);
         meadow.flowers.Add(flower.Add<Flower_BFLY>(it =>
         {
@@ -114,10 +114,10 @@ sealed class MeadowScene : SubScene
         }));
     }
 
-    AttachPoint LandingPlace(string name, Transform parent, Vector3 position, float yaw) =>
+    AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw) =>
         Mark(name, position, yaw, parent).Add<AttachPoint>(static attachPoint => (attachPoint.snapDistance, attachPoint.snapHeight) = (.2f, .1f));
 
-    void Pollen()
+    void AddPollen()
     {
         var canvas = AddCanvas("Pollen", new(1280, 720));
         var bar = canvas.Rect.AddPanel("Bar", Palette.Milk, new(300, 86), new(-30, -62), Vector2.One);

@@ -24,7 +24,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     bool isBeepAvailable = true;
 
     // Pixels to the right in the last frame that the finger was down: when it is lifted it moves no more.
-    float pull;
+    float pullSpeed;
 
     /// <summary>Until it drives off.</summary>
     public bool IsActive { get; private set; } = true;
@@ -98,7 +98,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        pull = pointer.Delta.X;
+        pullSpeed = pointer.Delta.X;
         if (IsDragged && CanBeDragged) Transform.SetPose(position, rotation);
     }
 
@@ -114,8 +114,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual void HandleLetGo()
     {
         if (!Controller.IsBuildComplete) FlyHome();
-        else if (pull >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
-            ExitScene(MathF.Max(pull, 0));
+        else if (pullSpeed >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
+            ExitScene(MathF.Max(pullSpeed, 0));
     }
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -179,7 +179,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
             Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
             var from = Transform.Position;
             yield return Over(6.5f / driveSpeed, progress =>
-                Transform.Position = from + (direction - from) * Ease.InBack.At(progress));
+                Transform.Position = from + (direction - from) * Ease.InBack.Evaluate(progress));
         }
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
         Controller.HandleCarGone();

@@ -71,8 +71,8 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
         yield return Over(.5f, progress =>
         {
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.outBounceCurve.At(progress));
-            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.outBounceRotationCurve.At(progress));
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.outBounceCurve.Evaluate(progress));
+            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.outBounceRotationCurve.Evaluate(progress));
         });
     }
 }

@@ -7,10 +7,10 @@ namespace Mobbi.Cars;
 public sealed class BuildACarController : AbstractSceneController<BuildACarController>
 {
     /// <summary>Seconds that a car is celebrated that nobody had dreamt of.</summary>
-    const float PlainCelebration = 2;
+    const float PlainCelebrationSeconds = 2;
 
     /// <summary>The last and the first customer do not come again at once.</summary>
-    const int Remembered = 2;
+    const int RecentCustomerCount = 2;
 
     public BaseSnapPeg treeSnapPeg = null!;
 
@@ -63,15 +63,15 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>The driver's seat of the car that is built.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
-    public Vector3 ScreenLeftPosition => Eye.LeftEdge(Transform.Position);
+    public Vector3 ScreenLeftPosition => MainCamera.LeftEdge(Transform.Position);
 
-    public Vector3 ScreenRightPosition => Eye.RightEdge(Transform.Position);
+    public Vector3 ScreenRightPosition => MainCamera.RightEdge(Transform.Position);
 
     public bool IsActiveCustomerInTree => activeCustomerChoice.OrNull()?.Seat == treeSnapPeg;
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
 
-    Camera Eye => Camera.Of(this);
+    Camera MainCamera => Camera.For(this);
 
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
 
@@ -179,7 +179,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
             // It moves by an animator, which has to wake first.
             NextFrame(collectableObject.RevealCollectableObject);
         }
-        else After(PlainCelebration, EndCelebration);
+        else After(PlainCelebrationSeconds, EndCelebration);
         CancelTimeout();
         customer.CelebrationSequence();
     }
@@ -225,7 +225,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     BuildACarCustomer RandomCustomer()
     {
         var next = customers.Except(previousCustomers).RandomElement()!;
-        if (previousCustomers.Count >= Remembered) previousCustomers.RemoveAt(previousCustomers.Count - 1);
+        if (previousCustomers.Count >= RecentCustomerCount) previousCustomers.RemoveAt(previousCustomers.Count - 1);
         previousCustomers.Add(next);
         return next;
     }

@@ -7,12 +7,12 @@ namespace Mobbi.Cars;
 public sealed class BuildACarCustomer : Customer
 {
     /// <summary>Further away than this it walks back to its place, and so far outside the picture it falls out of the sky.</summary>
-    const float walkDistance = .6f, Lost = 3.5f;
+    const float walkDistance = .6f, RespawnMargin = 3.5f;
 
     /// <summary>How fast its legs go at most when it runs, and how fast it gets on.</summary>
     const float runMaxSpeed = 4.5f, RunSpeed = 3.5f;
 
-    static readonly HopStyle jump = new(Seconds: .5f, Height: 3);
+    static readonly HopStyle jump = new(Duration: .5f, Height: 3);
 
     public CarSelector.DriverType driverType;
 
@@ -115,7 +115,7 @@ public sealed class BuildACarCustomer : Customer
     public void RunOff()
     {
         if (IsDragged || IsInCar) return;
-        Resign();
+        GiveUp();
         Do(RunAfterCar);
     }
 
@@ -146,7 +146,7 @@ public sealed class BuildACarCustomer : Customer
             controller.HideThoughtBubble();
         if (!IsActive || !CanTalk || Seat is not null) return;
         float x = Transform.Position.X;
-        if (x < controller.ScreenLeftPosition.X - Lost || x > controller.ScreenRightPosition.X + Lost) Respawn();
+        if (x < controller.ScreenLeftPosition.X - RespawnMargin || x > controller.ScreenRightPosition.X + RespawnMargin) Respawn();
     }
 
     void EnterScene()
@@ -176,12 +176,12 @@ public sealed class BuildACarCustomer : Customer
     void Respawn()
     {
         Motions.Stop();
-        Transform.Position = customerWaitingPosition.Position.Add(y: Lost);
+        Transform.Position = customerWaitingPosition.Position.Add(y: RespawnMargin);
         Drop();
     }
 
     // From now on nobody can carry it.
-    void Resign()
+    void GiveUp()
     {
         IsActive = false;
         draggableItem?.CancelDrag();
@@ -193,7 +193,7 @@ public sealed class BuildACarCustomer : Customer
         controller.HideThoughtBubble();
         yield return Wait.Until(() => controller.HasCarLeft(this)
             || CanWalk() && !controller.IsCelebrating && controller.ActiveBaseCarComponent is { IsDragged: false });
-        Resign();
+        GiveUp();
         Head.CanLookAround = false;
         ResetNeckRotations();
         if (!IsInCar && !controller.HasCarLeft(this))

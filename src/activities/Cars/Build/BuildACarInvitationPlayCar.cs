@@ -29,7 +29,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         if (isDriveByActive) return;
         Controller.IsInvitationToPlayComplete = true;
         isDriveByActive = true;
-        Transform.Position = Camera.Of(this).LeftEdge(Transform.Position, beyond: Start);
+        Transform.Position = Camera.For(this).LeftEdge(Transform.Position, beyond: Start);
         carGroup.IsActive = true;
         Run(DriveThroughScene());
     }
@@ -42,7 +42,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         Controller.PlayAudio(BuildACarController.AudioId.Car_engine_loop_01, Transform);
         yield return Wait.Seconds(.5f);
         dustParticles.Play();
-        float end = Camera.Of(this).RightEdge(Transform.Position).X + End;
+        float end = Camera.For(this).RightEdge(Transform.Position).X + End;
         while (Transform.Position.X < end)
         {
             if (!isCustomerImpressed && Transform.Position.X > impressedTriggerPosition.Position.X)

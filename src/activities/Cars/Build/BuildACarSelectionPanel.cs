@@ -51,7 +51,7 @@ public sealed class BuildACarSelectionPanel : Component
         sliding?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
         sliding = Over(SlideTime, progress =>
-            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(progress), 0) - from)
+            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0) - from)
                 * progress);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
@@ -121,7 +121,7 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions)
         {
             if (slot == dreamBuildACarUIElement || options.Count == 0) continue;
-            int pick = Chance.Between(0, options.Count);
+            int pick = Chance.Range(0, options.Count);
             slot.Offer(options[pick]);
             options.RemoveAt(pick);
         }
@@ -129,9 +129,9 @@ public sealed class BuildACarSelectionPanel : Component
 
     IEnumerator<Wait> WobbleUI(Transform slot)
     {
-        float strength = Chance.Between(10, 20f);
-        yield return Wait.Seconds(Chance.Between(0, .3f));
-        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(progress)));
+        float strength = Chance.Range(10, 20f);
+        yield return Wait.Seconds(Chance.Range(0, .3f));
+        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, strength * wobbleCurve.Evaluate(progress)));
         slot.LocalAngles = default;
     }
 }

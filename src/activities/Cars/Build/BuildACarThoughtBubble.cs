@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 {
     /// <summary>From the head to the cloud: usually, and in the tree.</summary>
-    public Vector2 rise, riseInTree;
+    public Vector2 bubbleOffset, bubbleOffsetInTree;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
@@ -18,8 +18,8 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
     {
         if (IsShown || !Controller.IsDreamBuildPossible) return;
         Controller.UnregisterTimeOutHandler(this);
-        if (Controller.IsActiveCustomerInTree) Arrange(riseInTree, puffCount: 1);
-        else Arrange(rise);
+        if (Controller.IsActiveCustomerInTree) Arrange(bubbleOffsetInTree, puffCount: 1);
+        else Arrange(bubbleOffset);
         Reveal();
     }
 

@@ -9,13 +9,13 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>
     /// Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.
     /// </summary>
-    const float Astray = 45, Backwards = 135;
+    const float MaxStrayAngle = 45, BackwardsAngle = 135;
 
     /// <summary>
     /// Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part. A finger that stays or
     /// drags takes the next one.
     /// </summary>
-    const float Unseen = .5f;
+    const float UnseenSeconds = .5f;
 
     /// <summary>Shows the part.</summary>
     public UiImage optionImage = null!;
@@ -38,11 +38,11 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>What it offers.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
-    bool IsUnseen => Time.Now - unseenSince < Unseen;
+    bool IsOfferUnseen => Time.Now - unseenSince < UnseenSeconds;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    Vector2 OutWay => dragOutDir switch
+    Vector2 DragOutDirection => dragOutDir switch
     {
         DragOutDir.Left => -Vector2.UnitX,
         DragOutDir.Right => Vector2.UnitX,
@@ -54,13 +54,13 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         CarComponentPrefab = part;
         optionImage.Texture = part.componentImage;
-        ShowAnew();
+        ShowNextOffer();
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventaData is { IsDown: true }) return;
-        if (IsUnseen) ShowAnew();
+        if (IsOfferUnseen) ShowNextOffer();
         touchEventaData = pointer;
         isDragged = false;
         Controller.CancelTimeout();
@@ -70,7 +70,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (pointer != touchEventaData) return;
         touchEventaData = null;
-        if (isDragged || IsUnseen) Controller.ResetTimeout();
+        if (isDragged || IsOfferUnseen) Controller.ResetTimeout();
         else ItemDrop();
         isDragged = false;
     }
@@ -88,9 +88,9 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         if (pointer != touchEventaData || !isDragged) return;
         var offset = pointer.Position - startScreenPos;
         if (offset.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
-        float angle = Angle.Between(new Vector3(offset, 0), new Vector3(OutWay, 0));
-        if (angle is > Astray and < Backwards) scrollDragInited = true;
-        else if (angle <= Astray && !scrollDragInited) ItemDragOut(pointer);
+        float angle = Angle.Between(new Vector3(offset, 0), new Vector3(DragOutDirection, 0));
+        if (angle is > MaxStrayAngle and < BackwardsAngle) scrollDragInited = true;
+        else if (angle <= MaxStrayAngle && !scrollDragInited) ItemDragOut(pointer);
     }
 
     public void OnDragEnd(PointerEvent pointer)
@@ -106,12 +106,12 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     }
 
     // It swells, so that the child sees that this is another part.
-    void ShowAnew()
+    void ShowNextOffer()
     {
         unseenSince = Time.Now;
         Tweening.Kill(optionImage.Transform);
         optionImage.Transform.LocalScale = Vector3.One;
-        optionImage.Transform.PunchScale(new(.2f), Unseen, vibrato: 4, elasticity: .3f);
+        optionImage.Transform.PunchScale(new(.2f), UnseenSeconds, vibrato: 4, elasticity: .3f);
     }
 
     void ItemDragOut(PointerEvent pointer) => Take(part => part.DragSpawn(pointer));

@@ -7,16 +7,16 @@ namespace Mobbi.Cars;
 /// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
 sealed class BuildScene : SubScene
 {
-    static readonly Vector3 pad = new(-.15f, .06f, .3f), waiting = new(-2.35f, 0, -.35f);
+    static readonly Vector3 padPosition = new(-.15f, .06f, .3f), waiting = new(-2.35f, 0, -.35f);
 
     /// <summary>How cars are turned in pictures.</summary>
-    const float Shown = 132;
+    const float PictureYaw = 132;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning;
+        LightingZone.Lighting = LightingPresets.Morning;
         Data.cameraRef.Position = new(0, 3.1f, -10);
         Data.gyroPivotRef.Position = new(0, 1.5f, 2);
         // A narrow picture shows as much from the tree to the board.
@@ -26,7 +26,7 @@ sealed class BuildScene : SubScene
         AddYard();
 
         var yard = AddController<BuildACarController>();
-        yard.carBuildingPosition = Add("Building spot", pad, new(0, 90, 0)).Transform;
+        yard.carBuildingPosition = Add("Building spot", padPosition, new(0, 90, 0)).Transform;
         yard.characterWaitingDestination = Add("Waiting spot", waiting).Transform;
         yard.characterRunOffDestination = Add("Way out", new(9, 0, -1.2f)).Transform;
         yard.outBounceCurve = new((0, 0), (.25f, 1), (.5f, 0), (.7f, .35f), (.88f, 0), (1, 0));
@@ -51,7 +51,7 @@ sealed class BuildScene : SubScene
     void AddYard()
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
-        Add(BuildModels.Pad, pad with { Y = 0 });
+        Add(BuildModels.Pad, padPosition with { Y = 0 });
         var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
         workshop.WithTapResponse("wood_knock", "Shake");
         var sign = workshop.AddChild("Sign", BuildModels.Sign);
@@ -60,7 +60,7 @@ sealed class BuildScene : SubScene
         sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource =
             sign.Add<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
-        Add(BuildModels.Stack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
+        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
         Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).WithTapResponse("vo_puppy");
         AddMechanic();
         Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).WithTapResponse("toolbox");
@@ -87,8 +87,8 @@ sealed class BuildScene : SubScene
     BuildACarThoughtBubble AddBubble()
     {
         var bubble = Add("Thought bubble").WithThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
-        bubble.rise = new(.55f, 1.55f);
-        bubble.riseInTree = new(1.75f, -.1f);
+        bubble.bubbleOffset = new(.55f, 1.55f);
+        bubble.bubbleOffsetInTree = new(1.75f, -.1f);
         bubble.stepSeconds = .35f;
         bubble.growSeconds = .25f;
         bubble.puffSound = bubble.cloudSound = bubble.popSound = "mobbi_pop";
@@ -176,7 +176,7 @@ sealed class BuildScene : SubScene
         item.snapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         var part = sceneObject.Add<T>();
         part.SnapHole = item.snapHole;
-        part.componentImage = new Portrait(prefab) { Width = 256, Yaw = Shown }.Take();
+        part.componentImage = new Portrait(prefab) { Width = 256, Yaw = PictureYaw }.Take();
         return part;
     }
 
@@ -202,7 +202,7 @@ sealed class BuildScene : SubScene
             .First(part => part.componentTypeBase.baseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
             .First(part => part.componentTypeTop.topType == dreamTop);
-        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
+        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = PictureYaw }.Take();
         return customer;
     }
 }

@@ -13,21 +13,21 @@ public sealed class C_Food : DraggableFood
     Coroutine? flight;
 
     /// <summary>A finger has tapped it or put it into somebody's hands.</summary>
-    public event Action? Wanted;
+    public event Action? Chosen;
 
     protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
 
     /// <summary>Lies where it lay at first.</summary>
     /// <param name="eater">May be given it by a finger; without one it cannot be touched.</param>
-    public void BeNew(C_Human? eater = null)
+    public void Reset(C_Human? eater = null)
     {
         Interactable = eater is not null;
         eaters.Clear();
         if (eater is not null) eaters.Add(eater);
-        LieIn(home);
+        PlaceInHand(home);
     }
 
-    public void LieIn(Transform hand)
+    public void PlaceInHand(Transform hand)
     {
         flight?.Stop();
         LayOn(hand, holdInHandsRef);
@@ -49,12 +49,12 @@ public sealed class C_Food : DraggableFood
 
     protected override void HandlePickedUp() => flight?.Stop();
 
-    protected override void OnTap(PointerEvent pointer) => Wanted?.Invoke();
+    protected override void OnTap(PointerEvent pointer) => Chosen?.Invoke();
 
     protected override void GiveTo(ICanHoldItem holder)
     {
         base.GiveTo(holder);
-        Wanted?.Invoke();
+        Chosen?.Invoke();
     }
 
     protected override void Drop(PointerEvent pointer) => FlyTo(home);

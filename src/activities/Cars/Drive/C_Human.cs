@@ -23,7 +23,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     Animal? ICanHoldItem.Animal => null;
 
-    Transform MainCam => Camera.Of(this).Transform;
+    Transform MainCam => Camera.For(this).Transform;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap(pointer);
 
@@ -160,7 +160,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void ReleaseItem() => animator.SetBool("isHoldingItem", false);
 
-    public void AssignItem(IHoldable item) => (item as C_Food)?.LieIn(holdProp);
+    public void AssignItem(IHoldable item) => (item as C_Food)?.PlaceInHand(holdProp);
 
     public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -178,11 +178,11 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <summary>Turns three quarters to something, unless it faces it already.</summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
-        TurnStyle style = new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
-        return Until(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
+        TurnStyle style = new(MinAngle: 30, Duration: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
+        return WaitForCallback(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
-    public Wait WalkToTarget(Vector3 position) => Until(onComplete => Motions.GoTo(position, doAlways: onComplete));
+    public Wait WalkToTarget(Vector3 position) => WaitForCallback(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
 
@@ -218,7 +218,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         ReleaseItem();
     }
 
-    static Wait Until(Action<Action> begin)
+    static Wait WaitForCallback(Action<Action> begin)
     {
         bool isOver = false;
         begin(() => isOver = true);

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>How the car moves and sounds. What its movements mark comes back as <see cref="FrameEvent"/>.</summary>
+/// <summary>How the car moves and sounds. What its movements mark comes back as <see cref="EventReached"/>.</summary>
 public sealed class C_PanVanAnim : Component
 {
     PlayingSound? engine;
@@ -13,10 +13,10 @@ public sealed class C_PanVanAnim : Component
     /// <summary>Only some tops have one.</summary>
     public string? sirenSound;
 
-    public event Action<string>? FrameEvent;
+    public event Action<string>? EventReached;
 
     /// <summary>Marks of the car's movements.</summary>
-    public static class Mark
+    public static class EventName
     {
         public const string DriverGreet = "DriverGreet", SceneEntered = "SceneEntered", Stopped = "Stopped", Electrify = "Electrify",
             Electriglow = "Electriglow", LosingJuice = "LosingJuice", Squeak = "Squeak";
@@ -37,7 +37,7 @@ public sealed class C_PanVanAnim : Component
 
     public void DoStop()
     {
-        HushLoops();
+        StopLoops();
         PlayAudio("car_tyre_skid");
         animator.SetBool("IsDriving", false);
         Trigger("DoStop");
@@ -53,7 +53,7 @@ public sealed class C_PanVanAnim : Component
 
     public void LeaveScene()
     {
-        HushLoops();
+        StopLoops();
         Trigger("DoLeaveScene");
     }
 
@@ -93,16 +93,16 @@ public sealed class C_PanVanAnim : Component
 
     protected override void OnCreated() => animator.EventReached += mark =>
     {
-        if (mark == Mark.Electrify) PlayAudio("ElectricChargeUp");
-        else if (mark == Mark.Electriglow) PlayAudio("ElectricGlow");
-        else if (mark == Mark.LosingJuice) PlayAudio("EnginePowerDown");
-        else if (mark == Mark.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
-        FrameEvent?.Invoke(mark);
+        if (mark == EventName.Electrify) PlayAudio("ElectricChargeUp");
+        else if (mark == EventName.Electriglow) PlayAudio("ElectricGlow");
+        else if (mark == EventName.LosingJuice) PlayAudio("EnginePowerDown");
+        else if (mark == EventName.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
+        EventReached?.Invoke(mark);
     };
 
     void PlayAudio(string name) => Sound.Play(name, Transform);
 
-    void HushLoops()
+    void StopLoops()
     {
         Sound.StopLoops(Transform);
         Sound.Stop("SqueakyWheel", Transform);

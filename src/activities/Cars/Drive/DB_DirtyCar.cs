@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>A car that gets dirtier with each dropping that hits it. A very dirty one has flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
-    const float DirtyAmount = .25f, FliesFrom = .9f;
+    const float DirtyAmount = .25f, MinDirtForFlies = .9f;
 
     public ParticleSystem fliesParticleSystem = null!;
 
@@ -15,7 +15,7 @@ public sealed class DB_DirtyCar : Component
         foreach (var part in Object.GetAllBelow<ComponentType_Base>())
             foreach (var renderer in part.Object.GetAllBelow<ModelRenderer>(inactive: true))
                 renderer.Properties.Set(Surface.DirtAmount, DirtinessLevel);
-        if (DirtinessLevel < FliesFrom) fliesParticleSystem.Stop();
+        if (DirtinessLevel < MinDirtForFlies) fliesParticleSystem.Stop();
         else if (!fliesParticleSystem.IsEmitting) fliesParticleSystem.Play();
     }
 

@@ -14,7 +14,7 @@ public sealed class DB_MudSplatterUI : Component
     public void ShowMudSplatterUI()
     {
         Chance.Shuffle(mudSplatterSprites);
-        foreach (var lump in mudSplatterSprites.Take(Chance.Between(4, 6)))
+        foreach (var lump in mudSplatterSprites.Take(Chance.Range(4, 6)))
             if (!lump.Object.IsActive) Run(Splatter(lump));
     }
 
@@ -29,16 +29,16 @@ public sealed class DB_MudSplatterUI : Component
     IEnumerator<Wait> Splatter(UiImage lump)
     {
         var (rect, home) = (lump.Rect, lump.Rect.AnchoredPosition);
-        float scale = Chance.Between(minMaxScale.X, minMaxScale.Y), fall = Chance.Between(25, 100);
+        float scale = Chance.Range(minMaxScale.X, minMaxScale.Y), fall = Chance.Range(25, 100);
         lump.Object.IsActive = true;
         lump.Alpha = 1;
-        rect.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360));
+        rect.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360));
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         try
         {
             yield return Over(HitSeconds, progress =>
                 rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(progress))));
-            yield return Wait.Seconds(Chance.Between(1.3f, 1.6f));
+            yield return Wait.Seconds(Chance.Range(1.3f, 1.6f));
             yield return Over(SlideSeconds, progress =>
             {
                 float eased = Easing.Quadratic.Out(progress);

@@ -9,13 +9,13 @@ namespace Mobbi.Cars;
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
     /// <summary>Speeds of the scenery, and units before a station at which the car slows down and at which it stands.</summary>
-    const float MaxSpeed = 5, MinSpeed = .1f, SlowFrom = 10, StandsAt = .2f;
+    const float MaxSpeed = 5, MinSpeed = .1f, SlowDownDistance = 10, StationDistance = .2f;
 
     /// <summary>Units before a crossing at which it brakes hard.</summary>
-    const float BrakesAt = 2;
+    const float BrakingDistance = 2;
 
     /// <summary>Factors for each frame: faster, as fast as before, and slower.</summary>
-    const float Accelerating = 1.5f, Steady = 1, Braking = .9f;
+    const float AccelerationFactor = 1.5f, SteadyFactor = 1, BrakingFactor = .9f;
 
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
@@ -68,11 +68,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         base.HandleTransitionInComplete();
         CancelTimeout();
         panSpeed = MaxSpeed;
-        adjSpeed = Steady;
+        adjSpeed = SteadyFactor;
         car.EnterScene(() =>
         {
             ResetTimeout();
-            adjSpeed = Braking;
+            adjSpeed = BrakingFactor;
             car.ComeToStop(() =>
             {
                 car.Driver.Sad(3);
@@ -106,7 +106,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         else
         {
             car.ComeToStop();
-            adjSpeed = Braking;
+            adjSpeed = BrakingFactor;
         }
     }
 
@@ -180,7 +180,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         car.StartUp();
         panSpeed = .5f;
-        adjSpeed = Accelerating;
+        adjSpeed = AccelerationFactor;
         if (hasSetOff) return;
         hasSetOff = true;
         Run(DriveUntilNeed());
@@ -192,9 +192,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         // One that has stopped on the way needs nothing.
         while (!car.IsDriving) yield return Wait.Seconds(5);
         CancelTimeout();
-        adjSpeed = Steady;
+        adjSpeed = SteadyFactor;
         ActiveStation = stations[stationIndex];
-        car.thought.Show(ActiveStation.wish);
+        car.thoughtBubble.Show(ActiveStation.wish);
         switch (ActiveStation)
         {
             case DB_StationMechanic:
@@ -231,15 +231,15 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     void ApproachStation(float way)
     {
         bool isCrossing = ActiveStation is DB_StationStopSign;
-        if (way <= 0 || way >= (isCrossing ? BrakesAt : SlowFrom)) return;
-        panSpeed = way * MaxSpeed / SlowFrom;
-        if (!isCrossing && way >= StandsAt) return;
+        if (way <= 0 || way >= (isCrossing ? BrakingDistance : SlowDownDistance)) return;
+        panSpeed = way * MaxSpeed / SlowDownDistance;
+        if (!isCrossing && way >= StationDistance) return;
         panSpeed = adjSpeed = 0;
         stoppingAtNextStation = false;
         car.ComeToStop(() =>
         {
             IsAtStation = true;
-            car.thought.Pop();
+            car.thoughtBubble.Pop();
             Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
             ResetTimeout();
             ActiveStation?.Greet();

@@ -41,7 +41,7 @@ public sealed class DB_StationStopSign : DB_Station
     {
         car.StartStop();
         crosser.Freak();
-        attendant.Disapprove(Camera.Of(this).Transform);
+        attendant.Disapprove(Camera.For(this).Transform);
         yield return Wait.Seconds(2);
     }
 

@@ -9,9 +9,9 @@ namespace Mobbi.Cars;
 sealed class DesertRoad
 {
     /// <summary>The width of a tile: patterns and mesas repeat after it.</summary>
-    const float Stretch = Skyline.Repeat / 2;
+    const float TileWidth = Skyline.RepeatLength / 2;
 
-    const float RoadDeep = 3.4f;
+    const float RoadDepth = 3.4f;
 
     static readonly Colour sand = new(0xEFB56A), paleSand = new(0xF8D08C), tarmac = new(0x8A7486), rock = new(0xD98A62);
 
@@ -31,16 +31,16 @@ sealed class DesertRoad
         Scenery.SetSpeed(0);
         var layers = Scenery.elements;
         layers.GeneralParallaxMultiplier = .13f;
-        layers.ElementSpriteWidth = Stretch;
+        layers.ElementSpriteWidth = TileWidth;
         layers.MaxZDepth = 11;
         layers.StageMidgroundLayer = mud.Transform;
-        layers.StageMidgroundElements = mud.Object.AddTiles(Stretch, Furnish);
+        layers.StageMidgroundElements = mud.Object.AddTiles(TileWidth, AddRoadside);
         layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
-        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(Stretch, Populate);
+        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(TileWidth, Populate);
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
         {
-            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.Repeat, Height = .85f }, parent: tile.Transform);
+            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f }, parent: tile.Transform);
             if (number < 2) Float(tile, number);
         });
     }
@@ -50,21 +50,21 @@ sealed class DesertRoad
     /// <summary>The stretch that is in the picture at first. Its middle is free for stations.</summary>
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
 
-    void Furnish(ParallaxingElement tile, int number)
+    void AddRoadside(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;
-        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false },
+        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 17, IsSolid = false },
             parent: parent);
         parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
             mesh.Paint = tarmac.Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
             using (mesh.At(Vector3.Zero, pitch: 90))
-                mesh.Extrude(Symbols.Box(mesh, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
+                mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, RoadDepth, .03f, -RoadDepth / 2), .08f, .03f);
             mesh.Paint = Palette.Milk.Shine(.15f);
-            for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
-                using (mesh.At(x, .04f, -1.3f)) mesh.Box(new(1, .02f, .12f), .01f, 1);
-        })).Add<BoxCollider>(static road => road.Size = new(Stretch, .08f, RoadDeep));
+            for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
+                using (mesh.At(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
+        })).Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
 
         const string Prick = "bounce", Knock = "boulder";
         (Toy Toy, string Sound, float X, float Z, float Size)[] sights = number switch
@@ -94,7 +94,7 @@ sealed class DesertRoad
             sight.WithTapResponse(sound);
             tile.AddOptional(sight);
         }
-        if (number != 1) tile.AddOptional(Puddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+        if (number != 1) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
     }
 
     /// <summary>Dunes, and who lives there. Things go by slowly enough here for a small finger.</summary>
@@ -136,7 +136,7 @@ sealed class DesertRoad
         balloon.WithTapResponse(DriveSounds.Book["burner"], "Bounce");
     }
 
-    SceneObject Puddle(Vector3 position)
+    SceneObject AddPuddle(Vector3 position)
     {
         var puddle = scene.Add<DB_MudPuddle>(position);
         puddle.mudSplatter = mud;

@@ -11,7 +11,7 @@ static class DriveMoves
     public const string Ratchet = "Ratchet";
 
     /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.</summary>
-    const float OffLeft = -11, OffRight = 13;
+    const float OffscreenLeft = -11, OffscreenRight = 13;
 
     // x is ahead, and positive angles around z lift the nose.
     static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
@@ -22,18 +22,18 @@ static class DriveMoves
 
     static readonly Clip parked = Clip.Loop("Parked", 3, (pose, t) => pose.Squash(Root, .008f * Swing(t, 1 / 3f)));
 
-    static readonly Clip stagedLeft = Clip.Loop("Staged left", 1, static (pose, _) => pose.Move(Root, x: OffLeft));
+    static readonly Clip stagedLeft = Clip.Loop("Staged left", 1, static (pose, _) => pose.Move(Root, x: OffscreenLeft));
 
     static readonly Clip entering = Clip.Once("Entering", 2.6f, (pose, t) =>
     {
         float way = Math.Clamp(t / 2.2f, 0, 1);
-        pose.Move(Root, x: OffLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
+        pose.Move(Root, x: OffscreenLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
         pose.Turn(Root, z: 3 * Keys(t, 0, 1, 1.2f, 1, 2.2f, 0));
-    }) with { Events = [(1.5f, C_PanVanAnim.Mark.DriverGreet), (2.4f, C_PanVanAnim.Mark.SceneEntered)] };
+    }) with { Events = [(1.5f, C_PanVanAnim.EventName.DriverGreet), (2.4f, C_PanVanAnim.EventName.SceneEntered)] };
 
     static readonly Clip leaving = Clip.Once("Leaving", 1.3f, (pose, t) =>
     {
-        pose.Move(Root, x: OffRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
+        pose.Move(Root, x: OffscreenRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
         pose.Turn(Root, z: 6 * Keys(t, .1f, 0, .4f, 1, 1.3f, .4f));
     });
 
@@ -49,7 +49,7 @@ static class DriveMoves
         float dip = Keys(t, 0, 0, .18f, 1) * Settle(MathF.Max(t - .18f, 0), 2, 4);
         pose.Turn(Root, z: -5.5f * dip);
         pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
-    }) with { Events = [(.9f, C_PanVanAnim.Mark.Stopped)] };
+    }) with { Events = [(.9f, C_PanVanAnim.EventName.Stopped)] };
 
     static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
     {
@@ -64,7 +64,7 @@ static class DriveMoves
         float thump = MathF.Abs(Swing(t, 1.5f));
         pose.Turn(Root, z: -3.5f + 3.5f * thump);
         pose.Move(Root, y: .1f * thump);
-    }) with { Events = [(.1f, C_PanVanAnim.Mark.Squeak)] };
+    }) with { Events = [(.1f, C_PanVanAnim.EventName.Squeak)] };
 
     static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
     {
@@ -72,7 +72,7 @@ static class DriveMoves
         pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
         pose.Turn(Root, z: -3.5f * cough);
         pose.Squash(Root, .05f + .05f * cough);
-    }) with { Events = [(.1f, C_PanVanAnim.Mark.LosingJuice)] };
+    }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
     // A hollow belly rumbles twice.
     static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
@@ -94,8 +94,8 @@ static class DriveMoves
     {
         Events =
         [
-            (.1f, C_PanVanAnim.Mark.Electrify), (2, C_PanVanAnim.Mark.Electrify), (3.9f, C_PanVanAnim.Mark.Electrify),
-            (5.3f, C_PanVanAnim.Mark.Electriglow),
+            (.1f, C_PanVanAnim.EventName.Electrify), (2, C_PanVanAnim.EventName.Electrify), (3.9f, C_PanVanAnim.EventName.Electrify),
+            (5.3f, C_PanVanAnim.EventName.Electriglow),
         ],
     };
 

@@ -8,7 +8,7 @@ namespace Mobbi.Cars;
 sealed class DriveScene : SubScene
 {
     /// <summary>Where the car stands, and its nose when it stands at a station.</summary>
-    const float Parked = -1.9f, Nose = Parked + 1.45f;
+    const float Parked = -1.9f, NoseX = Parked + 1.45f;
 
     /// <summary>Layer of the gull's colliders, which its droppings must not hit.</summary>
     const int GullLayer = 20;
@@ -17,7 +17,7 @@ sealed class DriveScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Golden;
+        LightingZone.Lighting = LightingPresets.Golden;
         Data.musicLoop = CarsSounds.TuneOf("road");
         Data.ambientLoop = DriveSounds.Book.Clip("dusk");
         Data.cameraRef.Position = new(0, 2.7f, -9.2f);
@@ -57,7 +57,7 @@ sealed class DriveScene : SubScene
         van.wheelDustParticles[0].Rate = 7;
         van.wheelDustParticles[0].Size = (.25f, .6f);
         van.wheelDustParticles[0].Speed = (1.5f, 3);
-        van.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
+        van.thoughtBubble = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
         van.Add<PhysicsBody>().IsDynamic = false;
@@ -142,8 +142,8 @@ sealed class DriveScene : SubScene
     {
         var flatTyre = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
         var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), flatTyre);
-        station.fixMark = AddMark(station, "At the wheel", new(Nose + .3f, 0, -1.35f));
-        station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
+        station.fixMark = AddMark(station, "At the wheel", new(NoseX + .3f, 0, -1.35f));
+        station.turnMark = AddMark(station, "Front wheel", new(NoseX - .75f, 0, -2.7f));
         Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
         AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
@@ -160,7 +160,7 @@ sealed class DriveScene : SubScene
         var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f),
             new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
-        station.turnMark = AddMark(station, "Past the nose", new(Nose - .9f, 0, -.7f));
+        station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
         post.WithTapResponse("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
@@ -175,7 +175,7 @@ sealed class DriveScene : SubScene
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
         cart.WithTapResponse("knock");
-        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHigh + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
+        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHeight + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
             .Add<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;

@@ -7,46 +7,46 @@ namespace Mobbi.Cars;
 /// </summary>
 static class CarBases
 {
-    const float Deck = CarBase.DeckHigh, Big = CarBase.BigHalf;
+    const float DeckHeight = CarBase.DeckHeight, Big = CarBase.BigHalfLength;
 
     static readonly Colour aqua = Palette.Lagoon.Mix(Palette.Sky, .45f), milk = Palette.Milk;
 
     public static readonly IReadOnlyDictionary<BaseType, CarBase> All = new CarBase[]
     {
-        Street(BaseType.Big_1_Aqua, aqua, milk), Street(BaseType.Big_1_White, milk, Palette.Honey),
-        Hills(BaseType.Big_2_Aqua, aqua, Palette.Carrot), Hills(BaseType.Big_2_White, milk, Palette.Poppy),
-        Sunday(BaseType.Big_3_White, milk, Palette.Poppy),
-        new(BaseType.Small, Chassis(CarBase.SmallHalf, Palette.Honey, Palette.Milk),
-            Model.Of(static mesh => mesh.Wheel(.7f, .62f, Palette.Milk)), .7f, 1.02f),
+        CreateStreetBase(BaseType.Big_1_Aqua, aqua, milk), CreateStreetBase(BaseType.Big_1_White, milk, Palette.Honey),
+        CreateHillBase(BaseType.Big_2_Aqua, aqua, Palette.Carrot), CreateHillBase(BaseType.Big_2_White, milk, Palette.Poppy),
+        CreateSundayBase(BaseType.Big_3_White, milk, Palette.Poppy),
+        new(BaseType.Small, CreateChassis(CarBase.SmallHalfLength, Palette.Honey, Palette.Milk),
+            Model.Create(static mesh => mesh.Wheel(.7f, .62f, Palette.Milk)), .7f, 1.02f),
     }.ToDictionary(static part => part.Type);
 
-    static CarBase Street(BaseType type, Colour colour, Colour rim) =>
-        new(type, Chassis(Big, colour, Palette.Night.Mix(Palette.Milk, .45f)), Model.Of(mesh => mesh.Wheel(.84f, .66f, rim)), .84f, 1.5f);
+    static CarBase CreateStreetBase(BaseType type, Colour colour, Colour rim) =>
+        new(type, CreateChassis(Big, colour, Palette.Night.Mix(Palette.Milk, .45f)), Model.Create(mesh => mesh.Wheel(.84f, .66f, rim)), .84f, 1.5f);
 
-    static CarBase Hills(BaseType type, Colour colour, Colour rim) => new(type, Chassis(Big, colour, rim, static (mesh, trim) =>
+    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim) => new(type, CreateChassis(Big, colour, rim, static (mesh, trim) =>
     {
         // Steps to climb in, and springs.
         mesh.In(trim);
         mesh.Both(1.12f, x => mesh.Box(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, 1));
-    }), Model.Of(mesh => mesh.Wheel(1.02f, .78f, rim, treads: 11)), 1.02f, 1.5f);
+    }), Model.Create(mesh => mesh.Wheel(1.02f, .78f, rim, treads: 11)), 1.02f, 1.5f);
 
-    static CarBase Sunday(BaseType type, Colour colour, Colour rim) => new(type, Chassis(Big, colour, Palette.Honey, static (mesh, _) =>
+    static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim) => new(type, CreateChassis(Big, colour, Palette.Honey, static (mesh, _) =>
     {
         // Mudguards that run into a step.
         mesh.In(Palette.Poppy);
-        mesh.Both(CarBase.Aside, x =>
+        mesh.Both(CarBase.WheelOffset, x =>
         {
             foreach (float z in stackalloc[] { -1.55f, 1.55f })
                 using (mesh.At(new Vector3(x, .92f, z), yaw: 90))
                 {
-                    var (outside, inside) = (Angle.Fan(-12, 192, mesh.Steps(14, 7)), Angle.Fan(192, -12, mesh.Steps(14, 7)));
+                    var (outside, inside) = (Angle.DirectionsBetween(-12, 192, mesh.Steps(14, 7)), Angle.DirectionsBetween(192, -12, mesh.Steps(14, 7)));
                     var arch = Outline.Closed(.05f, 1,
                         [.. outside.Select(static direction => direction * 1.16f), .. inside.Select(static direction => direction * 1.02f)]);
                     mesh.Extrude(arch, .74f, .06f);
                 }
             mesh.Box(x, .66f, 0, new(.7f, .14f, 1), .06f, 1);
         });
-    }), Model.Of(mesh =>
+    }), Model.Create(mesh =>
     {
         mesh.Wheel(.92f, .56f, milk);
         if (mesh.Level == DetailLevel.Far) return;
@@ -55,15 +55,15 @@ static class CarBases
             using (mesh.At(Vector3.Zero, pitch: i * 60)) mesh.Box(.26f, 0, 0, new(.08f, 1, .13f), .04f, 1);
     }), .92f, 1.55f);
 
-    static Model Chassis(float half, Colour colour, Colour trim, Action<MeshBuilder, Colour>? more = null) => Model.Of(mesh =>
+    static Model CreateChassis(float half, Colour colour, Colour trim, Action<MeshBuilder, Colour>? more = null) => Model.Create(mesh =>
     {
-        mesh.In(colour).Block(0, .5f, 0, new(CarBase.DeckWide, Deck - .5f, 2 * half), .26f, 3);
+        mesh.In(colour).Block(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * half), .26f, 3);
         mesh.In(trim).Box(0, .66f, half, new(2.5f, .36f, .34f), .16f);
         mesh.Box(0, .66f, -half, new(2.5f, .36f, .34f), .16f);
         // The pegs that hold a top.
         mesh.In(colour);
         foreach (float z in stackalloc[] { -half * .5f, half * .5f })
-            mesh.Both(.46f, x => mesh.Turn(new(x, Deck - .02f, z), 18, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
+            mesh.Both(.46f, x => mesh.Turn(new(x, DeckHeight - .02f, z), 18, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
         more?.Invoke(mesh, trim);
     });
 }

@@ -5,11 +5,11 @@ public sealed class CarsSiren : Component, IPointerDown
 {
     const float FlashTime = 3;
 
-    static readonly Model dome = Model.Of(static mesh =>
+    static readonly Model dome = Model.Create(static mesh =>
     {
         mesh.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
-        mesh.In(Palette.Ocean.Unlit()).Ball(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
-        mesh.In(Palette.Poppy.Unlit()).Ball(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.In(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.In(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
     });
 
     /// <summary>Its flashing lights.</summary>

@@ -64,8 +64,8 @@ public sealed class Electricity : Component
         Show(true);
         EachMaterial(material =>
         {
-            Run(Pulses(material, mainOffset, mainColour, 3, .03f));
-            After(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f)));
+            Run(PlayPulses(material, mainOffset, mainColour, 3, .03f));
+            After(.2f, () => Run(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
         });
         After(ref rest, 1, () => Show(false));
     }
@@ -93,9 +93,9 @@ public sealed class Electricity : Component
         foreach (var pane in electricityMeshes) pane.IsEnabled = on;
     }
 
-    IEnumerator<Wait> Pulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
+    IEnumerator<Wait> PlayPulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
-        var position = new Vector2(Chance.Between(-1.25f, 1.25f), Chance.Between(-.5f, .5f));
+        var position = new Vector2(Chance.Range(-1.25f, 1.25f), Chance.Range(-.5f, .5f));
         for (int i = 0; i < count; i++)
         {
             material.Properties.Set(colour, Tint.White);

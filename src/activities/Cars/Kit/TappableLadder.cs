@@ -10,13 +10,13 @@ public sealed class TappableLadder : Component
 
     const int ladderClickSteps = 5;
 
-    static readonly Model rungs = Model.Of(static mesh =>
+    static readonly Model rungs = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, pitch: -maxRotation);
         mesh.In(Palette.Milk);
         mesh.Both(.42f, x => mesh.Box(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
         mesh.In(Palette.Honey);
-        for (int i = 0; i < 7; i++) mesh.Tube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
+        for (int i = 0; i < 7; i++) mesh.AddTube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
     });
 
     public MobbiTouchInput touchInput = null!;
@@ -36,7 +36,7 @@ public sealed class TappableLadder : Component
         sceneObject.Add<ModelRenderer>().Model = rungs;
         var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
         // A little wider than the truck, whose own box would keep fingers off it.
-        box.Size = new(CarBase.DeckWide + .4f, .7f, 2.9f);
+        box.Size = new(CarBase.DeckWidth + .4f, .7f, 2.9f);
         box.Centre = new(0, .15f, 1.3f);
         var input = sceneObject.Add<MobbiTouchInput>();
         return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);

@@ -9,17 +9,17 @@ static class MatArt
     static readonly SKColor felt = new(0xFF84C26A), cream = MatRoads.Cream;
 
     /// <summary>Pixels for a unit of the mat.</summary>
-    const int Fine = 60;
+    const int PixelsPerUnit = 60;
 
     /// <summary>Of the mat, in units of the world.</summary>
     public static readonly Vector2 Size = new(23.6f, 17);
 
     /// <summary>Fields in quiet greens, daisies and a woven border.</summary>
-    public static Texture Mat { get; } = Texture.Draw((int)(Size.X * Fine), (int)(Size.Y * Fine), static canvas =>
+    public static Texture Mat { get; } = Texture.Draw((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
-        canvas.Scale(Fine / 100f);
+        canvas.Scale(PixelsPerUnit / 100f);
         float width = 100 * Size.X, height = 100 * Size.Y;
-        using SKPaint paint = new() { IsAntialias = true }, thread = Thread(4, new(0xA0F4FFE0));
+        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(4, new(0xA0F4FFE0));
         using var dashes = SKPathEffect.CreateDash([15, 13], 0);
         thread.PathEffect = dashes;
         canvas.Clear(felt);
@@ -45,7 +45,7 @@ static class MatArt
         for (int i = 0; i < 90; i++)
         {
             var at = new SKPoint(odd.Next(130, (int)width - 130), odd.Next(130, (int)height - 130));
-            Daisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
+            DrawDaisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
         }
 
         // The border: a blue band, and a red and a white thread that wind around each other.
@@ -77,7 +77,7 @@ static class MatArt
     public static Texture CarPark { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
-        using SKPaint paint = new() { IsAntialias = true }, thread = Thread(5, new(0xFFB4C2DA)), line = Thread(15, cream);
+        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA)), line = CreateThreadPaint(15, cream);
         using var dashes = SKPathEffect.CreateDash([14, 15], 0);
         thread.PathEffect = dashes;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
@@ -101,18 +101,18 @@ static class MatArt
     });
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Texture Shadow { get; } = Shade(128, 56, 74, 45, 21);
+    public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
     /// <summary>Of a car from its side, from behind and from before.</summary>
-    public static MazeVehicleSprites UnderCar { get; } =
-        new(Shade(256, 51, 65.5f, 24, 6.5f), Shade(256, 51, 62, 14, 11), Shade(256, 51, 62, 14, 11));
+    public static MazeVehicleSprites CarShadows { get; } =
+        new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
     /// <summary>Points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
-        using SKPaint paint = new() { IsAntialias = true }, rim = Thread(9, new(0xFFE04A3A));
+        using SKPaint paint = new() { IsAntialias = true }, rim = CreateThreadPaint(9, new(0xFFE04A3A));
         rim.StrokeJoin = SKStrokeJoin.Round;
         using var glow = SKShader.CreateRadialGradient(new(50, 50), 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
         paint.Shader = glow;
@@ -127,12 +127,12 @@ static class MatArt
     public static Texture Flower(uint petals) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
-        using SKPaint paint = new() { IsAntialias = true }, blade = Thread(3.2f, new(0xFF6AAE5C));
+        using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(3.2f, new(0xFF6AAE5C));
         foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
-        Daisy(canvas, paint, new(38, 44), 7, new(petals));
+        DrawDaisy(canvas, paint, new(38, 44), 7, new(petals));
     });
 
-    static void Daisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
+    static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
     {
         paint.Color = petals;
         foreach (var direction in Angle.Directions(5))
@@ -141,7 +141,7 @@ static class MatArt
         canvas.DrawCircle(at, size * .5f, paint);
     }
 
-    static SKPaint Thread(float width, SKColor colour) =>
+    static SKPaint CreateThreadPaint(float width, SKColor colour) =>
         new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = colour };
 
     static void AddWave(SKPathBuilder path, SKPoint from, SKPoint to, int side)
@@ -170,7 +170,7 @@ static class MatArt
                 canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
     }
 
-    static Texture Shade(int size, float x, float y, float width, float height) => Texture.Draw(size, size, canvas =>
+    static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);
         canvas.Translate(x, y);

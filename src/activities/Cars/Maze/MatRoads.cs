@@ -15,7 +15,7 @@ static class MatRoads
     // The strokes of a line that meets its own from the next tile begin and end in the middle of a gap.
     const float Dash = 28, Gap = 22, Stitch = 9, Hole = 6;
 
-    static readonly SKPoint[] ways = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
+    static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     public static IReadOnlyList<Texture> All { get; } =
         [.. Enumerable.Range(0, 16).Select(static shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
@@ -101,7 +101,7 @@ static class MatRoads
         paint.PathEffect = null;
     }
 
-    static SKPoint[] Open(int shape) => [.. ways.Where((_, i) => (shape & 1 << i) != 0)];
+    static SKPoint[] Open(int shape) => [.. directions.Where((_, i) => (shape & 1 << i) != 0)];
 
     static SKPath Strip(int shape, float half)
     {
@@ -115,7 +115,7 @@ static class MatRoads
         {
             if ((shape & 1 << i) == 0 || (shape & 1 << (i + 1) % 4) == 0) continue;
             // Where two arms meet, the corner between them is round as well.
-            float x = ways[i].X + ways[(i + 1) % 4].X, y = ways[i].Y + ways[(i + 1) % 4].Y;
+            float x = directions[i].X + directions[(i + 1) % 4].X, y = directions[i].Y + directions[(i + 1) % 4].Y;
             var corner = Box(x * half, y * half, x * Cell, y * Cell);
             strip = Join(strip, Join(corner, Round(x * Cell, y * Cell, Cell - half), SKPathOp.Difference), SKPathOp.Union);
         }
@@ -146,7 +146,7 @@ static class MatRoads
     static SKPath Edge(int shape, int quarter)
     {
         using var line = new SKPathBuilder();
-        SKPoint point = ways[quarter], other = ways[(quarter + 1) % 4];
+        SKPoint point = directions[quarter], other = directions[(quarter + 1) % 4];
         bool isOpen = (shape & 1 << quarter) != 0, isOtherOpen = (shape & 1 << (quarter + 1) % 4) != 0;
         var corner = new SKPoint((point.X + other.X) * Stitches, (point.Y + other.Y) * Stitches);
         SKPoint From(SKPoint direction, SKPoint beside) => new(direction.X * Cell + beside.X * Stitches, direction.Y * Cell + beside.Y * Stitches);

@@ -18,14 +18,14 @@ static class MatToys
     ];
 
     /// <summary>A gate with chequered cloth and a golden cup under it.</summary>
-    public static Texture Finish { get; } = Take(Carved("Finish", static mesh =>
+    public static Texture Finish { get; } = Take(CreateProp("Finish", static mesh =>
     {
         mesh.Both(1.55f, x =>
         {
             for (int i = 0; i < 5; i++)
                 mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
             mesh.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
-            mesh.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
+            mesh.In(roofYellow).AddSphere(new(x, 4.35f, .1f), .34f, 6);
         });
         mesh.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
         for (int i = 0; i < 21; i++)
@@ -33,15 +33,15 @@ static class MatToys
         using (mesh.At(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.Put(Toy.Trophy().Model!);
     }), 384, pitch: 24);
 
-    public static Toy House { get; } = Carved("House", static mesh => Home(mesh, 0, 2.5f, 1.7f, roofRed, cream));
+    public static Toy House { get; } = CreateProp("House", static mesh => AddHouse(mesh, 0, 2.5f, 1.7f, roofRed, cream));
 
-    public static Toy TownHouse { get; } = Carved("Town house", static mesh =>
+    public static Toy TownHouse { get; } = CreateProp("Town house", static mesh =>
     {
-        Home(mesh, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
-        Home(mesh, 1, 2f, 1.6f, roofRed, cream);
+        AddHouse(mesh, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
+        AddHouse(mesh, 1, 2f, 1.6f, roofRed, cream);
     });
 
-    public static Toy FireStation { get; } = Carved("Fire station", static mesh =>
+    public static Toy FireStation { get; } = CreateProp("Fire station", static mesh =>
     {
         mesh.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
         mesh.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
@@ -53,13 +53,13 @@ static class MatToys
         }
         mesh.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
         mesh.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
-        mesh.In(roofYellow).Ball(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
+        mesh.In(roofYellow).AddSphere(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
         mesh.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
         using (mesh.At(new Vector3(.55f, 3.1f, -.3f))) mesh.In(cream).Plaque(.78f, .2f);
         using (mesh.At(new Vector3(.55f, 3.02f, -.55f))) mesh.In(Palette.Carrot).Extrude(Symbols.Drop(mesh, .45f), .14f, .05f);
     });
 
-    public static Toy SchoolHouse { get; } = Carved("School", static mesh =>
+    public static Toy SchoolHouse { get; } = CreateProp("School", static mesh =>
     {
         mesh.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
         Roof(mesh, 0, 4.2f, 1.7f, .9f, roofBlue);
@@ -68,30 +68,30 @@ static class MatToys
             mesh.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
             mesh.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
         }
-        Home(mesh, 0, 1.7f, 2.3f, roofRed, cream);
+        AddHouse(mesh, 0, 1.7f, 2.3f, roofRed, cream);
     });
 
-    public static Toy Tree { get; } = Carved("Tree", static mesh => Crown(mesh, 0, 0, 1, leaf));
+    public static Toy Tree { get; } = CreateProp("Tree", static mesh => AddCrown(mesh, 0, 0, 1, leaf));
 
-    public static Toy AppleTree { get; } = Carved("Apple tree", static mesh =>
+    public static Toy AppleTree { get; } = CreateProp("Apple tree", static mesh =>
     {
-        Crown(mesh, 0, 0, 1, new(0x7CC558));
+        AddCrown(mesh, 0, 0, 1, new(0x7CC558));
         foreach (var (x, y) in new[] { (-.55f, 2.1f), (.3f, 2.5f), (.6f, 1.8f), (-.1f, 1.7f) })
-            mesh.In(Palette.Poppy).Ball(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
+            mesh.In(Palette.Poppy).AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
     });
 
-    public static Toy Grove { get; } = Carved("Grove", static mesh =>
+    public static Toy Grove { get; } = CreateProp("Grove", static mesh =>
     {
-        Crown(mesh, -1.15f, .7f, 1.05f, leaf);
-        Crown(mesh, 1.1f, .6f, .9f, new(0x8ACB57));
-        Cone(mesh, -.05f, -.6f, 1.05f);
+        AddCrown(mesh, -1.15f, .7f, 1.05f, leaf);
+        AddCrown(mesh, 1.1f, .6f, .9f, new(0x8ACB57));
+        AddCone(mesh, -.05f, -.6f, 1.05f);
     });
 
-    public static Toy Fir { get; } = Carved("Fir", static mesh => Cone(mesh, 0, 0, 1));
+    public static Toy Fir { get; } = CreateProp("Fir", static mesh => AddCone(mesh, 0, 0, 1));
 
-    public static Toy DuckPond { get; } = Carved("Pond", static mesh =>
+    public static Toy DuckPond { get; } = CreateProp("Pond", static mesh =>
     {
-        using (mesh.Stretched(x: 1.35f))
+        using (mesh.Scaled(x: 1.35f))
         {
             mesh.In(cream).Coin(1.95f, .1f, .05f, 40);
             mesh.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
@@ -102,7 +102,7 @@ static class MatToys
         foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
         {
             using (mesh.At(x, .16f, z)) mesh.In(leaf).Coin(.34f, .07f);
-            mesh.In(Palette.Blossom).Ball(new(x, .3f, z), .13f, 3);
+            mesh.In(Palette.Blossom).AddSphere(new(x, .3f, z), .13f, 3);
         }
         using (mesh.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.Put(Toy.RubberDuck().Model!);
     });
@@ -127,7 +127,7 @@ static class MatToys
     };
 
     /// <summary>The mat's face, which shows all of its picture.</summary>
-    public static void Cut(DynamicMesh face)
+    public static void BuildFace(DynamicMesh face)
     {
         const float Round = .5f;
         var half = MatArt.Size / 2;
@@ -142,9 +142,9 @@ static class MatToys
         face.Upload();
     }
 
-    static MazeObstacle Daisies => field ??= Sewn(0xFFFFF6E0);
+    static MazeObstacle Daisies => field ??= CreateFlower(0xFFFFF6E0);
 
-    static MazeObstacle Buttercups => field ??= Sewn(0xFFFFD65A);
+    static MazeObstacle Buttercups => field ??= CreateFlower(0xFFFFD65A);
 
     static MazeObstacle Homes => field ??= new(Take(House), "wood_knock") { Large = Big(TownHouse, "wood_knock") };
 
@@ -154,28 +154,28 @@ static class MatToys
 
     static MazeObstacle Apples => field ??= new(Take(AppleTree), "bush_ontap");
 
-    static MazeObstacle Fire => field ??= Sewn(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
+    static MazeObstacle Fire => field ??= CreateFlower(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
 
-    static MazeObstacle School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
+    static MazeObstacle School => field ??= CreateFlower(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
 
-    static MazeObstacle Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", height: 5.8f));
+    static MazeObstacle Pond => field ??= CreateFlower(0xFFF79BB0, Big(DuckPond, "duck_call", height: 5.8f));
 
-    static MazeObstacle Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
+    static MazeObstacle Bus => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
 
-    static MazeObstacle Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, height: 5.2f));
+    static MazeObstacle Train => field ??= CreateFlower(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, height: 5.2f));
 
-    static MazeObstacle Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
+    static MazeObstacle Slide => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
 
-    static MazeObstacle Rings => field ??= Sewn(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
+    static MazeObstacle Rings => field ??= CreateFlower(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
 
-    static MazeObstacle Top => field ??= Sewn(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
+    static MazeObstacle Top => field ??= CreateFlower(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
 
     /// <summary>The car with its driver.</summary>
-    public static MazeVehicleSprites Portray(Car car) => MazeVehicleSprites.Of(new(car)
+    public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.Of(new(car)
     {
         Width = 512,
         Margin = .05f,
-        Dress = sceneObject =>
+        Customise = sceneObject =>
         {
             var seat = sceneObject.RequireBelow<ComponentType_Top>().Seat.Transform;
             var person = sceneObject.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
@@ -186,15 +186,15 @@ static class MatToys
     });
 
     // A block with a gable, under two boards.
-    static void Home(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
+    static void AddHouse(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
         mesh.In(wall.Shine(.2f)).Block(x, 0, 0, new(width, height, 1.9f), .12f);
         Roof(mesh, x, width, height, .42f * width, roof);
         mesh.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
-        mesh.In(Palette.Honey).Ball(new(x + .17f, .5f, -1.07f), .07f, 3);
+        mesh.In(Palette.Honey).AddSphere(new(x + .17f, .5f, -1.07f), .07f, 3);
         mesh.Both(.32f * width, side => Window(mesh, x + side, .45f, width > 2.2f ? .5f : .34f));
         if (height > 2) mesh.Both(.24f * width, side => Window(mesh, x + side, 1.5f, .5f));
-        mesh.In(glass).Ball(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
+        mesh.In(glass).AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
     }
 
     static void Window(MeshBuilder mesh, float x, float y, float width)
@@ -214,32 +214,32 @@ static class MatToys
                 mesh.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
     }
 
-    static void Crown(MeshBuilder mesh, float x, float z, float size, Colour colour)
+    static void AddCrown(MeshBuilder mesh, float x, float z, float size, Colour colour)
     {
         using var here = mesh.At(new Vector3(x, 0, z), scale: size);
         mesh.In(wood).Coin(.7f, .16f, .06f);
-        mesh.Tube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
-        mesh.In(colour.Shine(.2f)).Ball(new(0, 2.1f, 0), 1.1f, 9);
-        mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).Ball(new(-.32f, 2.5f, -.36f), .62f, 7);
+        mesh.AddTube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
+        mesh.In(colour.Shine(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, 9);
+        mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).AddSphere(new(-.32f, 2.5f, -.36f), .62f, 7);
     }
 
-    static void Cone(MeshBuilder mesh, float x, float z, float size)
+    static void AddCone(MeshBuilder mesh, float x, float z, float size)
     {
         using var here = mesh.At(new Vector3(x, 0, z), scale: size);
         mesh.In(wood).Coin(.66f, .16f, .06f);
-        mesh.Tube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
+        mesh.AddTube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {
             mesh.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
             mesh.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
         }
-        mesh.In(roofYellow).Ball(new(0, 3.35f, 0), .17f, 4);
+        mesh.In(roofYellow).AddSphere(new(0, 3.35f, 0), .17f, 4);
     }
 
-    static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
     // A flower, where a large thing may stand.
-    static MazeObstacle Sewn(uint petals, MazeObstacle? large = null) =>
+    static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
     static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? height = null) => new(Take(toy, 384, yaw, height: height), sound);

@@ -23,7 +23,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     CarWashCar? targetCar;
     Vector3 homeSpot;
-    Coroutine? wayHome;
+    Coroutine? returning;
     bool canDrag;
 
     public override bool CanBeDragged => canDrag;
@@ -91,14 +91,14 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         Tweening.Kill(Transform);
         controller.CancelTimeout();
-        wayHome?.Stop();
+        returning?.Stop();
         SetHoseActive(true);
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         var target = isInAir ? targetCar.OrNull() : null;
-        if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, Towards(target), MathF.Min(7 * Time.Delta, 1));
+        if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, RotationTowards(target), MathF.Min(7 * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, pointer);
         if (target is not null) animator.SetFloat(armLiftId, ArmHeight(target));
     }
@@ -107,11 +107,11 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         controller.ResetTimeout();
         SetHoseActive(false);
-        wayHome = Run(ReturnHome());
+        returning = Run(ReturnHome());
     }
 
     /// <summary>Along the floor.</summary>
-    Quaternion Towards(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
+    Quaternion RotationTowards(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
     // The higher he hangs, the more he points down.
     float ArmHeight(CarWashCar car)
@@ -123,7 +123,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     IEnumerator<Wait> Spritz()
     {
-        if (targetCar.OrNull() is { } car) Transform.RotateTo(Towards(car), .2f);
+        if (targetCar.OrNull() is { } car) Transform.RotateTo(RotationTowards(car), .2f);
         yield return SetArmHeight(targetCar.OrNull() is { IsTall: true } ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;

@@ -6,7 +6,7 @@ public sealed class CarWashDrawer : Component, IPointerClick
     /// <summary>Its local z.</summary>
     public const float Shut = -.42f, Open = -1;
 
-    const float Seconds = .3f;
+    const float MoveSeconds = .3f;
 
     public Transform drawer = null!;
     public GameObjectParticleBurstEmitter bubbleEmitter = null!;
@@ -23,10 +23,10 @@ public sealed class CarWashDrawer : Component, IPointerClick
 
     IEnumerator<Wait> OpenAndShut()
     {
-        yield return Wait.For(drawer.MoveLocalTo(Seconds, z: Open));
+        yield return Wait.For(drawer.MoveLocalTo(MoveSeconds, z: Open));
         bubbleEmitter.BurstEmit(15);
         yield return Wait.Seconds(1.5f);
         isAnimating = false;
-        drawer.MoveLocalTo(Seconds, z: Shut);
+        drawer.MoveLocalTo(MoveSeconds, z: Shut);
     }
 }

@@ -15,8 +15,8 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         sceneObject.Require<BoxCollider>().IsEnabled = false;
         var box = kind.Require<BoxCollider>();
         float roof = box.Size.Y;
-        box.Centre = box.Centre with { Y = (roof - CarBase.DeckHigh) / 2 };
-        box.Size = new(box.Size.X + 1, roof + CarBase.DeckHigh, box.Size.Z + .4f);
+        box.Centre = box.Centre with { Y = (roof - CarBase.DeckHeight) / 2 };
+        box.Size = new(box.Size.X + 1, roof + CarBase.DeckHeight, box.Size.Z + .4f);
         // Or it would keep fingers off the ladder.
         if (kind.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
 
@@ -51,7 +51,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
     {
         var body = kind.Object.Require("Body");
         ModelRenderer[] dirty = [.. sceneObject.GetAllBelow<ModelRenderer>().Where(renderer => renderer.GetAbove<CarsSiren>() is null)];
-        var suds = Suds.Clinging.Instantiate(body.Transform).Require<ParticleSystem>();
+        var suds = Suds.ClingingFoam.Instantiate(body.Transform).Require<ParticleSystem>();
         suds.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
         suds.SizeFactor = .5f;
         suds.MaxParticles = 110;

@@ -8,7 +8,7 @@ public sealed class Stowaways : Component
     /// <summary>In the order in which they leave.</summary>
     readonly List<Transform> guests = [];
 
-    int gone;
+    int goneCount;
 
     /// <summary>Gives a body that faces +z its guests.</summary>
     internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<Stowaways>(it =>
@@ -36,13 +36,13 @@ public sealed class Stowaways : Component
 
     protected override void OnUpdate()
     {
-        if (gone < guests.Count && top.DirtAmount < 1 - (gone + 1f) / (guests.Count + 1)) Leave(guests[gone++]);
+        if (goneCount < guests.Count && top.DirtAmount < 1 - (goneCount + 1f) / (guests.Count + 1)) Leave(guests[goneCount++]);
     }
 
     static void Leave(Transform guest)
     {
         Sound.Play("boing", guest);
-        var away = guest.Position.Add(x: Chance.Between(-1.2f, 1.2f), z: -3) with { Y = 0 };
+        var away = guest.Position.Add(x: Chance.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
         guest.Parent = null;
         guest.JumpTo(away, 1.6f, .8f).WhenDone(() => guest.ScaleTo(0, .5f).After(.6f).Eased(Ease.InBack).WhenDone(guest.Object.Destroy));
     }

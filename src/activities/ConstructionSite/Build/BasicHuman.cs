@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class BasicHuman : Human
 {
     /// <summary>The longest press that is a tap, the pause between two answers, and how long a brick is looked at.</summary>
-    const float ClickTrigger = .3f, ClickAvailable = 3, ResetLookDelay = 4;
+    const float MaxClickSeconds = .3f, ClickCooldown = 3, ResetLookDelay = 4;
 
     public string laughClip = "vo_character_laugh";
 
@@ -18,7 +18,7 @@ public sealed class BasicHuman : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (Time.Now - pointerTime >= ClickTrigger || Time.Now - lastClick <= ClickAvailable) return;
+        if (Time.Now - pointerTime >= MaxClickSeconds || Time.Now - lastClick <= ClickCooldown) return;
         lastClick = pointerTime;
         InteractionChoice();
     }
@@ -28,7 +28,7 @@ public sealed class BasicHuman : Human
         if (CurrentWalkSpeed > 0) return;
         if (Chance.Happens(.5f))
         {
-            WaveAt(Camera.Of(this).Transform);
+            WaveAt(Camera.For(this).Transform);
             ExpressionChange(HumanExpression.Excited, 2);
             return;
         }

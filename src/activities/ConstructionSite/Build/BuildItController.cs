@@ -44,10 +44,10 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint? ActiveBuild { get; private set; }
 
     /// <summary>Between them lost bricks come back.</summary>
-    public float LowBound => Camera.Of(this).LeftEdge(Transform.Position).X + EdgeMargin;
+    public float LowBound => Camera.For(this).LeftEdge(Transform.Position).X + EdgeMargin;
 
     /// <inheritdoc cref="LowBound"/>
-    public float HighBound => Camera.Of(this).RightEdge(Transform.Position).X - EdgeMargin;
+    public float HighBound => Camera.For(this).RightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>The leftmost place for a loose brick: the crane has to reach it as well.</summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
@@ -168,8 +168,8 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 position)
     {
-        var (body, viewer) = (member.Transform, Camera.Of(this).Transform);
-        body.SetPose(Camera.Of(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
+        var (body, viewer) = (member.Transform, Camera.For(this).Transform);
+        body.SetPose(Camera.For(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
         yield return body.Fly(position, 2.5f);
         member.CurrentWalkSpeed = 0;
@@ -187,7 +187,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         foreach (var member in familyMembers)
         {
             member.animator.SetTrigger("Cheer");
-            CallAfter(Chance.Between(0, .5f), () => PlayAudio(cheerClip));
+            CallAfter(Chance.Range(0, .5f), () => PlayAudio(cheerClip));
             yield return Wait.Seconds(CheerDelay);
         }
     }

@@ -26,7 +26,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// </summary>
     const float DepthSpeed = 4;
 
-    const float RestTilt = -39, SteepestTilt = -70;
+    const float RestTilt = -39, MaxTilt = -70;
 
     /// <summary>
     /// Seconds after play until the crane goes back to where it began, and how long that takes. Left low, arm and hook would lie before the
@@ -64,7 +64,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         }
     }
 
-    Vector3 RestingHook => stringEnd.Position.Add(y: -2.5f);
+    Vector3 HookRestPosition => stringEnd.Position.Add(y: -2.5f);
 
     static BuildItController Site => BuildItController.Instance;
 
@@ -89,7 +89,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         target.Z = zOffset = Building.Transform.Position.Z;
         home = armBasePivot.Rotation;
         Tilt(RestTilt);
-        hook.Position = RestingHook;
+        hook.Position = HookRestPosition;
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -109,13 +109,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         {
             armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, home, ref turnVelocity, .4f);
             Tilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
-            hook.Position = Smooth.Damp(hook.Position, RestingHook, ref hookVelocity, .1f);
+            hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, .1f);
         }, asLongAs: () => !isDragging);
     }
 
     void Follow(PointerEvent pointer)
     {
-        var point = (DragPlane.Through(target).PointUnder(pointer, Camera.Of(this)) ?? target) with { Z = zOffset };
+        var point = (DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target) with { Z = zOffset };
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         target = point.Add(y: -.4f);
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
@@ -129,14 +129,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         else TiltToward(depth);
         if (!IsHoldingBrick && closestBrick is not null && IsWithinGrab(closestBrick)) Hold(closestBrick);
 
-        float height = Math.Min(Math.Max(point.Y, LowestHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
+        float height = Math.Min(Math.Max(point.Y, MinHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = height }, ref hookVelocity, .05f);
         zOffset = zOffset.MoveToward(depth, DepthSpeed * Time.Delta);
     }
 
     void Tilt(float degrees)
     {
-        tilt = Math.Clamp(degrees, SteepestTilt, 0);
+        tilt = Math.Clamp(degrees, MaxTilt, 0);
         armPivot.LocalAngles = new(tilt, 0, 0);
     }
 
@@ -150,30 +150,30 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     BuildItKiroBrick? FindClosestBrick()
     {
         if (Site.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
-        var aim = AsSeen(target);
+        var aim = ProjectToBuildingPlane(target);
         BuildItKiroBrick? closest = null;
         float best = ClosestBrickRange;
         foreach (var piece in house.buildComponenets)
         {
             if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float distance = MathF.Min(Vector3.Distance(AsSeen(brick.hookPoint.Position), aim),
-                Vector3.Distance(AsSeen(brick.Transform.Position), aim));
+            float distance = MathF.Min(Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim),
+                Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim));
             if (distance < best) (closest, best) = (brick, distance);
         }
         return closest;
     }
 
     /// <summary>The point in the plane of the building that covers another on the screen.</summary>
-    Vector3 AsSeen(Vector3 point)
+    Vector3 ProjectToBuildingPlane(Vector3 point)
     {
-        var eye = Camera.Of(this).Transform.Position;
+        var eye = Camera.For(this).Transform.Position;
         return Vector3.Lerp(eye, point, (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z));
     }
 
     bool IsWithinGrab(BuildItKiroBrick brick) => Vector3.Distance(brick.Transform.Position, hookBase.Position) < BrickGrabDistance
         || Vector3.Distance(brick.hookPoint.Position, hookBase.Position) < BrickGrabDistance;
 
-    float LowestHookBase()
+    float MinHookBase()
     {
         if (KiroBrick is not { } held) return HookMinHeight;
         var load = held.meshRenderer.Bounds;
@@ -188,7 +188,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void Hold(BuildItKiroBrick brick)
     {
         KiroBrick = brick;
-        brick.HangOn(hookBase);
+        brick.AttachToHook(hookBase);
         Site.PlayAudio("item_pickup");
         Site.RandomFamilyBlockLook(brick.Transform);
         buildItCraneDriver.SetLookTarget(brick.Transform);

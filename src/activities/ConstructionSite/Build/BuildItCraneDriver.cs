@@ -7,7 +7,7 @@ public sealed class BuildItCraneDriver : DiggerDriver
 
     public void Wave()
     {
-        this.WaveAt(Camera.Of(this).Transform, playHiClip: false);
+        this.WaveAt(Camera.For(this).Transform, playHiClip: false);
         BuildItController.Instance.PlayAudio(waveClip);
     }
 

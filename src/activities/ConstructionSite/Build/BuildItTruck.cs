@@ -14,7 +14,7 @@ public sealed class BuildItTruck : Component
 
     static BuildItController Site => BuildItController.Instance;
 
-    Vector3 Outside => truckDriveOnPoint.Position with { X = Camera.Of(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
+    Vector3 OffscreenPosition => truckDriveOnPoint.Position with { X = Camera.For(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
 
     public void DriveOn()
     {
@@ -33,7 +33,7 @@ public sealed class BuildItTruck : Component
 
     IEnumerator<Wait> Arrive()
     {
-        Transform.Position = Outside;
+        Transform.Position = OffscreenPosition;
         animatorDriver.SetBool("isDriving", true);
         flashingLights.SetFlashingModeActive(true);
         for (int beep = 0; beep < 3; beep++) CallAfter(.5f * beep, () => Site.PlayAudio(truckReverse));
@@ -53,7 +53,7 @@ public sealed class BuildItTruck : Component
         animatorDriver.SetBool("isWaving", false);
         Site.buildItCraneDriver.Wave();
         yield return Wait.Seconds(1);
-        yield return Transform.Fly(Outside, DriveTime);
+        yield return Transform.Fly(OffscreenPosition, DriveTime);
         flashingLights.SetFlashingModeActive(false);
         Object.IsActive = false;
     }

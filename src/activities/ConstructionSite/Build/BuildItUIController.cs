@@ -33,7 +33,7 @@ public sealed class BuildItUIController : Component
     public bool ReferenceImageMaximized { get; private set; }
 
     Vector3 SignPoint => referenceImage.Parent!.Require<UiRect>()
-        .ToLocal(Camera.Of(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
+        .ToLocal(Camera.For(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
 
     public void HouesImage(Texture sprite) => houseImage.Texture = houseInspirationImage.Texture = sprite;
 
@@ -65,7 +65,7 @@ public sealed class BuildItUIController : Component
     }
 
     /// <summary>The large picture shakes, since it has to be tapped before anything else.</summary>
-    public void CallAttention()
+    public void ShakeForAttention()
     {
         if (!ReferenceImageMaximized) return;
         referenceImage.PunchRotation(new(0, 0, 6), 1, 5);
@@ -105,22 +105,22 @@ public sealed class BuildItUIController : Component
         Over(ref flight, FlightTime, progress =>
         {
             referenceImage.LocalPosition = Vector3.Lerp(from, to, progress);
-            referenceImage.Position += referenceImage.Up * 4 * arcCurve.At(progress);
+            referenceImage.Position += referenceImage.Up * 4 * arcCurve.Evaluate(progress);
             referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, progress));
         }, onComplete: () =>
         {
             ReferenceImageMaximized = toLarge;
             ShowOnSign(!toLarge);
-            if (toLarge) flight = Run(Beckon());
+            if (toLarge) flight = Run(PromptRepeatedly());
         });
     }
 
-    IEnumerator<Wait> Beckon()
+    IEnumerator<Wait> PromptRepeatedly()
     {
         while (true)
         {
             yield return Wait.Seconds(7);
-            CallAttention();
+            ShakeForAttention();
         }
     }
 
@@ -131,8 +131,8 @@ public sealed class BuildItUIController : Component
         Run(EnableConfetti());
         yield return Over(1.2f, progress =>
         {
-            collectedStar.LocalPosition = new(0, arcCurve.At(progress), 0);
-            collectedStar.LocalScale = new(progress + arcCurve.At(progress));
+            collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
+            collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
         });
         buildItController.PlayAudio(ooohClip);
         yield return Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(progress, 4)));

@@ -12,31 +12,31 @@ static class BuildModels
 
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 
-    public static Model Boom { get; } = Model.Of(mesh =>
+    public static Model Boom { get; } = Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, scale: 1.4f)) mesh.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
     /// <summary>It hangs down from its origin.</summary>
-    public static Model Hook { get; } = Model.Of(mesh =>
+    public static Model Hook { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
         using (mesh.At(0, -.22f, -.18f)) mesh.In(Palette.Milk).Plaque(.14f, .06f);
         mesh.In(SiteModels.Rubber)
-            .Tube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
+            .AddTube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
             new(-.24f, -1.02f, 0));
     });
 
-    public static Model Sign { get; } = Model.Of(mesh =>
+    public static Model Sign { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Cocoa.Mix(Palette.Straw, .4f)).Both(.6f, x => mesh.Block(x, 0, .12f, new(.14f, 2, .14f), .04f));
         mesh.In(Palette.Straw).Box(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), .05f);
     });
 
-    public static Model Crate { get; } = Model.Of(mesh => mesh.In(Palette.Lagoon).Block(new(1.1f), .1f));
+    public static Model Crate { get; } = Model.Create(mesh => mesh.In(Palette.Lagoon).AddBlock(new(1.1f), .1f));
 
     /// <summary>Blue paper with a grid.</summary>
-    public static Texture Sheet { get; } = Texture.Svg($"""
+    public static Texture Sheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9)
@@ -100,12 +100,12 @@ static class BuildModels
 
         void Slab(float x, float height, float z, float width, float depth, float edge)
         {
-            using (mesh.At(x, height, z)) mesh.Lid(width, depth, edge);
+            using (mesh.At(x, height, z)) mesh.AddBoxTop(width, depth, edge);
         }
     });
 
     /// <summary>The boards that fence the site in, along x.</summary>
-    public static Model Hoarding => field ??= Model.Of(mesh =>
+    public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         for (int i = -12; i < 12; i++)
         {
@@ -115,7 +115,7 @@ static class BuildModels
     });
 
     /// <summary>A house whose upper floor is not finished, behind poles and planks.</summary>
-    public static Model Scaffold(Colour walls) => Model.Of(mesh =>
+    public static Model Scaffold(Colour walls) => Model.Create(mesh =>
     {
         mesh.In(walls).Box(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
         mesh.Box(-1, 4, 0, new(3, .8f, 2), .08f, 1);

@@ -51,7 +51,7 @@ public sealed class DigHole : Component
         SpawnParticles();
         if (State == HoleState.Empty) return;
         float seconds = stages[++stage].DigTime;
-        Change(seconds);
+        MoveToStage(seconds);
         CallAfter(seconds, ObjectSpawnChoice);
     }
 
@@ -60,13 +60,13 @@ public sealed class DigHole : Component
     {
         SpawnParticles();
         stage = Math.Max(stage - 1, 0);
-        Change(stages[stage].FillTime);
+        MoveToStage(stages[stage].FillTime);
         rubble.Transform.ScaleTo(0, .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
     protected override void OnStarted() => mound.Depth = stages[stage].Depth;
 
-    void Change(float seconds)
+    void MoveToStage(float seconds)
     {
         float from = mound.Depth, to = stages[stage].Depth;
         Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));

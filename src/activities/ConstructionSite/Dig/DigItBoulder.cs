@@ -33,7 +33,7 @@ public sealed class DigItBoulder : Component
             yield return Wait.Seconds(WobbleDelay);
             DigItController.Instance.PlayOneShot(wobbleClip);
             var angles = Transform.Angles;
-            yield return Over(1, progress => Transform.Angles = angles.Add(z: -20 * wobbleCurve.At(progress)));
+            yield return Over(1, progress => Transform.Angles = angles.Add(z: -20 * wobbleCurve.Evaluate(progress)));
             Transform.Angles = angles;
         }
     }

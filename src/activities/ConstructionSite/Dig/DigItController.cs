@@ -46,7 +46,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public void PlayPitchOneShot(string sound, float pitch) => Sound.Play(sound, Transform, pitch: pitch);
 
-    public void RandomCharacterCheer() => CallAfter(Chance.Between(0, .4f), () => PlayOneShot(randomCheerClip));
+    public void RandomCharacterCheer() => CallAfter(Chance.Range(0, .4f), () => PlayOneShot(randomCheerClip));
 
     public void TransitionComplete()
     {
@@ -72,17 +72,17 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>The pieces invite the child themselves.</summary>
     public override void HandleTimeOut() { }
 
-    Vector3 BesidePicture(Transform point) => Camera.Of(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
+    Vector3 OffscreenPosition(Transform point) => Camera.For(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
 
     IEnumerator<Wait> TruckDriveOn()
     {
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
-        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
+        var truck = ActiveTruck = truckPrefab.Spawn(OffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
         var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
         yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(from, to, progress),
-            asLongAs: () => Object.Scene.IsSeen);
+            asLongAs: () => Object.Scene.IsOnScreen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
         PlayOneShot(truckHorn);
@@ -96,7 +96,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         PlayOneShot(truckHorn);
         PlayOneShot(engineStart);
         yield return Wait.Seconds(DriveOffDelay);
-        var gone = BesidePicture(truckDriveOnPoint);
+        var gone = OffscreenPosition(truckDriveOnPoint);
         yield return truck.Transform.Fly(gone, Vector3.Distance(truck.Transform.Position, gone) / DriveOffSpeed);
         truck.Object.Destroy();
         ActiveTruck = null;
@@ -105,12 +105,12 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
     {
-        yield return Over(.55f, progress => find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(progress)));
+        yield return Over(.55f, progress => find.Transform.LocalScale = new(scaleAmountAnimationCurve.Evaluate(progress)));
         diggerArm.IsInteractive = false;
         diggerArm.CallDiggingPosition();
         TakeAwayObject(find);
     }
 
     void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
-        .Spawn(BesidePicture(holeEdgePoint), Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+        .Spawn(OffscreenPosition(holeEdgePoint), Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
 }

@@ -51,7 +51,7 @@ public sealed class DigItJackHammer : Human
 
     public void JackHammerWave()
     {
-        if (!isDrilling) WaveAt(Camera.Of(this).Transform);
+        if (!isDrilling) WaveAt(Camera.For(this).Transform);
     }
 
     public void JackHammerFreak()
@@ -95,7 +95,7 @@ public sealed class DigItJackHammer : Human
 
     IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
-        float size = Chance.Between(.5f, 1);
+        float size = Chance.Range(.5f, 1);
         yield return Over(.5f, progress => hole.Transform.LocalScale = new(size * progress + .4f * Curves.Arc(progress, 0, 1)));
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
@@ -111,7 +111,7 @@ public sealed class DigItJackHammer : Human
         for (int i = 0; i < boulderRollPoints.Length; i++)
             yield return stone.Transform.Fly(boulderRollPoints[i].Position, i == 0 ? SlowPathDuration : FastPathDuration, i == 0 ? 1 : 0);
         stone.TurnOffParticles();
-        yield return stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Between(.6f, 2) / 2);
+        yield return stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Range(.6f, 2) / 2);
         Site.PlayOneShot("thud");
         if (!isBoulder)
         {

@@ -23,7 +23,7 @@ public sealed class DigItRabbit : DigItVisitor
         yield return Wait.For(RunAway(2.3f));
     }
 
-    protected override void HandleRunning()
+    protected override void HandleRunStep()
     {
         if ((hop += Time.Delta) > HopTime)
         {

@@ -9,17 +9,17 @@ static class DigModels
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
 
-    public static Model Foot { get; } = Model.Of(mesh => mesh.In(SiteModels.Rubber).Block(new(.38f, .65f, .45f), .1f));
+    public static Model Foot { get; } = Model.Create(mesh => mesh.In(SiteModels.Rubber).AddBlock(new(.38f, .65f, .45f), .1f));
 
     public static Model Arm1 { get; } = Beam(Arm1Length, .22f);
 
     public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
 
     /// <summary>Open toward -y.</summary>
-    public static Model Claw { get; } = Model.Of(mesh =>
+    public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
-        mesh.In(SiteModels.Steel).Pin(0, .13f, .44f);
+        mesh.In(SiteModels.Steel).AddPin(0, .13f, .44f);
         mesh.Paint = Palette.Lagoon;
         mesh.Both(.38f, x =>
         {
@@ -33,11 +33,11 @@ static class DigModels
     });
 
     // Blocks that stand askew in each other, for edges and flat sides.
-    public static Model Boulder { get; } = Model.Of(mesh =>
+    public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)
             using (mesh.At(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
-                mesh.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).Box(new(.66f, .54f, .6f), .12f, 1);
+                mesh.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).AddBox(new(.66f, .54f, .6f), .12f, 1);
     });
 
     public static Model Rubble { get; } =
@@ -47,23 +47,23 @@ static class DigModels
     public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
     /// <summary>Clods and pebbles around the hole.</summary>
-    public static Model Clods { get; } = Model.Of(mesh =>
+    public static Model Clods { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 17; i++)
         {
             float size = .07f + .05f * (i * 7 % 5 / 4f), away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
             var direction = Angle.Direction(i * 137.5f) * away;
             mesh.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
-                .Ball(new(direction.X, away > DigMound.Radius ? size * .5f : .1f, direction.Y), new Vector3(size * 1.25f, size, size));
+                .AddSphere(new(direction.X, away > DigMound.Radius ? size * .5f : .1f, direction.Y), new Vector3(size * 1.25f, size, size));
         }
     });
 
     /// <summary>Sand that has been dug up before.</summary>
-    public static Toy Heap(Colour colour) => SiteModels.Still("Heap", mesh =>
+    public static Toy Heap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
         mesh.In(colour.Shine(0)).Revolve(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>A step of the quarry's wall: a wavy ledge over a darker seam, on its own pale foot.</summary>
-    public static Model Terrace(float height, Colour colour, float wave) => Model.Of(mesh =>
+    public static Model Terrace(float height, Colour colour, float wave) => Model.Create(mesh =>
     {
         const float Half = 15, Depth = 6;
         Layer(colour, .55f, height, 0);
@@ -79,31 +79,31 @@ static class DigModels
         }
     });
 
-    public static Model DirtHole { get; } = Model.Of(mesh =>
+    public static Model DirtHole { get; } = Model.Create(mesh =>
     {
         mesh.In(earth).Ring(.28f, .09f);
         mesh.In(earth.Mix(Palette.Night, .5f)).Coin(.26f, .02f, .005f, 16);
     });
 
     /// <summary>What lies in the truck already, in the units of toys.</summary>
-    public static Model Sand { get; } = Model.Of(mesh => mesh.In(earth.Mix(Palette.Straw, .35f)).Block(new(2.6f, .9f, 4.2f), .3f));
+    public static Model Sand { get; } = Model.Create(mesh => mesh.In(earth.Mix(Palette.Straw, .35f)).AddBlock(new(2.6f, .9f, 4.2f), .3f));
 
-    public static Toy MoneyBag { get; } = SiteModels.Still("Money bag", mesh =>
+    public static Toy MoneyBag { get; } = SiteModels.CreateProp("Money bag", mesh =>
     {
-        mesh.In(Palette.Leaf).Blob([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
+        mesh.In(Palette.Leaf).AddMetaballs([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
         using (mesh.At(0, 1.27f, 0)) mesh.In(Palette.Poppy).Ring(.27f, .07f);
         using (mesh.At(0, .62f, -.62f)) mesh.In(Palette.Honey).Plaque(.32f, .1f);
     });
 
-    static Model Lumps(Colour colour, Vector4[] balls, float melt) => Model.Of(mesh => mesh.In(colour.Shine(.4f)).Blob(balls, melt));
+    static Model Lumps(Colour colour, Vector4[] balls, float melt) => Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, melt));
 
-    static Model Beam(float length, float half) => Model.Of(mesh =>
+    static Model Beam(float length, float half) => Model.Create(mesh =>
     {
         using (mesh.At(0, 0, 0, yaw: -90))
             mesh.In(orange).Extrude(mesh.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
                 new(length * .4f, half * 1.5f), new(-.18f, half)), .3f, .07f);
-        mesh.In(SiteModels.Steel).Pin(0, .13f, .42f);
-        mesh.In(SiteModels.Rubber).Tube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));
-        mesh.In(SiteModels.Steel).Tube(.04f, 8, new(0, half * 1.6f, length * .7f), new(0, half * 1.2f, length * 1.05f));
+        mesh.In(SiteModels.Steel).AddPin(0, .13f, .42f);
+        mesh.In(SiteModels.Rubber).AddTube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));
+        mesh.In(SiteModels.Steel).AddTube(.04f, 8, new(0, half * 1.6f, length * .7f), new(0, half * 1.2f, length * 1.05f));
     });
 }

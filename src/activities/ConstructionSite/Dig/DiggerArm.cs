@@ -7,7 +7,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>A shorter press is a tap.</summary>
-    public const float ClickTrigger = .3f;
+    public const float MaxClickSeconds = .3f;
 
     /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.</summary>
     const float WaitingDelay = 3, WaitingOverrideDelay = 4, WaitGestureDelay = 8;
@@ -62,7 +62,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        bool isTap = Time.Now - pointerTime < ClickTrigger && IsInteractive && !IsDragging;
+        bool isTap = Time.Now - pointerTime < MaxClickSeconds && IsInteractive && !IsDragging;
         IsDragging = false;
         if (isTap && DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
         else if (isTap && DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
@@ -104,7 +104,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     protected override void OnStarted()
     {
         rig.Pose = DiggerPose.Digging;
-        Later(WaitGesture(2));
+        Schedule(WaitGesture(2));
     }
 
     void Begin(IEnumerator<Wait> steps)
@@ -114,16 +114,16 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    void Later(IEnumerator<Wait> steps)
+    void Schedule(IEnumerator<Wait> steps)
     {
         Restart(ref pending, steps);
     }
 
-    void BeginToBeckon(float delay = 0)
+    void ScheduleWaitingGestures(float delay = 0)
     {
         DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
         diggerDriver.DriverWaitingIdle();
-        Later(WaitGesture(delay));
+        Schedule(WaitGesture(delay));
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -155,13 +155,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         var search = Run(WaitForFind());
         try { yield return Wait.Until(static () => Site.IsMiscObjectGone); }
         finally { search.Stop(); }
-        BeginToBeckon();
+        ScheduleWaitingGestures();
     }
 
     IEnumerator<Wait> WaitForFind()
     {
         while (true)
-            yield return Wait.For(rig.Move((DiggerPose.Find, 2), (DiggerPose.Find, 1.2f), (DiggerPose.Digging, 1)));
+            yield return Wait.For(rig.Move((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f), (DiggerPose.Digging, 1)));
     }
 
     IEnumerator<Wait> Dig()
@@ -171,11 +171,11 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (hole.State == DigHole.HoleState.Empty ? deepBite : bite, .25f)));
         AnimationDigTrigger();
         // The jackhammer is asked within half a second, and refuses while the digger digs.
-        if (!IsHoldingBoulder) BeginToBeckon(WaitingDelay);
+        if (!IsHoldingBoulder) ScheduleWaitingGestures(WaitingDelay);
         yield return Wait.For(rig.Move((scooped, .55f)));
         if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.Move(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
-        if (IsHoldingBoulder) BeginToBeckon();
+        if (IsHoldingBoulder) ScheduleWaitingGestures();
     }
 
     void AnimationDigTrigger()
@@ -195,7 +195,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Move((DiggerPose.Dropping, 1)));
         if (!drop)
         {
-            BeginToBeckon();
+            ScheduleWaitingGestures();
             yield break;
         }
         DigState = DiggingState.Dropping;
@@ -213,13 +213,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         {
             if (!IsHoldingBoulder && Chance.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();
-            if (motion is not { IsRunning: true }) motion = Run(Beckon());
+            if (motion is not { IsRunning: true }) motion = Run(PlayWaitingGestures());
             diggerDriver.SetLookTarget(null);
             yield return Wait.Seconds(WaitGestureDelay);
         }
     }
 
-    IEnumerator<Wait> Beckon()
+    IEnumerator<Wait> PlayWaitingGestures()
     {
         var rest = IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
         DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 }, down = rest with { Pivot = 4, Claw = rest.Claw - 30 };

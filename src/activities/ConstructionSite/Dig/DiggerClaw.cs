@@ -91,7 +91,7 @@ public sealed class DiggerClaw : Component
         yield return Over(BoulderBounceSpeed - FallTime, bounced =>
         {
             float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
-            boulder.Position = Vector3.Lerp(truckBack.Position, rest, progress).Add(y: .5f * boulderDumpBounce.At(progress));
+            boulder.Position = Vector3.Lerp(truckBack.Position, rest, progress).Add(y: .5f * boulderDumpBounce.Evaluate(progress));
         });
         boulder.Position = rest;
         boulder.Parent = Site.ActiveTruck.container;

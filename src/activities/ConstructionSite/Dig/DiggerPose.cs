@@ -5,9 +5,9 @@ public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, flo
 {
     public static readonly DiggerPose Digging = new(0, 0, -67.112f, 77.119f, 55.271f),
         Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f),
-        Find = Digging with { Arm1 = -106, Claw = 115 };
+        HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
 
-    public DiggerPose Toward(DiggerPose to, float progress) => new(
+    public DiggerPose Lerp(DiggerPose to, float progress) => new(
         Blend.LerpAngle(Yaw, to.Yaw, progress), Blend.LerpAngle(Pivot, to.Pivot, progress), Blend.LerpAngle(Arm1, to.Arm1, progress),
         Blend.LerpAngle(Arm2, to.Arm2, progress), Blend.LerpAngle(Claw, to.Claw, progress));
 }

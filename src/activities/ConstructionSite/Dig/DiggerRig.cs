@@ -25,7 +25,7 @@ public sealed class DiggerRig : Component
         foreach (var (to, seconds) in steps)
         {
             var from = Pose;
-            yield return Over(seconds, progress => Pose = from.Toward(to, Ease.InOutSine.At(progress)));
+            yield return Over(seconds, progress => Pose = from.Lerp(to, Ease.InOutSine.Evaluate(progress)));
             Pose = to;
         }
     }

@@ -46,10 +46,10 @@ public sealed class DiggerSteering : Component
         var truckBack = Load.truckBack.Position;
         float previousX = target.X;
         if (!Load.IsHoldingBoulder && Vector3.Distance(target, truckBack) > TruckTrigger) MoveDepth(diggableBlock.ZOffset, 3.5f);
-        target = DragPlane.Through(target).PointUnder(pointer, Camera.Of(this)) ?? target;
+        target = DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target;
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
-        Rig.Pose = Rig.Pose.Toward(Reach(), 1 - MathF.Exp(-Time.Delta / .05f));
+        Rig.Pose = Rig.Pose.Lerp(GetReachPose(), 1 - MathF.Exp(-Time.Delta / .05f));
         if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) DigOrGrab();
         if (Load.IsHoldingBoulder || Load.IsHoldingDirt) Carry(truckBack, previousX);
         if (Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > ResetBlendShapeReady)
@@ -61,7 +61,7 @@ public sealed class DiggerSteering : Component
 
     void MoveDepth(float goal, float rate) => target.Z = Blend.Lerp(target.Z, goal, rate * Time.Delta);
 
-    DiggerPose Reach()
+    DiggerPose GetReachPose()
     {
         var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
         float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -BaseMaxRotation, BaseMinRotation);

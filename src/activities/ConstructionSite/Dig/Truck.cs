@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class Truck : Component, IPointerClick
 {
     /// <summary>Seconds between two waves for taps, and until he dozes off.</summary>
-    const float ClickTrigger = 1, IdleDelay = 10;
+    const float ClickCooldown = 1, IdleDelay = 10;
 
     public Transform container = null!;
 
@@ -19,7 +19,7 @@ public sealed class Truck : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Time.Now - pointerTime <= ClickTrigger) return;
+        if (Time.Now - pointerTime <= ClickCooldown) return;
         pointerTime = Time.Now;
         DriverWave();
     }
@@ -41,7 +41,7 @@ public sealed class Truck : Component, IPointerClick
     /// <summary>A boulder has landed in it.</summary>
     public void TakeLoad()
     {
-        Object.Act("Shake");
+        Object.Animate("Shake");
         DriverWakeUp();
     }
 

@@ -7,7 +7,7 @@ public sealed class FoodItem : DraggableFood
     public ModelRenderer look = null!;
 
     /// <summary>What it looks like after one bite, after two …</summary>
-    public Model[] bitten = [];
+    public Model[] biteModels = [];
 
     public float promptTimeOut = 8;
 
@@ -27,7 +27,7 @@ public sealed class FoodItem : DraggableFood
 
     public void TakeBite()
     {
-        if (--Servings > 0) look.Model = bitten[^Servings];
+        if (--Servings > 0) look.Model = biteModels[^Servings];
     }
 
     /// <summary>Lies down on a slot in place of whatever lay there.</summary>
@@ -60,7 +60,7 @@ public sealed class FoodItem : DraggableFood
 
     protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.Act("Wobble");
+        look.Object.Animate("Wobble");
         Sound.Play("food_tap", Transform);
         if (Lunch.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
         if (Lunch.foodStall.ServedFood == this) worker.GrabFoodFromFoodStall();
@@ -90,7 +90,7 @@ public sealed class FoodItem : DraggableFood
             {
                 due += promptTimeOut;
                 look.Transform.Wobble();
-                if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.Beckon();
+                if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.HopForAttention();
                 Lunch.PlayPropmtAudio();
             }
             yield return Wait.Frame;

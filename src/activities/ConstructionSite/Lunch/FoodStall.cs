@@ -31,7 +31,7 @@ public sealed class FoodStall : Component
     {
         const float HalfWide = .5f;
         var position = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
-        float edge = Camera.Of(this).RightEdge(position).X;
+        float edge = Camera.For(this).RightEdge(position).X;
         return position.X < edge - HalfWide ? position : position with { X = MathF.Max(position.X, edge + HalfWide) };
     }
 

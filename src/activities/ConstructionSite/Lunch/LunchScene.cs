@@ -8,7 +8,7 @@ sealed class LunchScene : SiteScene
     protected override void Build()
     {
         Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
-        Stage.Lighting = LightingPresets.RoomByDay with
+        LightingZone.Lighting = LightingPresets.RoomByDay with
         {
             SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f,
         };
@@ -38,7 +38,7 @@ sealed class LunchScene : SiteScene
 
     FoodStall AddStall(Vector3 position)
     {
-        const float Top = LunchModels.CounterHigh;
+        const float Top = LunchModels.CounterHeight;
         var stall = Add<FoodStall>(position);
         var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBox(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
         hut.WithTapResponse("cloth_movement", "Shake");
@@ -65,7 +65,7 @@ sealed class LunchScene : SiteScene
         return stall;
     }
 
-    static Vector3 Around(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
+    static Vector3 DirectionAt(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
     static FoodSlot AddSlot(SceneObject parent, Vector3 position)
     {
@@ -75,11 +75,11 @@ sealed class LunchScene : SiteScene
 
     SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)
     {
-        var sceneObject = Template(Add(meal(0).Name));
+        var sceneObject = AddTemplate(Add(meal(0).Name));
         sceneObject.Transform.Sizing = Sizing.Toy;
         var food = sceneObject.WithBox(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
         food.look = Add(meal(0), scale: 1.75f, parent: sceneObject.AddChild("Holder").Transform).Require<ModelRenderer>();
-        food.bitten = [meal(1).Model!, meal(2).Model!];
+        food.biteModels = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;
         food.holdInHandsRef = sceneObject.AddChild("In hands", new(0, .25f, -.2f)).Transform;
@@ -116,16 +116,16 @@ sealed class LunchScene : SiteScene
         table.waitSpot = Mark("Waiting spot", position + new Vector3(2.3f, 0, -1.1f));
         table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
         {
-            var offset = Around(degrees);
+            var offset = DirectionAt(degrees);
             var stool = sceneObject.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
-            var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHigh, 0)).Add<SnapPegDinnerTable>();
+            var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
             // A little toward the viewer, so that nobody shows only an ear.
             seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
             return seat;
         })];
         table.foodRefParents =
             [.. new[] { -25f, 205, 48,
-                132 }.Select(degrees => AddSlot(sceneObject, (Around(degrees) * .74f).Add(y: LunchModels.TableHigh + .03f)))];
+                132 }.Select(degrees => AddSlot(sceneObject, (DirectionAt(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
         Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBox(new(2.4f, .6f, 2.4f), new(0, 3, 0)).Add<SpinningParasol>();
         return table;
     }
@@ -141,7 +141,7 @@ sealed class LunchScene : SiteScene
         toilet.doorTransform = sceneObject.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
         toilet.doorTransform.Object.AddPart("Toilet door", LunchModels.Door).WithBox(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
             .WithTapResponse("", "Shake").Touched += toilet.DoorTapped;
-        toilet.snapPeg = sceneObject.AddChild("Seat", new(0, LunchModels.ToiletSeatHigh, 0)).Add<SnapPegToilet>();
+        toilet.snapPeg = sceneObject.AddChild("Seat", new(0, LunchModels.ToiletSeatHeight, 0)).Add<SnapPegToilet>();
         toilet.snapPeg.toilet = toilet;
         toilet.floorMark = sceneObject.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
@@ -167,6 +167,6 @@ sealed class LunchScene : SiteScene
         worker.Add<PhysicsBody>().IsDynamic = false;
         worker.eatingParticles = worker.Object.WithCrumbs();
         worker.eatingParticles.poolSize = 6;
-        return Template(worker.Object);
+        return AddTemplate(worker.Object);
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Drops a second at the beginning of a squirt.</summary>
-    const float Rate = 40;
+    const float DropsPerSecond = 40;
 
     public Animator animator = null!;
     public ParticleSystem pourParticles = null!, selfSplatParticles = null!;
@@ -24,7 +24,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
     /// <summary>Hops where it stands: there is food to go with it.</summary>
-    public void Beckon()
+    public void HopForAttention()
     {
         if (touchEventData is null) Transform.Wobble();
     }
@@ -62,7 +62,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     void OnTap()
     {
         pourParticles.SpeedFactor = 1.5f;
-        SpawnParticles(Rate, .5f, pouringAnimationOnly: false);
+        SpawnParticles(DropsPerSecond, .5f, pouringAnimationOnly: false);
         animator.SetTrigger("OnTap");
     }
 
@@ -96,14 +96,14 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
             {
                 animator.SetTrigger("Pour");
                 pourParticles.SpeedFactor = 1;
-                SpawnParticles(Rate, 1.5f, pouringAnimationOnly: true);
+                SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
             }
             else if (food is null && prefSnapFoodItem is not null) StopPouring();
             if (food is not null && (food != prefSnapFoodItem || animator.IsInState("Pour")))
                 Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
             else
             {
-                Transform.Position = plane.PointUnder(pointer, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
+                Transform.Position = plane.PointUnder(pointer, Camera.For(this))?.Add(y: -.25f) ?? Transform.Position;
                 speed = default;
             }
             prefSnapFoodItem = food;

@@ -6,10 +6,10 @@ namespace Mobbi.ConstructionSite;
 public sealed class Toilet : Component, ITriggerEnter
 {
     /// <summary>Degrees a second, and the least swing that is heard.</summary>
-    const float DoorSpeed = 140, QuietSwing = 20;
+    const float DoorSpeed = 140, MinAudibleSwing = 20;
 
     /// <summary>Seconds before an open door until the sitter shuts it himself.</summary>
-    const float PullDelay = 3;
+    const float CloseDoorDelay = 3;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
@@ -29,7 +29,7 @@ public sealed class Toilet : Component, ITriggerEnter
     public string plopClips = "plop", fartClips = "fart", pushEffortClips = "vo_character_effort", pushEndClips = "vo_character_relief";
 
     /// <summary>The door and the business never go on together: whichever begins ends the other.</summary>
-    Coroutine? doing;
+    Coroutine? currentAction;
 
     /// <summary>Open, or on its way there.</summary>
     public bool IsOpen { get; private set; }
@@ -41,9 +41,9 @@ public sealed class Toilet : Component, ITriggerEnter
 
     public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
 
-    public void OpenDoor() => Restart(ref doing, OpenCoroutine());
+    public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
 
-    public void CloseDoor(float delay) => Restart(ref doing, CloseCoroutine(delay));
+    public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
     public void DoorTapped()
     {
@@ -66,12 +66,12 @@ public sealed class Toilet : Component, ITriggerEnter
         {
             if (isFrightened || way <= .8f || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
             isFrightened = true;
-            occupant.FreakOut(Camera.Of(this).Transform);
+            occupant.FreakOut(Camera.For(this).Transform);
         });
         if (!isFrightened)
         {
             // Whoever sits there pulls it shut, or he and all who wait for him would stay for ever.
-            yield return Wait.Seconds(PullDelay);
+            yield return Wait.Seconds(CloseDoorDelay);
             yield return Wait.Until(() => Occupant is { IsDragged: false });
         }
         CloseDoor(0);
@@ -85,7 +85,7 @@ public sealed class Toilet : Component, ITriggerEnter
         yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        Restart(ref doing, Chance.Between(0, 4) == 0 ? NumberOne(occupant) : NumberTwo(occupant));
+        Restart(ref currentAction, Chance.Range(0, 4) == 0 ? NumberOne(occupant) : NumberTwo(occupant));
     }
 
     /// <param name="watch">Hears how far the door is.</param>
@@ -93,7 +93,7 @@ public sealed class Toilet : Component, ITriggerEnter
     {
         var from = doorTransform.LocalRotation;
         float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
-        if (angle > QuietSwing) Play(sound);
+        if (angle > MinAudibleSwing) Play(sound);
         return Over(seconds, progress =>
         {
             float way = ease(progress);
@@ -119,22 +119,22 @@ public sealed class Toilet : Component, ITriggerEnter
             peeLoopSource.Stop();
             occupant.ReleaseExpression();
         }
-        Restart(ref doing, Flush(occupant));
+        Restart(ref currentAction, Flush(occupant));
     }
 
     IEnumerator<Wait> NumberTwo(WorkerAtLunch occupant)
     {
         float time = 0;
-        for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Between(3, 5f))
+        for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Range(3, 5f))
         {
             yield return Wait.Seconds(pause);
             time += pause;
-            int roll = Chance.Between(0, 5);
+            int roll = Chance.Range(0, 5);
             if (roll == 0) Play(fartClips);
             else Run(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
         }
         yield return Wait.Seconds(numberTwoDuration - time);
-        Restart(ref doing, Flush(occupant));
+        Restart(ref currentAction, Flush(occupant));
     }
 
     IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)

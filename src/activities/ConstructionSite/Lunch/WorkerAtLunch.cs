@@ -11,7 +11,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Seconds between two urgent calls before a taken toilet.</summary>
     const float UrgentCallPause = 5;
 
-    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Seconds = .3f }, outOfToilet = new(Seconds: .5f);
+    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Duration = .3f }, outOfToilet = new(Duration: .5f);
 
     public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
@@ -129,7 +129,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (!IsSittingBehindTable())
         {
             if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();
-            else WaveAt(Camera.Of(this).Transform);
+            else WaveAt(Camera.For(this).Transform);
         }
         else if (IsHoldingItem) EatHeldFood();
         else if (IsFed()) GoUseToilet();
@@ -218,7 +218,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         for (float patience = 3; ; patience -= Time.Delta)
         {
             var position = Stall.GetQueueSpot(this);
-            HeadFor(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
+            WalkToward(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
             bool isFirst = IsNear(Stall.servingPoint.Position, .2f);
             var direction = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
             overrideRotation = IsNear(position, .2f) ? Angle.LookRotation(direction with { Y = 0 }) : null;
@@ -242,7 +242,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         while (Stall.ServedFood == food
             && !IsNear(Stall.servingPoint.Position, Stall.QueingWorkers is [var first, ..] && first != this ? .9f : .2f))
         {
-            HeadFor(Stall.servingPoint.Position, walkMaxSpeed);
+            WalkToward(Stall.servingPoint.Position, walkMaxSpeed);
             yield return Wait.Frame;
         }
         Halt();
@@ -261,7 +261,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             for (bool hasArrived = false; !hasArrived || seat is null; seat = Lunch.table.GetAvailableSitPeg())
             {
                 var target = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
-                if (Lunch.table.GetAvailableSitPeg() == seat) HeadFor(target, walkMaxSpeed);
+                if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(target, walkMaxSpeed);
                 yield return Wait.Frame;
                 hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(target, .6f);
             }
@@ -307,8 +307,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Sits there with empty hands, but not for ever if he has had enough.</summary>
     void Rest()
     {
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
-        if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
+        if (IsFed()) GoUseToilet(Chance.Range(3, 8f));
     }
 
     IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
@@ -332,12 +332,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         while (true)
         {
             int turn = toilet.Queue.IndexOf(this);
-            bool isNext = turn == 0 && MaySitOn(toilet.snapPeg);
+            bool isNext = turn == 0 && CanSitOn(toilet.snapPeg);
             var target = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
             bool isThere = IsNear(target.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
             if (isNext && isThere) break;
             overrideRotation = isThere ? Angle.LookRotation(-Vector3.UnitZ) : null;
-            if (!isThere) HeadFor(target.Position, 2 * walkMaxSpeed);
+            if (!isThere) WalkToward(target.Position, 2 * walkMaxSpeed);
             else Halt();
             if (isThere && Time.Now > nextUrgentCall)
             {
@@ -373,10 +373,10 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
         // In a wide window that is still in the picture.
-        exit.X = MathF.Min(exit.X, Camera.Of(this).LeftEdge(exit).X - 1);
+        exit.X = MathF.Min(exit.X, Camera.For(this).LeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {
-            HeadFor(exit, walkMaxSpeed);
+            WalkToward(exit, walkMaxSpeed);
             yield return Wait.Frame;
         }
         Lunch.UnregisterWorker(this);

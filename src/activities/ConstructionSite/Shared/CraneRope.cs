@@ -8,8 +8,8 @@ public sealed class CraneRope : Component
     protected override void OnStarted() => this.Add<LineRenderer>(rope =>
     {
         rope.Width = .08f;
-        rope.IsRound = true;
+        rope.IsTube = true;
         rope.Colour = SiteModels.Rubber;
-        rope.Tie(stringStart, hookTop);
+        rope.AttachEnds(stringStart, hookTop);
     });
 }

@@ -3,9 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The warning beacon of a vehicle. It flashes while that drives; pressed, it bounces and plays a few notes.</summary>
 public sealed class FlashingLights : Component, IPointerDown
 {
-    const float FlashesASecond = 2.5f;
+    const float FlashesPerSecond = 2.5f;
 
-    static readonly Model dome = Model.Of(mesh => mesh.In(Palette.Carrot.Unlit()).Ball(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
+    static readonly Model dome = Model.Create(mesh => mesh.In(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
 
     public Transform[] haloTransforms = [];
 
@@ -46,10 +46,10 @@ public sealed class FlashingLights : Component, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesASecond), 0) : 0;
+        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
         for (int i = 0; i < pivots.Length; i++)
         {
-            var direction = (Camera.Of(this).Transform.Position - pivots[i].Position).Normalized();
+            var direction = (Camera.For(this).Transform.Position - pivots[i].Position).Normalized();
             haloTransforms[i].SetPose(pivots[i].Position + direction * haloOffset, Angle.LookRotation(direction));
             haloTransforms[i].LocalScale = new(.2f + flash);
         }

@@ -15,7 +15,7 @@ static class SiteModels
     /// <summary>Puffs that come when they are emitted or played.</summary>
     public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
         system.Shape = EmissionShape.Cone(65, .4f);
@@ -29,12 +29,12 @@ static class SiteModels
     /// <summary>Thick drops that come when they are emitted.</summary>
     public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
     {
-        ParticleEffect.Splash.Set(system);
+        ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();
         system.StartColours = [colour];
     });
 
-    public static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    public static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
     /// <summary>A copy of a template, awake, in the place whose code runs.</summary>
     public static SceneObject Spawn(this SceneObject template, Vector3 position, Quaternion? rotation = null) =>

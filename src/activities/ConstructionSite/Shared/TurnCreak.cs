@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class TurnCreak : Component
 {
     /// <summary>Degrees a second at which it is as loud as it gets.</summary>
-    const float FullSpeed = 200;
+    const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;
     public float basePitch = .5f, pitchMultiplier = .5f, cabinPivotSoundSmoothTime = .1f;
@@ -20,7 +20,7 @@ public sealed class TurnCreak : Component
         prevCabinRotation = Transform.Rotation;
         cabinPivotSmoothVelocity = MathF.Abs(
             Smooth.Damp(cabinPivotSmoothVelocity, cabinPivotVelocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime));
-        float progress = cabinPivotSmoothVelocity / FullSpeed;
+        float progress = cabinPivotSmoothVelocity / FullVolumeSpeed;
         var creak = cabinPivotAudioSource;
         creak.Volume = Easing.Cubic.Out(MathF.Min(progress, 1));
         creak.Pitch = basePitch + progress * pitchMultiplier;

@@ -7,7 +7,7 @@ public sealed class HammerGuy : SiteWorker
     const float HopReach = 3;
 
     /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
-    const float LongestWalk = 2;
+    const float MaxWalkSeconds = 2;
 
     const float HopTime = .5f, DrillTime = .5f;
 
@@ -55,7 +55,7 @@ public sealed class HammerGuy : SiteWorker
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!isInAir) WaveAt(Camera.Of(this).Transform);
+        if (!isInAir) WaveAt(Camera.For(this).Transform);
     }
 
     protected override void OnStarted()
@@ -81,11 +81,11 @@ public sealed class HammerGuy : SiteWorker
         if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
         {
             yield return Wait.For(JumpDown());
-            for (float time = 0; time < LongestWalk && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
+            for (float time = 0; time < MaxWalkSeconds && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
             {
-                HeadFor(WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
+                WalkToward(WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
                 yield return Wait.Frame;
-                if (Legs.HasArrived) break;
+                if (RequiredWalker.HasArrived) break;
             }
         }
         if (!brick.IsAlive)

@@ -11,7 +11,7 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(pointer.Position), hits, Reach);
+        Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, Reach);
         pressed = bgElementsColliders.Find(collider => hits.Exists(hit => hit.Collider == collider))?.Object;
         Pointers.Send(pressed, pointer, static (IPointerEnter to, PointerEvent pointer) => to.OnPointerEnter(pointer));
         Pointers.Send(pressed, pointer, static (IPointerDown to, PointerEvent pointer) => to.OnPointerDown(pointer));

@@ -36,7 +36,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public void TowerWrecked() => Run(ClearWreck());
 
     /// <summary>Gives a segment to the next builder who has time.</summary>
-    public Coroutine HandOut(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
+    public Coroutine AssignSegment(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
 
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
@@ -93,7 +93,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         wreckTower.CurrentStructure = towerCounter++ == 0
             ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.MakeSegments();
-        for (int i = 0; i < segments.Count; i++) yield return Wait.For(HandOut(segments[i], i));
+        for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }
 
     IEnumerator<Wait> FindBuilderFor(SceneObject segment, int priority)

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class Seagull : Animal
 {
     /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.</summary>
-    const float LowestPerch = 3, MostTilt = 5, Restless = .5f;
+    const float MinPerchHeight = 3, MaxPerchTilt = 5, MaxPerchSpeedSquared = .5f;
 
     const float SearchInterval = 3;
 
@@ -25,18 +25,18 @@ public sealed class Seagull : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(Live());
+        Run(RunBehaviour());
     }
 
-    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < Restless;
+    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
 
     /// <summary>The top of the tower, or nothing as long as that leans: on any other brick it would stand inside the next.</summary>
     static TowerBrick? GetHighTowerBrick() =>
         KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
             .Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic).MaxBy(static brick => brick.Top.Y) is { } top
-        && IsAtRest(top) && top.Top.Y > LowestPerch && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MostTilt ? top : null;
+        && IsAtRest(top) && top.Top.Y > MinPerchHeight && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MaxPerchTilt ? top : null;
 
-    IEnumerator<Wait> Live()
+    IEnumerator<Wait> RunBehaviour()
     {
         while (true)
         {
@@ -75,7 +75,7 @@ public sealed class Seagull : Animal
             if (isThere && !(Time.Now < dance))
             {
                 if (dance is null) LookAround();
-                dance = Time.Now + Chance.Between(3, 6f);
+                dance = Time.Now + Chance.Range(3, 6f);
                 if (IsVisible) Dance();
             }
             yield return Wait.Frame;

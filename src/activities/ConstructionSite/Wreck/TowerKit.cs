@@ -10,7 +10,7 @@ static class TowerKit
     /// <param name="Size">In brick units.</param>
     public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {
-        public Model Model => field ??= Model.Of(mesh => Draw(mesh, this));
+        public Model Model => field ??= Model.Create(mesh => Draw(mesh, this));
     }
 
     public static IReadOnlyList<Kind> All { get; } =
@@ -44,8 +44,8 @@ static class TowerKit
         {
             float radius = size.Y * .38f;
             mesh.In(Palette.Milk).Plaque(radius, .06f);
-            mesh.In(Palette.Night).Tube(.035f, 6, new(0, 0, -.07f), new(0, radius * .75f, -.07f));
-            mesh.Tube(.035f, 6, new(0, 0, -.07f), new(radius * .5f, -radius * .2f, -.07f));
+            mesh.In(Palette.Night).AddTube(.035f, 6, new(0, 0, -.07f), new(0, radius * .75f, -.07f));
+            mesh.AddTube(.035f, 6, new(0, 0, -.07f), new(radius * .5f, -radius * .2f, -.07f));
         }
         if (kind.Trim != Trim.Window) return;
         for (int i = 0; i < kind.Size.X / 2; i++)

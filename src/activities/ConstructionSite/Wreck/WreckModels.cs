@@ -3,13 +3,13 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The red crane and the quay's furniture, in units of the world.</summary>
 static class WreckModels
 {
-    public const float MastHigh = 4.2f, JibLength = 3, BallRadius = .85f;
+    public const float MastHeight = 4.2f, JibLength = 3, BallRadius = .85f;
 
     public static Model House { get; } = MachineModels.House(Palette.Poppy, hasRoof: false);
 
-    public static Model Mast { get; } = MachineModels.Boom(MastHigh - .3f, Palette.Poppy);
+    public static Model Mast { get; } = MachineModels.Boom(MastHeight - .3f, Palette.Poppy);
 
-    public static Model Jib { get; } = Model.Of(mesh =>
+    public static Model Jib { get; } = Model.Create(mesh =>
     {
         mesh.Put(MachineModels.Boom(JibLength, Palette.Poppy));
         mesh.In(Palette.Poppy).Box(0, 0, -.5f, new(.2f, .26f, 1), .07f);
@@ -17,26 +17,26 @@ static class WreckModels
     });
 
     /// <summary>It lies along -z from its hinge.</summary>
-    public static Model Lid { get; } = Model.Of(mesh =>
+    public static Model Lid { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Honey).Box(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
-        mesh.In(Palette.Milk).Tube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f), new(.25f, .1f, -1.15f));
+        mesh.In(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f), new(.25f, .1f, -1.15f));
     });
 
-    public static Model Ball { get; } = Model.Of(mesh =>
+    public static Model Ball { get; } = Model.Create(mesh =>
     {
-        mesh.In(new Colour(0x2E3566)).Ball(default, BallRadius, 12);
+        mesh.In(new Colour(0x2E3566)).AddSphere(default, BallRadius, 12);
         mesh.In(Palette.Honey).Ring(BallRadius - .02f, .07f, 32);
         using (mesh.At(0, BallRadius + .08f, 0)) mesh.In(SiteModels.Steel).Hoop(.14f, .05f);
     });
 
-    public static Model Bollard { get; } = Model.Of(mesh =>
+    public static Model Bollard { get; } = Model.Create(mesh =>
         mesh.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
 
-    public static Model Kerb { get; } = Model.Of(mesh => mesh.In(new Colour(0xD8B8C8)).Block(new(44, .16f, .5f), .06f));
+    public static Model Kerb { get; } = Model.Create(mesh => mesh.In(new Colour(0xD8B8C8)).AddBlock(new(44, .16f, .5f), .06f));
 
     /// <summary>Three gables over a loading door.</summary>
-    public static Model Warehouse(Colour colour) => Model.Of(mesh =>
+    public static Model Warehouse(Colour colour) => Model.Create(mesh =>
     {
         for (int i = -1; i <= 1; i++)
         {

@@ -17,8 +17,8 @@ sealed class WreckScene : SiteScene
     protected override void Build()
     {
         Open("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
-        Stage.Lighting = LightingPresets.Sunset with { SunLight = LightingPresets.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
-        Stage.ShadowBounds = new(new(-22, -1, -9), new(22, 18, 16));
+        LightingZone.Lighting = LightingPresets.Sunset with { SunLight = LightingPresets.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
+        LightingZone.ShadowBounds = new(new(-22, -1, -9), new(22, 18, 16));
         AddHarbour();
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
@@ -73,7 +73,7 @@ sealed class WreckScene : SiteScene
     {
         var size = kind.Size * TowerBrick.Unit;
         // A little narrower than it looks, so that neighbours do not rub.
-        var sceneObject = Template(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var sceneObject = AddTemplate(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
         brick.isCap = kind.Trim == TowerKit.Trim.Roof;
@@ -98,7 +98,7 @@ sealed class WreckScene : SiteScene
         block.Size = new(2.6f);
         block.IsRound = true;
 
-        var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 199, 0));
+        var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHeight, 0), new(0, 199, 0));
         crane.cabinTransform = cabin.WithBox(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
             .WithBox(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
@@ -111,7 +111,7 @@ sealed class WreckScene : SiteScene
         var cabinSeat = cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>();
         cabinSeat.wreckingCrane = crane;
 
-        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHigh, 0));
+        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0));
         crane.armTransform =
             jib.WithBox(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
         jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;

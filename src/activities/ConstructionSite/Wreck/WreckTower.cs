@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class WreckTower : Component
 {
     /// <summary>It is down when nothing within this radius is higher than so many brick units.</summary>
-    const float CheckRadius = 1.5f, WreckedBelow = 4.5f;
+    const float CheckRadius = 1.5f, WreckedHeight = 4.5f;
 
     /// <summary>
     /// Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.
@@ -32,7 +32,7 @@ public sealed class WreckTower : Component
     public Structure GenerateRandomTowerStructure() =>
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
-    public Vector3 GetBrickPickupPosition() => Camera.Of(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
+    public Vector3 GetBrickPickupPosition() => Camera.For(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
     /// <summary>The segments of the current structure, switched off.</summary>
     public List<SceneObject> MakeSegments()
@@ -96,9 +96,9 @@ public sealed class WreckTower : Component
     static IEnumerator<Wait> JoinOnceSettled(Structure plan)
     {
         var bricks = plan.TowerBricks;
-        foreach (var brick in bricks) Thicken(brick.rigidBody, SettlingDrag);
+        foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
         yield return Wait.Seconds(SettlingTime);
-        foreach (var brick in bricks) Thicken(brick.rigidBody, 1 / SettlingDrag);
+        foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
         for (int i = 1; i < bricks.Count; i++)
         {
             var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse()
@@ -115,7 +115,7 @@ public sealed class WreckTower : Component
         }
     }
 
-    static void Thicken(PhysicsBody body, float times)
+    static void ScaleDrag(PhysicsBody body, float times)
     {
         body.Drag *= times;
         body.AngularDrag *= times;
@@ -123,7 +123,7 @@ public sealed class WreckTower : Component
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)
     {
-        while (MeasureHeight(plan) >= WreckedBelow * TowerBrick.Unit.Y) yield return Wait.Seconds(.25f);
+        while (MeasureHeight(plan) >= WreckedHeight * TowerBrick.Unit.Y) yield return Wait.Seconds(.25f);
         plan.IsWrecked = true;
         plan.IsStanding = false;
         Site.TowerWrecked();

@@ -10,12 +10,12 @@ public sealed class WreckingBulldozer : Component
     public FlashingLights flashingLights = null!;
 
     Coroutine? drive;
-    int drives;
+    int driveCount;
 
     public void ClearScreenOfTowerBricks()
     {
-        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[drives % wayPoints.Length].Position,
-            wayPoints[++drives % wayPoints.Length].Position));
+        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[driveCount % wayPoints.Length].Position,
+            wayPoints[++driveCount % wayPoints.Length].Position));
     }
 
     IEnumerator<Wait> ClearScreenOfTowerBricksCoroutine(Vector3 start, Vector3 target)

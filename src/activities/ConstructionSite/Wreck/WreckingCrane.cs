@@ -10,7 +10,7 @@ public sealed class WreckingCrane : Component
     const float ArmMaxAngle = 30, ArmMinAngle = -20;
 
     /// <summary>Degrees for each unit that a finger goes, how far it may go up and down, and degrees a second at most.</summary>
-    const float TurnPerUnit = 35, LidWay = 2.5457144f, FastestSwing = 270;
+    const float TurnPerUnit = 35, MaxLidDrag = 2.5457144f, MaxSwingSpeed = 270;
 
     public Transform cabinTransform = null!, armTransform = null!;
     public WreckingCraneCabin lid = null!;
@@ -27,7 +27,7 @@ public sealed class WreckingCrane : Component
     public bool IsCabinDragged { get; private set; }
 
     /// <summary>Somebody plays with it or with its ball.</summary>
-    public bool IsPlayedWith => IsCabinDragged || wreckingBall.IsPulled;
+    public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
     public KeepOnWrecker? Operator { get; set; }
 
@@ -58,7 +58,7 @@ public sealed class WreckingCrane : Component
 
     public void SwingCabin(float velocity)
     {
-        if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -FastestSwing, FastestSwing)));
+        if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
     }
 
     public void PullArm(float angularForce) => Tilt(elevation + angularForce * Time.Delta);
@@ -123,7 +123,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Where the finger is in each frame of a drag. The cabin swings on afterwards.</summary>
     IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
     {
-        var point = plane.PointUnder(pointer, Camera.Of(this)) ?? Transform.Position;
+        var point = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
         var meter = new SpinTracker(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
@@ -132,7 +132,7 @@ public sealed class WreckingCrane : Component
             while (pointer.IsDown)
             {
                 Site.LastPromptTime = Time.Now;
-                yield return point = plane.PointUnder(pointer, Camera.Of(this)) ?? point;
+                yield return point = plane.PointUnder(pointer, Camera.For(this)) ?? point;
                 cabinRotationVelocity = meter.Measure(point.X);
             }
         }
@@ -151,7 +151,7 @@ public sealed class WreckingCrane : Component
             if (dragLid)
             {
                 float before = lid.LidAngle;
-                lid.HoldAt(lidAngle + Math.Clamp(offset.Y, -LidWay, LidWay) * TurnPerUnit);
+                lid.HoldLidAt(lidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
                 lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - before) / Time.Step, Time.Step / .05f);
             }
             yield return Wait.Frame;
@@ -185,7 +185,7 @@ public sealed class WreckingCrane : Component
     void Prompt()
     {
         Site.LastPromptTime = Time.Now;
-        lastPromptRoll = (lastPromptRoll + Chance.Between(1, 4)) % 4;
+        lastPromptRoll = (lastPromptRoll + Chance.Range(1, 4)) % 4;
         if (lastPromptRoll == 0) BallBouncePrompt();
         else Begin(CranePivotPromptCoroutine());
     }
@@ -193,13 +193,13 @@ public sealed class WreckingCrane : Component
     void BallBouncePrompt()
     {
         wreckingBall.Bounce();
-        CallChild();
+        InvitePlayer();
     }
 
-    void CallChild()
+    void InvitePlayer()
     {
         Sound.Play(promptClip, armTransform);
-        Operator?.WaveAt(Camera.Of(this).Transform);
+        Operator?.WaveAt(Camera.For(this).Transform);
     }
 
     IEnumerator<Wait> CranePivotPromptCoroutine()
@@ -209,7 +209,7 @@ public sealed class WreckingCrane : Component
             for (int i = 0; i < 5; i++)
             {
                 cabinRotationSmoothTime = .2f + .025f * i;
-                if (i == 1) CallChild();
+                if (i == 1) InvitePlayer();
                 CabinTargetYaw = CabinDefaultYaw + (i % 2 == 0 ? 1 : -1) * (20 + 1.5f * i);
                 yield return Wait.Seconds(.2f + .05f * i);
             }

@@ -29,7 +29,7 @@ public sealed class WreckingCraneCabin : Component
     public void CloseCabin(float speed) => Send(closed: true, speed);
 
     /// <summary>A finger has it there, until it is opened, shut or let go.</summary>
-    public void HoldAt(float angle)
+    public void HoldLidAt(float angle)
     {
         isHeld = true;
         LidAngle = angle;

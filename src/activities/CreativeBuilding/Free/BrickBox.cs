@@ -18,7 +18,7 @@ static class BrickBox
         new("Eye", "oo", 3, static (mesh, size) =>
         {
             mesh.Body(size);
-            mesh.Eye(0, size.Y / 2, .56f);
+            mesh.AddEye(0, size.Y / 2, .56f);
         }),
         new("Wheels", "oooo", 3, static (mesh, size) =>
         {
@@ -28,49 +28,49 @@ static class BrickBox
         new("Window", "oo", 4, static (mesh, size) =>
         {
             mesh.Body(size);
-            mesh.Pane(0, size.Y / 2, 1.16f, 1.4f, Milk, .3f);
-            mesh.Strip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
-            mesh.Strip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
+            mesh.AddPane(0, size.Y / 2, 1.16f, 1.4f, Milk, .3f);
+            mesh.AddStrip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
+            mesh.AddStrip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
         }),
         new("Roof", "....", 3, static (mesh, size) =>
-            mesh.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
+            mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
         new("Door", "oo", 4, static (mesh, size) =>
         {
             mesh.Body(size);
-            using var _ = mesh.At(0, 0, Front);
+            using var _ = mesh.At(0, 0, FrontZ);
             mesh.In(Cocoa.Mix(Carrot, .3f)).Body(new(1.1f, 1.65f), 0, 0, .54f, .54f, .18f);
-            mesh.In(Honey).Ball(new(.3f, .75f, -.12f), .11f, 4);
+            mesh.In(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, 4);
         }),
         new("Smile", "oooo", 2, static (mesh, size) =>
         {
             mesh.Body(size);
-            mesh.Smile(0, .66f, 1.6f, .38f);
-            mesh.Both(1.15f, x => mesh.Spot(x, .55f, .2f, Blossom));
+            mesh.AddSmile(0, .66f, 1.6f, .38f);
+            mesh.Both(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
         }),
         BrickShape.Arch(), BrickShape.Round(), BrickShape.Block(3), BrickShape.Block(2, 4),
-        new("Slope", ".o", 2, static (mesh, size) => Slope(mesh, size)),
+        new("Slope", ".o", 2, static (mesh, size) => AddSlope(mesh, size)),
         new("Slope", "o.", 2, static (mesh, size) =>
         {
-            using (mesh.Stretched(x: -1)) Slope(mesh, size);
+            using (mesh.Scaled(x: -1)) AddSlope(mesh, size);
         }),
         BrickShape.Block(6, 1), BrickShape.Cone(),
         new("Flower", "..", 4, static (mesh, _) =>
         {
-            foreach (var direction in Angle.Directions(6)) mesh.Ball(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0), new Vector3(.32f, .32f, .2f), 5);
-            mesh.In(Straw).Ball(new(0, 1.2f, -.1f), .28f, 5);
+            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0), new Vector3(.32f, .32f, .2f), 5);
+            mesh.In(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, 5);
             mesh.In(Leaf).Body(new(1.5f, .3f));
-            mesh.Tube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
+            mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
         }),
         new("Flag", "..", 4, static (mesh, _) =>
         {
             mesh.Body(new(1.5f, .3f));
-            mesh.Board(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
-            mesh.In(Milk).Tube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
+            mesh.AddBoard(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
+            mesh.In(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
         }),
         new("Porthole", "ooo", 3, static (mesh, size) =>
         {
             mesh.Body(size);
-            mesh.Porthole(0, size.Y / 2, .58f, Milk);
+            mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
         }),
         new("Dome", "....", 3, static (mesh, size) => mesh.Body(size, 0, 0, 1.35f, 1.35f)),
         BrickShape.Block(1), Counter,
@@ -78,14 +78,14 @@ static class BrickBox
 
     /// <summary>Stands there at first, to show what can become of bricks.</summary>
     public static ModelPlan Welcome => new("Flowery car", "",
-        new(Named("Wheels"), Lime, 0, 0), new(Named("Smile"), Lime, 0, 3), new(Named("Eye"), Honey, 0, 5), new(Named("Eye"), Honey, 2, 5),
-        new(Named("Flower"), Blossom, 0, 8), new(Named("Cone"), Poppy, 2, 8));
+        new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5), new(FindShape("Eye"), Honey, 2, 5),
+        new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
 
     /// <summary>Those in which the brick of that index comes, one after the other.</summary>
     public static IEnumerable<Colour> ColoursOf(int index) =>
         Enumerable.Range(0, 4).Select(turn => colours[(index + 3 * turn) % colours.Length]);
 
-    public static MenuBrick Make(Scene scene, BrickShape shape, Colour colour, Vector3 position = default)
+    public static MenuBrick CreateBrick(Scene scene, BrickShape shape, Colour colour, Vector3 position = default)
     {
         var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), position).Require<MenuBrick>();
         brick.shape = shape;
@@ -94,11 +94,11 @@ static class BrickBox
     }
 
     /// <summary>Hangs a few bricks on a thing, for a picture of free building.</summary>
-    public static void ShowHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
+    public static void AddHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
         new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2), new(Shapes[0], Poppy, 1, 4)).Show(sceneObject);
 
-    static BrickShape Named(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
+    static BrickShape FindShape(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 
-    static void Slope(MeshBuilder mesh, Vector2 size) =>
-        mesh.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));
+    static void AddSlope(MeshBuilder mesh, Vector2 size) =>
+        mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));
 }

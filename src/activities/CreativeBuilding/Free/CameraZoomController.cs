@@ -15,7 +15,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>
     /// How far within the picture a brick has to stand, and how much room each step adds: at the left, at the right and above.
     /// </summary>
-    const float LeftRoom = 1.7f, RightRoom = 4.3f, TopRoom = 2.3f;
+    const float LeftMargin = 1.7f, RightMargin = 4.3f, TopMargin = 2.3f;
 
     const float screenBoundsAllowance = .5f, ZoomTime = 3;
 
@@ -106,9 +106,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         for (int i = 0; i < maxZoomCount; i++)
         {
             // The first picture is narrowed, and each step widens it again.
-            screenLeftZoomBounds[i] = left + LeftRoom * (1 - i);
-            screenRightZoomBounds[i] = right - RightRoom * (1 - i);
-            screenTopZoomBounds[i] = top - TopRoom * (1 - i);
+            screenLeftZoomBounds[i] = left + LeftMargin * (1 - i);
+            screenRightZoomBounds[i] = right - RightMargin * (1 - i);
+            screenTopZoomBounds[i] = top - TopMargin * (1 - i);
         }
     }
 
@@ -117,13 +117,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         Transform.LocalPosition = targetPosition = cameraStartPosition;
         GetEdgeBounds();
         GetScreenZoomBounds();
-        Screen.Resized += MeasureAgain;
+        Screen.Resized += MeasureNextFrame;
     }
 
-    protected override void OnDestroyed() => Screen.Resized -= MeasureAgain;
+    protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
 
     // From where it began, once the picture has its new shape. A narrower one may not show the whole building any more.
-    void MeasureAgain() => After(Time.Step, () =>
+    void MeasureNextFrame() => After(Time.Step, () =>
     {
         var position = Transform.LocalPosition;
         Transform.LocalPosition = cameraStartPosition;

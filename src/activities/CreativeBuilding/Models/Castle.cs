@@ -9,8 +9,8 @@ static class Castle
     static readonly BrickShape foot = new("Foot of a tower", "oo", 4, static (mesh, size) =>
     {
         mesh.Body(size);
-        Stones(mesh, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
-        using var _ = mesh.At(.2f, size.Y * .34f, Front);
+        AddStones(mesh, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
+        using var _ = mesh.At(.2f, size.Y * .34f, FrontZ);
         mesh.In(pale).Body(new(.52f, 1.02f), .1f, .1f, .25f, .25f, .1f);
         using (mesh.At(0, .08f, -.04f)) mesh.In(Palette.Night.Mix(Palette.Plum, .3f)).Body(new(.34f, .86f), .05f, .05f, .16f, .16f, .1f);
     });
@@ -18,37 +18,37 @@ static class Castle
     static readonly BrickShape gate = new("Castle gate", "oooo", 5, static (mesh, size) =>
     {
         mesh.Body(size);
-        Stones(mesh, (-1.3f, .5f), (1.3f, 1.1f), (-1.25f, 1.9f), (1.1f, 2.1f));
-        using var _ = mesh.At(0, 0, Front);
+        AddStones(mesh, (-1.3f, .5f), (1.3f, 1.1f), (-1.25f, 1.9f), (1.1f, 2.1f));
+        using var _ = mesh.At(0, 0, FrontZ);
         mesh.In(Palette.Milk).Body(new(2.15f, 2), 0, 0, 1, 1, .14f);
         mesh.In(Palette.Cocoa);
         using (mesh.At(0, 0, -.04f)) mesh.Body(new(1.85f, 1.84f), 0, 0, .9f, .9f, .16f);
         mesh.In(Palette.Honey);
-        mesh.Both(.22f, x => mesh.Ball(new(x, .85f, -.15f), .1f, 4));
+        mesh.Both(.22f, x => mesh.AddSphere(new(x, .85f, -.15f), .1f, 4));
         mesh.In(Palette.Night);
-        using (mesh.At(0, .9f, -.13f)) mesh.Box(new(.06f, 1.7f, .03f), .01f, 1);
+        using (mesh.At(0, .9f, -.13f)) mesh.AddBox(new(.06f, 1.7f, .03f), .01f, 1);
     });
 
     static readonly BrickShape storey = new("Storey of a tower", "oo", 3, static (mesh, size) =>
     {
         mesh.Body(size);
-        mesh.Strip(0, size.Y * .5f, .72f, 1.1f, Palette.Poppy);
-        mesh.Spot(0, size.Y * .56f, .2f, Palette.Honey, .12f);
+        mesh.AddStrip(0, size.Y * .5f, .72f, 1.1f, Palette.Poppy);
+        mesh.AddSpot(0, size.Y * .56f, .2f, Palette.Honey, .12f);
     });
 
     static readonly BrickShape wall = new("Wall over the gate", "oooo", 2, static (mesh, size) =>
     {
         mesh.Body(size);
-        Stones(mesh, (-1.1f, .3f), (.2f, .55f), (1.2f, .3f));
+        AddStones(mesh, (-1.1f, .3f), (.2f, .55f), (1.2f, .3f));
     });
 
     static readonly BrickShape battlement = new("Battlement", "oo", 2, static (mesh, size) =>
     {
-        using (mesh.At(0, 0, 0)) mesh.Body(new(size.X + .36f, .5f), depth: Deep + .36f);
+        using (mesh.At(0, 0, 0)) mesh.Body(new(size.X + .36f, .5f), depth: Depth + .36f);
         for (int x = -1; x <= 1; x++)
             foreach (int z in stackalloc[] { -1, 1 })
-                using (mesh.At(x * .74f, .4f, z * .75f)) mesh.Block(new(.42f, .62f, .4f), .09f);
-        using (mesh.At(0, .4f, 0)) mesh.Block(new(1.1f, size.Y - .4f, 1.1f), .08f);
+                using (mesh.At(x * .74f, .4f, z * .75f)) mesh.AddBlock(new(.42f, .62f, .4f), .09f);
+        using (mesh.At(0, .4f, 0)) mesh.AddBlock(new(1.1f, size.Y - .4f, 1.1f), .08f);
     });
 
     static readonly BrickShape roof = new("Pointed roof", "..", 5, static (mesh, size) =>
@@ -63,12 +63,12 @@ static class Castle
     static readonly BrickShape keep = new("Keep", "oo", 3, static (mesh, size) =>
     {
         mesh.Body(size);
-        mesh.Pane(0, size.Y * .5f, .86f, .95f, Palette.Honey, .4f);
+        mesh.AddPane(0, size.Y * .5f, .86f, .95f, Palette.Honey, .4f);
     });
 
-    static void Stones(MeshBuilder mesh, params (float X, float Y)[] at)
+    static void AddStones(MeshBuilder mesh, params (float X, float Y)[] at)
     {
-        foreach (var (x, y) in at) mesh.Strip(x, y, .46f, .24f, pale, .05f);
+        foreach (var (x, y) in at) mesh.AddStrip(x, y, .46f, .24f, pale, .05f);
         mesh.Paint = Paint.Tinted;
     }
 

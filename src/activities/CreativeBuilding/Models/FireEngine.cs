@@ -15,43 +15,43 @@ static class FireEngine
     static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (mesh, size) =>
     {
         mesh.Body(size, .15f, 0, 0, .15f);
-        mesh.Eye(-.62f, size.Y * .56f, .25f);
-        mesh.Eye(.05f, size.Y * .56f, .25f);
-        mesh.Smile(-.28f, size.Y * .26f, .5f, .12f);
+        mesh.AddEye(-.62f, size.Y * .56f, .25f);
+        mesh.AddEye(.05f, size.Y * .56f, .25f);
+        mesh.AddSmile(-.28f, size.Y * .26f, .5f, .12f);
     });
 
     static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
         mesh.Body(size, 0, 0, .15f, .55f);
-        mesh.Pane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, .26f);
+        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, .26f);
     });
 
     static readonly BrickShape locker = new("Locker", "oo", 2, static (mesh, size) =>
     {
         mesh.Body(size);
-        mesh.Strip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
-        for (int i = 0; i < 3; i++) mesh.Strip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, .14f);
-        mesh.Strip(0, size.Y * .17f, .3f, .1f, Palette.Night, .18f);
+        mesh.AddStrip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, .14f);
+        mesh.AddStrip(0, size.Y * .17f, .3f, .1f, Palette.Night, .18f);
     });
 
     static readonly BrickShape reel = new("Hose reel", "o", 2, static (mesh, size) =>
     {
         mesh.Body(size);
-        mesh.Spot(0, size.Y * .5f, .34f, Palette.Honey, .14f);
-        mesh.Spot(0, size.Y * .5f, .2f, Palette.Carrot, .2f);
-        mesh.Spot(0, size.Y * .5f, .09f, Palette.Milk, .24f);
+        mesh.AddSpot(0, size.Y * .5f, .34f, Palette.Honey, .14f);
+        mesh.AddSpot(0, size.Y * .5f, .2f, Palette.Carrot, .2f);
+        mesh.AddSpot(0, size.Y * .5f, .09f, Palette.Milk, .24f);
     });
 
     static readonly BrickShape flank = new("Flank with a flame", "ooooo", 3, static (mesh, size) =>
     {
         mesh.Body(size);
-        mesh.Strip(0, .26f, size.X + .02f, .2f, Palette.Milk);
-        mesh.Spot(0, size.Y * .6f, .48f, Palette.Milk);
-        using (mesh.At(0, size.Y * .57f, Front - .1f))
+        mesh.AddStrip(0, .26f, size.X + .02f, .2f, Palette.Milk);
+        mesh.AddSpot(0, size.Y * .6f, .48f, Palette.Milk);
+        using (mesh.At(0, size.Y * .57f, FrontZ - .1f))
         {
             mesh.In(Palette.Carrot).Extrude(mesh.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
                 new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
-            using (mesh.At(0, -.12f, -.06f)) mesh.In(Palette.Honey).Ball(default, new Vector3(.12f, .15f, .05f), 4);
+            using (mesh.At(0, -.12f, -.06f)) mesh.In(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), 4);
         }
     });
 
@@ -59,11 +59,11 @@ static class FireEngine
     {
         mesh.In(Palette.Night).Revolve(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
         mesh.In(Palette.Ocean.Mix(Palette.Sky, .35f).Emissive(.8f, coloured: true));
-        mesh.Revolve(22, Outline.Soft([new(.3f, .08f), new(.3f, .2f),
-            .. Angle.Fan(0, 90, mesh.Steps(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
+        mesh.Revolve(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
+            .. Angle.DirectionsBetween(0, 90, mesh.Steps(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
     });
 
-    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.Body(size, depth: Deep * .9f));
+    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.Body(size, depth: Depth * .9f));
 
     static readonly BrickShape ladder = new("Ladder", "..", 4, static (mesh, size) =>
     {
@@ -71,8 +71,8 @@ static class FireEngine
         using var _ = mesh.At(new Vector3(.3f, .55f, 0), roll: 163);
         mesh.Paint = Paint.Tinted;
         foreach (float z in stackalloc[] { -.42f, .42f })
-            using (mesh.At(1.9f, 0, z)) mesh.Box(new(5, .24f, .16f), .06f);
-        for (int i = 0; i < 9; i++) mesh.Tube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
+            using (mesh.At(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), .06f);
+        for (int i = 0; i < 9; i++) mesh.AddTube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
     });
 
     public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren",

@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 public sealed class Celebration : Component
 {
     /// <summary>How high the confetti in the middle begins, and how far it flies before the building.</summary>
-    const float ConfettiHeight = 10, ConfettiBefore = .3f;
+    const float ConfettiHeight = 10, ConfettiDistance = .3f;
 
     /// <summary>How far within the picture its edges count, in units.</summary>
     const float screenBoundsAllowance = .5f;
@@ -25,7 +25,7 @@ public sealed class Celebration : Component
     public void Begin(Vector3 position, Camera camera)
     {
         float left = camera.LeftEdge(position).X + screenBoundsAllowance,
-            right = camera.RightEdge(position).X - screenBoundsAllowance, depth = position.Z - ConfettiBefore;
+            right = camera.RightEdge(position).X - screenBoundsAllowance, depth = position.Z - ConfettiDistance;
         Throw(celebrationConfettiC, new(position.X, ConfettiHeight, depth));
         Throw(celebrationConfettiL, new(left, position.Y, depth));
         Throw(celebrationConfettiR, new(right, position.Y, depth));

@@ -55,7 +55,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    Camera? Eye => mainCamera.OrNull() ?? Camera.Main;
+    Camera? MainCamera => mainCamera.OrNull() ?? Camera.Main;
 
     /// <summary>Begins the next model, unless one is still being built or there is none left.</summary>
     public void NewBuild()
@@ -114,7 +114,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     public bool Is3DObjectBehindUI(Transform t) =>
-        Eye is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
+        MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
@@ -132,7 +132,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void Celebrate()
     {
-        if (Eye is { } camera) celebration.Begin(Building.Transform.Position, camera);
+        if (MainCamera is { } camera) celebration.Begin(Building.Transform.Position, camera);
         starCollector.OrNull()?.RevealCollectableObject();
         BuildComplete = true;
         if (CurrentLevel >= MaxLevel) LevelComplete = true;

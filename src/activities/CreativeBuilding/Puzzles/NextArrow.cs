@@ -21,24 +21,24 @@ public sealed class NextArrow : Component
     public void Reveal()
     {
         Object.IsActive = true;
-        Run(SwitchFor(appearHash));
-        Restart(ref pulsing, PulseNowAndThen());
+        Run(SetParameterBriefly(appearHash));
+        Restart(ref pulsing, PulseRepeatedly());
     }
 
     public void Hide() => Object.IsActive = false;
 
-    IEnumerator<Wait> PulseNowAndThen()
+    IEnumerator<Wait> PulseRepeatedly()
     {
         while (true)
         {
             yield return pulseDealy;
             Prompted?.Invoke();
-            yield return Wait.For(SwitchFor(pulseHash));
+            yield return Wait.For(SetParameterBriefly(pulseHash));
             yield return Wait.Frame;
         }
     }
 
-    IEnumerator<Wait> SwitchFor(int parameter)
+    IEnumerator<Wait> SetParameterBriefly(int parameter)
     {
         animator.SetBool(parameter, true);
         yield return Wait.Seconds(SwitchTime);

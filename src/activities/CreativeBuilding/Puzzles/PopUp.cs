@@ -4,13 +4,13 @@ namespace Mobbi.CreativeBuilding;
 public sealed class PopUp : Component
 {
     /// <summary>Units to the side at which the page is opened.</summary>
-    const float OpensAt = 8.5f;
+    const float OpeningDistance = 8.5f;
 
     /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.</summary>
-    const float Rising = .55f, Folding = .2f, Spread = .5f;
+    const float RiseSeconds = .55f, FoldSeconds = .2f, StaggerSeconds = .5f;
 
     /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
-    public Func<List<Transform>>? furnish;
+    public Func<List<Transform>>? build;
 
     public Transform view = null!;
 
@@ -30,21 +30,21 @@ public sealed class PopUp : Component
         if (IsNear != isOpen) Turn(!isOpen, atOnce: false);
     }
 
-    bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpensAt;
+    bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpeningDistance;
 
     void Turn(bool opens, bool atOnce)
     {
         isOpen = opens;
-        things ??= furnish!();
+        things ??= build!();
         if (opens) Sound.Play("book_page_turn", Transform);
         else
         {
             // Whoever goes along with something that has only begun to rise would be a giant when it does.
-            foreach (var target in things) Lift(target, 1);
+            foreach (var target in things) SetRaised(target, 1);
             Closing?.Invoke();
         }
         for (int i = 0; i < things.Count; i++)
-            Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
+            Run(Turn(things[i], opens, atOnce ? 0 : opens ? RiseSeconds : FoldSeconds, atOnce || !opens ? 0 : StaggerSeconds * i / things.Count));
     }
 
     IEnumerator<Wait> Turn(Transform target, bool opens, float seconds, float delay)
@@ -52,13 +52,13 @@ public sealed class PopUp : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         if (opens != isOpen) yield break;
         target.Object.IsActive = true;
-        yield return Over(seconds, progress => Lift(target, opens ? Easing.Back.Out(progress) : 1 - progress), asLongAs: () => opens == isOpen);
+        yield return Over(seconds, progress => SetRaised(target, opens ? Easing.Back.Out(progress) : 1 - progress), asLongAs: () => opens == isOpen);
         if (opens != isOpen) yield break;
         target.Object.IsActive = opens;
     }
 
     // From lying on its back.
-    static void Lift(Transform target, float progress)
+    static void SetRaised(Transform target, float progress)
     {
         target.LocalAngles = new(80 * (1 - progress), 0, 0);
         target.LocalScale = new(MathF.Max(progress, .01f));

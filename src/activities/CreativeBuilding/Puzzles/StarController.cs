@@ -7,13 +7,13 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class StarController : Component, IStarController
 {
-    const float DropTime = .75f, DropFrom = 10, DropSwing = 1.5f, StayTime = 1.85f, FlyTime = 1, PulseTime = 1;
+    const float DropTime = .75f, DropHeight = 10, DropSwing = 1.5f, StayTime = 1.85f, FlyTime = 1, PulseTime = 1;
 
     /// <summary>Size of the big star where it joins the row.</summary>
     const float RowScale = .15114f;
 
     /// <summary>How dark it gets behind the big star, at so much a second, and the longest time for that.</summary>
-    const float Dark = .2f, FadeTime = .5f;
+    const float ShadeAlpha = .2f, FadeTime = .5f;
 
     /// <summary>Sizes of the row's stars while they dance and afterwards.</summary>
     const float DanceScale = 12, RestScale = 3;
@@ -64,7 +64,7 @@ public class StarController : Component, IStarController
     {
         if (isMoving) return;
         controller?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, progress => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(progress)), 1),
+        Over(ref pulse, PulseTime, progress => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(progress)), 1),
             onComplete: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
     }
 
@@ -83,9 +83,9 @@ public class StarController : Component, IStarController
         starShinyParticle.OrNull()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
         After(.3f, () => controller?.PlayAudio(kidsCheer));
-        var above = bigStarOrginalPosition.Add(y: DropFrom);
+        var above = bigStarOrginalPosition.Add(y: DropHeight);
         yield return Over(DropTime,
-            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)));
+            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.Evaluate(t)));
         TapStar();
         yield return Wait.Seconds(StayTime);
 
@@ -141,7 +141,7 @@ public class StarController : Component, IStarController
     {
         if (bigStarBackground.OrNull() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
         ground.IsActive = shade.ReceivesTouches = true;
-        yield return Over(FadeTime, progress => shade.Alpha = Dark * progress);
+        yield return Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
     }
 
     IEnumerator<Wait> FadeOut()

@@ -4,7 +4,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class CheckupSceneController : RoomController<CheckupSceneController>
 {
     /// <summary>How far panels bow to the left on their way, and how long that takes.</summary>
-    public const float SwayBow = -640, SwaySeconds = .65f;
+    public const float SwayArc = -640, SwaySeconds = .65f;
 
     const int maxClipbordOptions = 3;
     const float minAspect = 1.33f, maxAspect = 2.22f, minOffset = 0, maxOffset = 440;
@@ -29,7 +29,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public bool IsCelebrating { get; private set; }
 
     /// <summary>The child is on the way elsewhere, or there.</summary>
-    public bool IsLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
+    public bool HasLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
 
     bool isOptionActive => options.Exists(static option => option.IsActive);
     List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
@@ -79,7 +79,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (isOptionActive || IsCelebrating || option.IsComplete || !IsActiveScene) return;
         PlayAudio(AudioID.ClipboardSelection);
         ActiveCheckupOption = option;
-        checkupClipboard.HideClipboard(SwaySeconds, SwayBow);
+        checkupClipboard.HideClipboard(SwaySeconds, SwayArc);
         option.RevealOption();
         ActiveCheckupTottle?.Excited();
     }
@@ -95,7 +95,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         Cheer();
         After(1.8f, () =>
         {
-            finished.HideOption(SwaySeconds, SwayBow);
+            finished.HideOption(SwaySeconds, SwayArc);
             BringBackClipboard();
         });
     }

@@ -19,7 +19,7 @@ sealed class HeartbeatBrick : AbstractTappable
     public void Throb(int numTimes)
     {
         Tweening.Kill(heartContainer.Transform);
-        heartContainer.Resize(1);
+        heartContainer.SetScale(1);
         heartContainer.Transform.PunchScale(new(1.5f), 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
     }
 

@@ -22,25 +22,25 @@ class HeartbeatFig : DoctorFigure
 
     public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)
     {
-        AppearAt(Camera.Of(this).LeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
+        AppearAt(Camera.For(this).LeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
         Do(task => TakeSeat(task, target, stoppingDistance, seat, .75f, waves: true));
     }
 
-    public void GoOnto(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
+    public void WalkToSeat(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
         Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight, waves: false));
 
     /// <summary>It is hidden once it is outside.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
-        OriginalPosition.Position = Camera.Of(this).RightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
+        OriginalPosition.Position = Camera.For(this).RightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
         Do(Leave);
     }
 
     /// <summary>Runs back into the picture, if it was left outside with nothing to do.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
-        if (!IsBusy && !Camera.Of(this).IsInPicture(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
+        if (!IsBusy && !Camera.For(this).IsInView(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
     });
 
     public Wait JumpFromAttachPoint(FigureTask task)

@@ -13,7 +13,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public Transform centerStage = null!, awayFromPatientPointLeft = null!, awayFromPatientPointRight = null!;
 
     /// <summary>From where one jumps, so that nobody walks through the furniture.</summary>
-    public Transform beforeCouch = null!, beforeBox = null!;
+    public Transform inFrontOfCouch = null!, inFrontOfBox = null!;
 
     public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog],
         possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
@@ -119,7 +119,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void ShowIntro()
     {
         parent.WalkIn(2, stoolAttachPoint.Transform, 1, stoolAttachPoint);
-        child.WalkIn(1, beforeCouch, .3f, couchAttachPoint);
+        child.WalkIn(1, inFrontOfCouch, .3f, couchAttachPoint);
         doctorWennet.Greet(stoolAttachPoint.Transform, child);
     }
 
@@ -145,7 +145,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendChildToXrayBox()
     {
         if (!xrayUI.IsShowing) Vacate(xRayBox.Point);
-        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.GoOnto(beforeBox, .3f, xRayBox.Point, .5f);
+        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.WalkToSeat(inFrontOfBox, .3f, xRayBox.Point, .5f);
     }
 
     void SendChildToCouch()
@@ -156,13 +156,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             // The doctor may have been X-rayed herself when the child sat down.
             if (doctorWennet.IsAttached) SendDoctorToPatient();
         }
-        else if (child.IsIdle) child.GoOnto(beforeCouch, .3f, couchAttachPoint, .75f);
+        else if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, .3f, couchAttachPoint, .75f);
     }
 
     /// <summary>A grown-up whom a finger has put there makes room for the child.</summary>
     void Vacate(AttachPoint attachPoint)
     {
-        if (attachPoint.IsOccupiedBy(parent)) parent.GoOnto(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
+        if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
         else if (attachPoint.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
     }
 
@@ -190,17 +190,17 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             PlayHeartbeatAudio(patient.Ailment, isXray: false);
             if (currentGamePlayState == HeartBeatState.ChildCured)
             {
-                HearGoodHeart();
+                PlayGoodHeart();
                 yield return task.TurnTo(DoctorFigure.Viewer);
                 yield return task.Gesture(doctor.Celebrate);
                 yield return task.Seek(centerStage, .25f);
             }
-            else HearBadHeart();
+            else PlayBadHeart();
         }
         yield return task.TurnTo(DoctorFigure.Viewer);
     }
 
-    void HearGoodHeart()
+    void PlayGoodHeart()
     {
         currentGamePlayState = HeartBeatState.GameOver;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
@@ -213,7 +213,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         PlayAudio(AudioId.KidCheer);
     }
 
-    void HearBadHeart()
+    void PlayBadHeart()
     {
         currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);

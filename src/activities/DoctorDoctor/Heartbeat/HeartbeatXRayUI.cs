@@ -36,9 +36,9 @@ sealed class HeartbeatXRayUI : Component
         propImage.Rect.AnchoredPosition = Chance.Pick(possibleLocations);
         propImage.SetShown(true);
         viewTransform.SetShown(true);
-        Calm();
-        handHeldViewer.Place = viewerStartPosition;
-        Over(ref scaling, .5f, t => viewTransform.Resize(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
+        ResetViewer();
+        handHeldViewer.Position = viewerStartPosition;
+        Over(ref scaling, .5f, t => viewTransform.SetScale(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
     }
 
     public void Hide()
@@ -50,12 +50,12 @@ sealed class HeartbeatXRayUI : Component
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
         float size = viewTransform.Scale();
-        Over(ref scaling, .5f, t => viewTransform.Resize(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
+        Over(ref scaling, .5f, t => viewTransform.SetScale(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
     }
 
     public void SignalForAttention()
     {
-        Calm();
+        ResetViewer();
         handHeldViewer.Transform.PunchScale(new(.25f), 1, vibrato: 6);
         Room.PlayAudio(AudioId.Prompt);
     }
@@ -67,7 +67,7 @@ sealed class HeartbeatXRayUI : Component
         {
             Room.PlayAudio(xrayLoopStart);
             Room.CancelTimeout();
-            Calm();
+            ResetViewer();
         };
         handHeldViewer.OnDragEnd += (_, _) =>
         {
@@ -77,17 +77,17 @@ sealed class HeartbeatXRayUI : Component
         xRayImage.WhenTapped(HandlePictureTap);
     }
 
-    void Calm()
+    void ResetViewer()
     {
         Tweening.Kill(handHeldViewer.Transform);
-        handHeldViewer.Resize(1);
+        handHeldViewer.SetScale(1);
     }
 
     void HandlePictureTap(PointerEvent pointer)
     {
         if (viewTransform.ToLocal(pointer.Position) is not { } point) return;
         Room.PlayResponse(AudioId.Jump);
-        Calm();
+        ResetViewer();
         handHeldViewer.Transform.MoveLocalTo(new Vector3(point, 0), .5f);
     }
 

@@ -52,7 +52,7 @@ public static class DDPatientSelector
 
     static (CharacterId, CharacterId) Take(ref int index)
     {
-        int taken = index < 0 ? Chance.Between(0, parentChildPairs.Length) : index;
+        int taken = index < 0 ? Chance.Range(0, parentChildPairs.Length) : index;
         index = (taken + 1) % parentChildPairs.Length;
         return parentChildPairs[taken];
     }

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
-    protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
+    protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
         Data.ambientLoop = DoctorSounds.Book.Clip($"ambience_{ambience}_loop");
@@ -14,26 +14,26 @@ abstract class PracticeRoom : SubScene
 
     protected T Stool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
-        Ornament(Toy.Stool(colour), position, "sfx_wood_knock");
+        AddOrnament(Toy.Stool(colour), position, "sfx_wood_knock");
         return Seat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
-    protected SceneObject Ornament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
+    protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).WithTapResponse(sound).Object;
 
-    protected SceneObject Fitting(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
-        Add(SvgPictures.Moulded(name, draw), position, parent: parent);
+    protected SceneObject AddFitting(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
+        Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
-    protected T Figure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
+    protected T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
-        var toy = Add(Toy.Person(Likeness.Of(id)), position, yaw: 180, name: id.ToString());
+        var toy = Add(Toy.Person(PracticeCharacters.AppearanceOf(id)), position, yaw: 180, name: id.ToString());
         toy.Add<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.WithFigure<T>();
         if (figure is ICharacter member) member.CharacterID = id;
         return figure;
     }
 
-    protected AgentBounds Floor(Vector3 centre, float width, float depth) => Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) => Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
     {
         bounds.width = width;
         bounds.depth = depth;

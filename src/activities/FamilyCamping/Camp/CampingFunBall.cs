@@ -7,7 +7,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public const string Tag = "Projectile", WaterTag = "Water", GroundTag = "Ground";
 
     /// <summary>No ball comes up again from here.</summary>
-    const float Below = -1.5f;
+    const float LostHeight = -1.5f;
 
     /// <summary>One semitone.</summary>
     const float Scale = 1.0594631f;
@@ -147,7 +147,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     {
         if (State != BallState.Dragged) return;
         Release();
-        if (Transform.Position.Y > floorLevel + .1f) SpinAnyhow();
+        if (Transform.Position.Y > floorLevel + .1f) SpinRandomly();
     }
 
     public void HandleTap(PointerEvent pointer) => OnTap?.Invoke();
@@ -190,7 +190,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     {
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var position = Transform.Position;
-        var (left, right) = Camera.Of(this).EdgesAt(position);
+        var (left, right) = Camera.For(this).EdgesAt(position);
         bool wasInView = isInView;
         isInView = position.X > left && position.X < right && position.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
@@ -202,7 +202,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > .1f;
         bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < .1f;
         // Whoever is put down on it can press it through the ground.
-        if (position.Y < Below || !isInView && !isRollingIn && isGone) Hide();
+        if (position.Y < LostHeight || !isInView && !isRollingIn && isGone) Hide();
     }
 
     void KeepWithinReach(Vector3 position)
@@ -226,10 +226,10 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         foreach (var figure in figures)
             if (figure.GetAbove<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
         physBody.Velocity = velocity;
-        SpinAnyhow();
+        SpinRandomly();
     }
 
-    void SpinAnyhow() => physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(20);
+    void SpinRandomly() => physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(20);
 
     IEnumerator<Wait> Sink()
     {

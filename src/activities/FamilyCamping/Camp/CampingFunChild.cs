@@ -7,11 +7,11 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingFunChild : CampingFunHuman
 {
-    public const float UsualKickChance = .4f;
+    public const float DefaultKickChance = .4f;
 
-    const float RunningSpeed = 1.5f, Elbows = .8f;
+    const float RunningSpeed = 1.5f, PersonalSpace = .8f;
 
-    static readonly TurnStyle withBall = new(Delay: .15f, Seconds: .6f, Hops: false);
+    static readonly TurnStyle withBall = new(Delay: .15f, Duration: .6f, Hops: false);
 
     public Transform ballParent = null!, throwTarget = null!, snapRefTarget = null!, ballGameSpot = null!;
     public SteeredAgent agent = null!;
@@ -19,7 +19,7 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>How far before and behind its place in the game it may run.</summary>
     public float runningDepth = .7f;
 
-    Coroutine? steering, deed;
+    Coroutine? steering, currentAction;
     bool isFirstThroww = true, isHoldingItem, isTurning;
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }
@@ -121,7 +121,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public override void TurnTo(Transform targetTransform, Action? callback)
     {
         Motions.Stop();
-        if (Angle.Between(Transform.Forward.With(y: 0), (targetTransform.Position - Transform.Position).With(y: 0)) > withBall.MindsFrom)
+        if (Angle.Between(Transform.Forward.With(y: 0), (targetTransform.Position - Transform.Position).With(y: 0)) > withBall.MinAngle)
             animator.SetTrigger("JumpWithBall");
         bool hasTurned = false;
         isTurning = true;
@@ -178,20 +178,20 @@ public sealed class CampingFunChild : CampingFunHuman
         if (!CanWalk()) return;
         Run(WaitForIdleCoroutine(() =>
         {
-            if (State == ChildState.None && !isHoldingItem) ChaseBall(ball, UsualKickChance);
+            if (State == ChildState.None && !isHoldingItem) ChaseBall(ball, DefaultKickChance);
         }));
     }
 
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
-        deed?.Stop();
+        currentAction?.Stop();
         steering?.Stop();
         Motions.Stop();
-        deed = Run(Untouched(state, steps, onComplete));
+        currentAction = Run(RunUntouchable(state, steps, onComplete));
     }
 
     // A child without its colliders would be out of the game for good, so they come back however the deed ends.
-    IEnumerator<Wait> Untouched(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
+    IEnumerator<Wait> RunUntouchable(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
     {
         State = state;
         SetTouchable(false);
@@ -238,7 +238,7 @@ public sealed class CampingFunChild : CampingFunHuman
         ball.PlayBounceSound(true);
         animator.SetTrigger("LooseBallance");
         yield return Wait.Seconds(1.15f);
-        if (Chance.Happens(.15f)) ChaseBall(ball, UsualKickChance);
+        if (Chance.Happens(.15f)) ChaseBall(ball, DefaultKickChance);
         else if (CanInteractWithBall) TurnTo(currentPos);
     }
 
@@ -263,7 +263,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void ShowBall()
     {
-        var eye = Camera.Of(this).Transform;
+        var eye = Camera.For(this).Transform;
         TurnTo(eye, () => SetTemporaryObjectOfInterest(eye, .5f, overrideCurrent: true));
     }
 
@@ -289,7 +289,7 @@ public sealed class CampingFunChild : CampingFunHuman
         bool IsAsNearAsItGets()
         {
             var target = toSeek.Position with { Y = Transform.Position.Y };
-            return OnPitch(target) != target && Vector3.Distance(Transform.Position, OnPitch(target)) < .1f;
+            return ClampToPitch(target) != target && Vector3.Distance(Transform.Position, ClampToPitch(target)) < .1f;
         }
     }
 
@@ -306,7 +306,7 @@ public sealed class CampingFunChild : CampingFunHuman
             StandStill();
         }
         // Two who flee to the same end of the pitch still stand in each other there.
-        if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > Elbows) TurnToCamera();
+        if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > PersonalSpace) TurnToCamera();
         else steering = Run(SeekObject(ballGameSpot, .5f, static () => true, TurnToCamera));
     }
 
@@ -321,16 +321,16 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         CurrentWalkSpeed = RunningSpeed;
         agent.UpdateBehavior();
-        Transform.Position = agent.Position = OnPitch(Transform.Position);
+        Transform.Position = agent.Position = ClampToPitch(Transform.Position);
         return Wait.Frame;
     }
 
     // It keeps out of the river and of the van, and in the picture.
-    Vector3 OnPitch(Vector3 position)
+    Vector3 ClampToPitch(Vector3 position)
     {
         float depth = ballGameSpot.Position.Z;
         position.Z = Math.Clamp(position.Z, depth - runningDepth, depth + runningDepth);
-        return position with { X = Math.Clamp(position.X, Camera.Of(this).EdgesAt(position).Left + .5f, maxXDrag) };
+        return position with { X = Math.Clamp(position.X, Camera.For(this).EdgesAt(position).Left + .5f, maxXDrag) };
     }
 
     void StandStill()
@@ -344,7 +344,7 @@ public sealed class CampingFunChild : CampingFunHuman
     void StopPlaying()
     {
         steering?.Stop();
-        deed?.Stop();
+        currentAction?.Stop();
         Motions.Stop();
     }
 

@@ -43,13 +43,13 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
-    Vector3 beachBallSpawnPos => new(Eye.EdgesAt(new(0, .2f, ballGameDepth)).Left - 1.25f, .2f, ballGameDepth);
+    Vector3 beachBallSpawnPos => new(MainCamera.EdgesAt(new(0, .2f, ballGameDepth)).Left - 1.25f, .2f, ballGameDepth);
 
     public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
 
     public void UnregisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.RemoveSnapToCharacter(holder);
 
-    public void PlayStartledAudio() => FireAtVan(AudioId.Startled);
+    public void PlayStartledAudio() => PlayAtVan(AudioId.Startled);
 
     public override void HandleTransitionIn()
     {
@@ -60,7 +60,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (Players.RandomElement() is not { } child) return;
         beachBall.Init();
         child.AssignItem(beachBall);
-        Later(1, () => child.ThrowBallTo(beachBall, default, throwStraightUp: true));
+        AfterIfActive(1, () => child.ThrowBallTo(beachBall, default, throwStraightUp: true));
     }
 
     public override void HandleTransitionInComplete()
@@ -85,7 +85,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (isVanEmpty)
         {
             if (beachBall.GetHolder() is { } holder) holder.ThrowBallTo(beachBall, default, throwStraightUp: true);
-            else Chance.Pick(children).WaveAt(Eye.Transform);
+            else Chance.Pick(children).WaveAt(MainCamera.Transform);
         }
         else if (sceneObjectsInVan.Count > insideVanCount)
         {
@@ -133,19 +133,19 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         {
             bool isRude = Chance.Happens(.1f);
             if (isRude) fartParticles.Play();
-            FireAtVan(isRude ? AudioId.VanFart : AudioId.VanBeep);
+            PlayAtVan(isRude ? AudioId.VanFart : AudioId.VanBeep);
         }
         else if (sceneObjectsInVan.Count <= insideVanCount && !van.IsOpen) van.OpenTop();
         else
         {
             RemoveSceneObject();
-            if (sceneObjectsInVan.Count == insideVanCount) Later(2, CallFromInside);
+            if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, CallFromInside);
         }
     }
 
     void RemoveSceneObject()
     {
-        FireAtVan(AudioId.JumpFromVan);
+        PlayAtVan(AudioId.JumpFromVan);
         sceneObjectsInVan.Dequeue().JumpFromVan(personAndPropParent);
         if (isVanEmpty) Run(CelebrateVanUnpacked());
     }
@@ -157,9 +157,9 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         Chance.Shuffle(callers);
         foreach (var caller in callers.Take(3))
         {
-            caller.SetTemporaryObjectOfInterest(Eye.Transform, 5, overrideCurrent: true);
+            caller.SetTemporaryObjectOfInterest(MainCamera.Transform, 5, overrideCurrent: true);
             caller.SetExpression(1, HumanExpression.Happy);
-            FireAtVan(AudioId.Wave);
+            PlayAtVan(AudioId.Wave);
         }
     }
 
@@ -172,7 +172,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         vanColliderSmall.IsEnabled = true;
         vanColliderBig.IsEnabled = false;
         foreach (var parent in parents) parent.AddSnapPegs(canoePegs);
-        GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.UsualKickChance);
+        GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
     }
 
     void HandlePersonRemovedFromVan(CampingFunHuman person)
@@ -184,12 +184,12 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void HandlePersonTap(CampingFunHuman person)
     {
         ResetTimeout();
-        if (person.IsHoldingBall && person.CanInteractWithBall) Pass(person);
-        else if (beachBall.IsLoose && person.CanInteractWithBall) person.ChaseBall(beachBall, CampingFunChild.UsualKickChance);
+        if (person.IsHoldingBall && person.CanInteractWithBall) PassBall(person);
+        else if (beachBall.IsLoose && person.CanInteractWithBall) person.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
         else person.PerformRandomTapEvent();
     }
 
-    void Pass(CampingFunHuman thrower)
+    void PassBall(CampingFunHuman thrower)
     {
         if (Players.Where(child => child != thrower).RandomElement() is not { } catcher)
         {
@@ -224,8 +224,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     void HandleBigThrow(CampingFunChild? thrower)
     {
-        FireAtVan(AudioId.Effort);
-        FireAtVan(AudioId.Woo);
+        PlayAtVan(AudioId.Effort);
+        PlayAtVan(AudioId.Woo);
         children.Find(child => child != thrower)?.SetExpression(1.5f, HumanExpression.Surprised);
     }
 
@@ -234,7 +234,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         ResetTimeout();
         if (!didBallLandInWater) DisappointTheKids();
         didBallLandInWater = false;
-        Later(4, () =>
+        AfterIfActive(4, () =>
         {
             if (beachBall.IsLost) beachBall.ReappearAt(beachBallSpawnPos, new(10, 0, 0));
         });
@@ -263,15 +263,15 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (GetNearestChild(beachBall.Transform.Position) is not { } child) return;
         child.TurnTo(beachBall.Transform);
         child.Celebrate(1);
-        Later(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
+        AfterIfActive(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
     }
 
     /// <summary>Unless the child has left by then.</summary>
-    void Later(float seconds, Action action)
+    void AfterIfActive(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
         Routines.Add(After(seconds, action));
     }
 
-    void FireAtVan(string sound) => Sound.Fire(sound, van.Transform);
+    void PlayAtVan(string sound) => Sound.Fire(sound, van.Transform);
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>The guitar of the camp: tapped or dragged, it goes to a parent, who plays it.</summary>
-public sealed class CampingFunGuitar : DraggedLoad, IHoldable
+public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 {
     public List<CampingFunHuman> snapToCharacters = [], guitarists = [];
     public Transform holdInHandsRef = null!;
@@ -61,7 +61,7 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
     void Strum()
     {
         Sound.Fire(CampingFunController.AudioId.GuitarStrum, Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     IEnumerator<Wait> GlideBack()

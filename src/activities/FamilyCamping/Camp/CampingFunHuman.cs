@@ -40,7 +40,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     Animal? ICanHoldItem.Animal => this;
 
     // Nobody steps aside into the river.
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.Of(this).Ashore(position, maxXDrag);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.For(this).ClampToShore(position, maxXDrag);
 
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
@@ -65,7 +65,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public void PerformRandomTapEvent()
     {
         float lot = Chance.Value;
-        var eye = Camera.Of(this).Transform;
+        var eye = Camera.For(this).Transform;
         if (IsSleeping) FreakOut(eye);
         else if (IsSeated || lot <= .6f) WaveAt(eye);
         else if (!IsIdle()) return;
@@ -137,7 +137,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo)
     {
-        guitar.LieIn(attachedTo);
+        guitar.PlaceInHands(attachedTo);
         guitar.Attach(attachedTo, this);
         held = guitar;
     }
@@ -197,7 +197,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     // The seats in the river lie beyond the bank.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(Seat is null ? Camera.Of(this).Ashore(position, maxXDrag) : position, rotation, eventData);
+        base.HandleOnDragUpdate(Seat is null ? Camera.For(this).ClampToShore(position, maxXDrag) : position, rotation, eventData);
 
     protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance.ResetTimeout();
 

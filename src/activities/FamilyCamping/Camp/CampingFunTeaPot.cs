@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>The teapot on the stump, which whistles and steams at a tap.</summary>
-public sealed class CampingFunTeaPot : DraggedLoad
+public sealed class CampingFunTeaPot : DraggableLoad
 {
     const float WhistleTime = 1.85f;
 
@@ -20,7 +20,7 @@ public sealed class CampingFunTeaPot : DraggedLoad
         if (!isTappable) return;
         isTappable = false;
         Sound.Fire(CampingFunController.AudioId.TeapotWhistle, Transform);
-        Object.Act("Shake");
+        Object.Animate("Shake");
         steam.AnimateUp();
         After(WhistleTime, () => isTappable = true);
     }

@@ -20,11 +20,11 @@ public sealed class CampingFunVan : Component, IPointerClick
     {
         var (endPosition, endRotation) = (Transform.Position, Transform.Rotation);
         var start = endPosition.Add(z: -1.25f);
-        Transform.SetPose(start with { X = Camera.Of(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
+        Transform.SetPose(start with { X = Camera.For(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
         IsInteracting = Object.IsActive = true;
         Sound.Play("sfx_van_drive_in", Transform);
         Tweening.Sequence(Transform).Append(Transform.MoveTo(endPosition, 1)).Join(Transform.RotateTo(endRotation, 1))
-            .WhenMoved(() =>
+            .WhenUpdated(() =>
             {
                 foreach (var occupant in occupants) occupant.ResetNeckRotations();
             })

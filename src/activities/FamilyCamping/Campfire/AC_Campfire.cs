@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The fire. A touch lights it or stirs it, it grows by itself and never goes out, and the fish is cooked over it.</summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
-    const float TargetSmokeRate = 3, Kindling = .3f;
+    const float TargetSmokeRate = 3, KindlingStrength = .3f;
 
     public Transform cookspot = null!;
 
@@ -57,7 +57,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     {
         if (flame.Transform.LocalScale.Y < maximumFireSize) Stoke();
         flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * 1.1f, new(maximumFireSize));
-        flame.pace = 4;
+        flame.speed = 4;
         Puff();
     }
 
@@ -71,14 +71,14 @@ public sealed class AC_Campfire : Component, IPointerDown
     {
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        flame.pace = Smooth.Damp(flame.pace, 1, ref animVelocity, fireSettleSmoothTime);
+        flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
         smokeParticleSystem.Rate = currentSmokeRate = CurrentFireLevel > 0 || Time.Now < puffsUntil
             ? Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime) : 0;
     }
 
     void Stoke()
     {
-        IncreaseFire(Kindling);
+        IncreaseFire(KindlingStrength);
         Sound.Restart("sfx_or_campfire_fire_blaze", Transform);
         Crackle();
     }

@@ -33,7 +33,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(Eye.Transform, Chance.Between(0, 1f));
+        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, Chance.Range(0, 1f));
         campfire.HandleTimeOut();
         campfire.Crackle();
     }
@@ -71,7 +71,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             figure.OnPlayGuitarEvent += HandlePlayGuitarEvent;
             figure.OnStopGuitarEvent += HandleStopGuitarEvent;
         }
-        Listen(guitar);
+        SubscribeTo(guitar);
         guitar.OnHandlePropDetach += HandlePropDetatch;
         tent.OnTap += HandleTentTap;
         dad.OnPullCatchEvent += HandleFishPulledEvent;
@@ -86,7 +86,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         base.OnStarted();
     }
 
-    void Listen(AC_MobbiProp prop)
+    void SubscribeTo(AC_MobbiProp prop)
     {
         prop.OnHandleTapEvent += HandlePropTap;
         prop.OnBeginDragEvent += HandlePropDragBegin;
@@ -98,9 +98,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void CharactersWave()
     {
         foreach (var figure in humans.Where(static _ => Chance.Happens(.8f)))
-            After(Chance.Between(0, .3f), () =>
+            After(Chance.Range(0, .3f), () =>
             {
-                if (IsFree(figure)) figure.WaveAt(Eye.Transform);
+                if (IsFree(figure)) figure.WaveAt(MainCamera.Transform);
             });
     }
 
@@ -342,7 +342,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         var fish = fishTemplate.Object.Copy(isActive: true).Require<AC_Fish>();
         fish.SetUp(eaters);
-        Listen(fish);
+        SubscribeTo(fish);
         fish.Food.OnEatenEvent += HandleFoodEatenEvent;
         return fish;
     }

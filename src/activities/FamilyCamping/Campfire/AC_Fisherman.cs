@@ -58,7 +58,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void CastOff()
     {
         fanim.CastOff();
-        catchWait = After(Chance.Between(catchWaitMin, catchWaitMax) + 1.5f, GetBite);
+        catchWait = After(Chance.Range(catchWaitMin, catchWaitMax) + 1.5f, GetBite);
         Show(HumanExpression.Excited, 3);
         LookAtWater(6);
         fishingRodAnimator.SetTrigger("Idle");

@@ -22,7 +22,7 @@ public sealed class AC_Guitar : AC_MobbiProp
         Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
         movement = bounce = Over(BounceTime,
-            progress => Transform.Position = start.Add(x: xWobble.At(progress) * .1f, y: yWobble.At(progress) * .45f));
+            progress => Transform.Position = start.Add(x: xWobble.Evaluate(progress) * .1f, y: yWobble.Evaluate(progress) * .45f));
     }
 
     public override void Detach()

@@ -23,7 +23,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public Transform? AttachedTo { get; private set; }
 
-    public bool IsInOriginalPosition => Transform.Position.IsNear(originalPosition);
+    public bool IsInOriginalPosition => Transform.Position.NearlyEquals(originalPosition);
 
     public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
 
@@ -84,7 +84,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         Over(ref movement, GlideTime, progress =>
         {
             float eased = Easing.Cubic.Out(progress);
-            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.At(progress) * GlideHeight),
+            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.Evaluate(progress) * GlideHeight),
                 Blend.Lerp(turned, rotation, eased));
         }, onComplete: callback);
     }

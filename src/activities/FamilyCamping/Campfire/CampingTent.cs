@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The family's tent. It knows who sleeps in it, shows the last of them in its door, and snores.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    const float SnoreRate = .8f, Flat = .005f;
+    const float SnoreRate = .8f, FlatHeight = .005f;
 
     /// <summary>Its door, which shows a sleeper or nothing.</summary>
     public SpriteRenderer tentRenderer = null!;
@@ -63,8 +63,8 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        Transform.PunchRotation(new(0, 0, 12 * Chance.Between(-.5f, .5f) * Chance.Between(2.75f, 4)), .5f);
-        change = Raise(Flat, .5f).Eased(Ease.OutBounce);
+        Transform.PunchRotation(new(0, 0, 12 * Chance.Range(-.5f, .5f) * Chance.Range(2.75f, 4)), .5f);
+        change = Raise(FlatHeight, .5f).Eased(Ease.OutBounce);
     }
 
     /// <summary>It springs up again.</summary>
@@ -83,7 +83,7 @@ public sealed class CampingTent : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         Sound.Play("sfx_tent_cloth", Transform);
         OnTap?.Invoke();
     }

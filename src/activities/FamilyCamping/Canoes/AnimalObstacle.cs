@@ -42,14 +42,14 @@ public sealed class AnimalObstacle : RiverObstacle
         Sound.Restart(call, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
         var (start, target) = (Transform.Position, Transform.Position with { Y = leavingHeight });
-        Over(ref leaving, 1.3f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.At(progress)));
+        Over(ref leaving, 1.3f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Blink()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
+            yield return Wait.Seconds(Chance.Range(.5f, 1.5f));
             animator.SetTrigger("EyeBlink");
         }
     }

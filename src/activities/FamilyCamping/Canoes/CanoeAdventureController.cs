@@ -86,7 +86,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public override void HandleTimeOut()
     {
         foreach (var figure in canoeAdventureCharacters)
-            if (Chance.Happens(.8f)) After(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform));
+            if (Chance.Happens(.8f)) After(Chance.Range(0, 1.25f), () => figure.WaveAt(MainCamera.Transform));
     }
 
     public void AddBoatLoad() => passengersCount = Math.Min(passengersCount + 1, MaxPassengerLoad);
@@ -161,7 +161,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>How far to the left and right something at a place may go, and still be clear of the buttons by an offset.</summary>
     public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {
-        var (left, right) = Eye.ClearEdgesAt(position);
+        var (left, right) = MainCamera.ClearEdgesAt(position);
         return (left + offset, right - offset);
     }
 
@@ -223,7 +223,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : Chance.Between(4.75f, 6));
+            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : Chance.Range(4.75f, 6));
             if (IsBothCanoesFullyLoaded && IsParalaxingEnabled && obstacles.Count < MaxObstacleCount) SpawnObstacle();
         }
     }
@@ -232,10 +232,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         var template = Chance.Happens(.3f) ? Chance.Happens(.75f) ? duckRiverObstacle : turtleRiverObstacle
             : Chance.Happens(.3f) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
-        int lane = Chance.Between(0, riverLanePositions.Length);
+        int lane = Chance.Range(0, riverLanePositions.Length);
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
         var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
-        position.X = Eye.EdgesAt(position).Right + 1.25f;
+        position.X = MainCamera.EdgesAt(position).Right + 1.25f;
         var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
         obstacle.SetActiveLane(prevLanePosition = lane);
         obstacles.Add(obstacle);
@@ -245,7 +245,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(7.5f, 14));
+            yield return Wait.Seconds(Chance.Range(7.5f, 14));
             if (IsBothCanoesFullyLoaded) SpawnFish();
         }
     }
@@ -254,7 +254,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         Vector3 position = new(0, riverHeight, MinZDragPosition - .85f);
         var (left, right) = GetSceneBounds(position, 2);
-        riverFishTemplate.Object.Copy(null, position with { X = Chance.Between(left, right) },
+        riverFishTemplate.Object.Copy(null, position with { X = Chance.Range(left, right) },
             Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0), isActive: true);
     }
 
@@ -262,7 +262,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     void RandomFamilyDeerSpawn()
     {
         var family = deerFamilyGroup.Object;
-        var (left, right) = Eye.EdgesAt(deerFamilyGroup.Position);
+        var (left, right) = MainCamera.EdgesAt(deerFamilyGroup.Position);
         if (family.IsActive)
         {
             family.IsActive = deerFamilyGroup.Position.X >= left - 3;

@@ -49,7 +49,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     Vector3 basePosition => !controller.IsIntroSequecneComplete ? boardingPoint.Position
         : lane.Position with { X = controller.GetSceneBounds(lane.Position, 1).Left + (Utils.IsWideScreenDevice() ? 1 : 2.2f) };
 
-    bool MaySteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
+    bool CanSteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
 
     public bool IsSpinningOut() => animator.IsInState("spinOut");
 
@@ -70,14 +70,14 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void CallMoveToCenter()
     {
-        if (!MaySteer) return;
+        if (!CanSteer) return;
         lane = GetRiverLaneTransform();
         Begin(CanoeState.Idle, MoveToCenter());
     }
 
     public void CallSwapLanes(int toLane)
     {
-        if (!MaySteer) return;
+        if (!CanSteer) return;
         lane = controller.riverLanePositions[toLane];
         Begin(CanoeState.SwapLanes, SwapLanes());
     }
@@ -121,9 +121,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             (float Delay, Action? Act) answer = reaction switch
             {
                 CharacterReaction.Idle => (0, figure.ToIdle),
-                CharacterReaction.Happy => (Chance.Between(0, .5f), figure.Happy),
-                CharacterReaction.Celebration => (Chance.Between(0, .35f), figure.Celebration),
-                CharacterReaction.FreakOut => (Chance.Between(0, .25f), figure.FreakOut),
+                CharacterReaction.Happy => (Chance.Range(0, .5f), figure.Happy),
+                CharacterReaction.Celebration => (Chance.Range(0, .35f), figure.Celebration),
+                CharacterReaction.FreakOut => (Chance.Range(0, .25f), figure.FreakOut),
                 CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
                 CharacterReaction.Rapids => (0, figure.Rapids),
                 _ => (0, null),
@@ -161,7 +161,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.IsDragging || !isJumpForwardReady || !MaySteer) return;
+        if (pointer.IsDragging || !isJumpForwardReady || !CanSteer) return;
         if (controller.IsIntroSequecneComplete && CheckObstacleCollsionCourse())
         {
             DodgeObstacle();
@@ -209,12 +209,12 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     protected override void OnLateUpdate()
     {
-        if (controller.IsTransitionCompelte) Transform.Position = OnRiver(Transform.Position);
+        if (controller.IsTransitionCompelte) Transform.Position = ClampToRiver(Transform.Position);
     }
 
     void SetActiveLane(int nearest) => controller.AssignRiverLaneCanoe(ActiveLane = nearest, this);
 
-    Vector3 OnRiver(Vector3 position)
+    Vector3 ClampToRiver(Vector3 position)
     {
         position.Z = Math.Clamp(position.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
         var (left, right) = controller.GetSceneBounds(position with { Y = 0 }, 1);
@@ -270,9 +270,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         while (true)
         {
-            Vector3 sway = new(Chance.Between(-.4f, .2f), Chance.Between(-.05f, .1f), 0);
-            yield return Move(Chance.Between(2.5f, 4), progress => basePosition + sway * bobbingCurve.At(progress));
-            yield return Wait.Seconds(Chance.Between(1, 3));
+            Vector3 sway = new(Chance.Range(-.4f, .2f), Chance.Range(-.05f, .1f), 0);
+            yield return Move(Chance.Range(2.5f, 4), progress => basePosition + sway * bobbingCurve.Evaluate(progress));
+            yield return Wait.Seconds(Chance.Range(1, 3));
         }
     }
 
@@ -338,10 +338,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         var draggingPlane = controller.IsIntroSequecneComplete ? new(Vector3.UnitY, -rest.Y) : DragPlane.Through(rest);
         var point = draggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? position;
         if (controller.IsIntroSequecneComplete)
-            return (OnRiver(point), controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0 ? .325f : .5f);
+            return (ClampToRiver(point), controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0 ? .325f : .5f);
         var offset = point - position;
         IsInAir |= offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
-        return IsInAir ? (OnRiver(point with { Y = MathF.Max(point.Y, rest.Y) }), 0) : (OnRiver(point with { Y = rest.Y }), .5f);
+        return IsInAir ? (ClampToRiver(point with { Y = MathF.Max(point.Y, rest.Y) }), 0) : (ClampToRiver(point with { Y = rest.Y }), .5f);
     }
 
     bool IsTooNear(Vector3 position)

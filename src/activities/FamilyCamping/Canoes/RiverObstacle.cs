@@ -31,6 +31,6 @@ public class RiverObstacle : Component, IPointerDown
     {
         if (!Controller.IsTransitionCompelte) return;
         Drift();
-        if (Transform.Position.X < Camera.Of(this).EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
+        if (Transform.Position.X < Camera.For(this).EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
     }
 }

@@ -8,18 +8,18 @@ static class RiverToys
     {
         Name = "Paddle",
         CollisionShapes = [],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             using var _ = mesh.At(Vector3.Zero, roll: 58);
             mesh.Paint = Palette.Straw;
-            mesh.Tube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
+            mesh.AddTube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
             mesh.Paint = Palette.Milk;
-            mesh.Ball(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), 5);
+            mesh.AddSphere(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), 5);
         }),
     };
 
     /// <summary>Three waves along x that break toward the canoes, each with a curl of froth.</summary>
-    public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Of(DrawWaves) };
+    public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
     /// <summary>Ripples that run along with the water, for so many units of the river: each swings up and thins out at both ends.</summary>
     public static Model Streaks(float length) => BackdropParts.Draw(mesh =>
@@ -31,7 +31,7 @@ static class RiverToys
             Vector2 Along(float progress, float side) =>
                 centre + new Vector2(half * progress, swing * MathF.Cos(progress * MathF.PI) + side * .045f * (1 - progress * progress));
 
-            mesh.Sheet(Outline.Curve([.. Shares(1).Select(progress => Along(progress, -1)), .. Shares(-1).Select(progress => Along(progress, 1))]),
+            mesh.AddSheet(Outline.SmoothClosed([.. Shares(1).Select(progress => Along(progress, -1)), .. Shares(-1).Select(progress => Along(progress, 1))]),
                 grown: 0, top: .005f, i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8), thickness: .01f);
         }
 
@@ -49,9 +49,9 @@ static class RiverToys
             mesh.Paint = new Colour(0xF0FAFF).Shine(.4f);
             foreach (float z in (float[])[-.3f, 0, .3f])
             {
-                mesh.Ball(new(-.42f + z * z, .68f, z), .25f, 5);
-                mesh.Ball(new(-.08f, .7f, z), .16f, 4);
-                mesh.Ball(new(-.68f - z * z, .05f, z * 1.3f), .18f, 4);
+                mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, 5);
+                mesh.AddSphere(new(-.08f, .7f, z), .16f, 4);
+                mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), .18f, 4);
             }
         }
     }

@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The small picture of the puzzle in the upper right corner. A tap makes it large, and another small again.</summary>
 public sealed class JigsawHintPanel : Component
 {
-    const float Seconds = .5f, Out = 300, In = -30;
+    const float MoveSeconds = .5f, Out = 300, In = -30;
 
     static readonly Vector2 originalSize = new(256), expandedSize = new(1200);
 
@@ -73,7 +73,7 @@ public sealed class JigsawHintPanel : Component
     {
         expandSequence?.Kill();
         return expandSequence = Tweening.Sequence(this)
-            .Append(Tweening.To(this, () => Rect.AnchoredPosition, position, Seconds, point => Rect.AnchoredPosition = point))
-            .Join(Tweening.To(this, () => Rect.Size, size, Seconds, now => Rect.Size = now));
+            .Append(Tweening.To(this, () => Rect.AnchoredPosition, position, MoveSeconds, point => Rect.AnchoredPosition = point))
+            .Join(Tweening.To(this, () => Rect.Size, size, MoveSeconds, now => Rect.Size = now));
     }
 }

@@ -7,8 +7,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Runs the jigsaws: cuts the picture on the board into pieces, joins groups that fit, and celebrates the last join.</summary>
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
-    const int UsualLevel = 9;
-    const float GrownSize = 1.6f;
+    const int DefaultLevel = 9;
+    const float EnlargedScale = 1.6f;
 
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
@@ -59,7 +59,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     static JigsawPuzzlesController() => World.Ended += static () => TextureIndex = 0;
 
-    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.Of(UsualLevel);
+    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.ForLevel(DefaultLevel);
 
     /// <summary>The next picture; it is remembered for as long as the app runs.</summary>
     public static int TextureIndex { get; private set; }
@@ -166,26 +166,26 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         base.OnCreated();
         puzzleView.IsActive = false;
-        int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, UsualLevel);
-        DifficultyLevel = JigsawPuzzleSelectionData.Of(allowedDifficulties.Contains(stored) ? stored : UsualLevel);
+        int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, DefaultLevel);
+        DifficultyLevel = JigsawPuzzleSelectionData.ForLevel(allowedDifficulties.Contains(stored) ? stored : DefaultLevel);
         collectableObject.OnObjectTapped += ObjectTapped;
         puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
         puzzleBoard.OnPuzzleSet += CreatePuzzle;
-        Screen.Resized += CallBackPieces;
+        Screen.Resized += BringBackPieces;
     }
 
     protected override void OnDestroyed()
     {
-        Screen.Resized -= CallBackPieces;
+        Screen.Resized -= BringBackPieces;
         base.OnDestroyed();
     }
 
     // As soon as the camera has its new picture.
-    void CallBackPieces() => After(Time.Step, () =>
+    void BringBackPieces() => After(Time.Step, () =>
     {
         if (playState != PlayState.InProgress) return;
         foreach (var holder in holders)
-            if (holder.GetAllPieces() is var pieces && !pieces.Exists(static piece => piece.IsMoving)) pieces[0].ComeWithinReach();
+            if (holder.GetAllPieces() is var pieces && !pieces.Exists(static piece => piece.IsMoving)) pieces[0].ReturnIntoView();
     });
 
     void ObjectTapped() => PlayAudio(AudioId.StarTap);
@@ -233,9 +233,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
             holders.Add(holder);
             piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
             piece.Holder = holder;
-            piece.Cut(jigsawPuzzle!, cell, side * ppuMultiplier);
+            piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
             holder.Transform.MoveTo(target.Position, .5f).Eased(Ease.OutSine);
-            piece.Transform.RotateTo(new Vector3(0, 0, Chance.Between(-15, 15f)), .15f);
+            piece.Transform.RotateTo(new Vector3(0, 0, Chance.Range(-15, 15f)), .15f);
         }
     }
 
@@ -266,9 +266,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         const float Seconds = 1.25f;
         var tilt = Angle.Euler(-10, 0, 0);
-        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(centre, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
+        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(centre, 0) - puzzle.Position) * EnlargedScale, tilt), Seconds);
         puzzle.RotateTo(tilt, Seconds);
-        puzzle.ScaleTo(GrownSize, Seconds);
+        puzzle.ScaleTo(EnlargedScale, Seconds);
         SubSceneSession.Of(this).Camera.MoveTo(finishView, Seconds);
     }
 

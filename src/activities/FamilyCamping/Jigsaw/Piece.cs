@@ -7,14 +7,14 @@ namespace Mobbi.FamilyCamping;
 public sealed class Piece : Component
 {
     /// <summary>Sorting orders: under a finger, put down last, and all the others.</summary>
-    const int Dragged = 5, Released = 2, Behind = 1;
+    const int Dragged = 5, Released = 2, BehindOrder = 1;
 
     static readonly Tint shade = new(0, 0, 0, .18f);
 
     public MeshRenderer Renderer = null!, shadow = null!;
 
     /// <summary>The lowest and the highest y that are clear of the picture's edge and of what hangs there.</summary>
-    public Vector2 heights;
+    public Vector2 heightRange;
 
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
@@ -37,7 +37,7 @@ public sealed class Piece : Component
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
     /// <summary>Makes it the piece of a cell.</summary>
-    public void Cut(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
+    public void SetCell(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
     {
         JigsawPiece.Coordinate = cell;
         Renderer.Mesh = new();
@@ -62,7 +62,7 @@ public sealed class Piece : Component
 
     public void BringToFront() => SetOrder(Dragged);
 
-    public void PutBehind() => SetOrder(Behind);
+    public void PutBehind() => SetOrder(BehindOrder);
 
     public void ReleasePiece() => SetOrder(Released);
 
@@ -75,13 +75,13 @@ public sealed class Piece : Component
     /// <summary>
     /// Brings its group back into the picture: under a button it could never be taken again, and beyond the edge it would not be seen.
     /// </summary>
-    public void ComeWithinReach()
+    public void ReturnIntoView()
     {
         var half = new Vector3(Size, Size, 0) / 2;
         var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
         Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
-        var (left, right) = Camera.Of(this).ClearEdgesAt(low);
-        Vector3 offset = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
+        var (left, right) = Camera.For(this).ClearEdgesAt(low);
+        Vector3 offset = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heightRange.X, heightRange.Y), 0);
         if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).Eased(Ease.OutSine);
 
         static float Back(float low, float height, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - height, 0);
@@ -127,7 +127,7 @@ public sealed class Piece : Component
         if (!isMoving) return;
         isMoving = false;
         Holder.TryConnect(this);
-        if (!Controller.IsGameCompleted()) ComeWithinReach();
+        if (!Controller.IsGameCompleted()) ReturnIntoView();
         Holder.ReleasePieces();
     }
 

@@ -7,7 +7,7 @@ static class Postcards
 
     static readonly Colour grass = new(0x8CCB54), sand = new(0xF3D594), water = new(0x34B8D8);
 
-    public static List<Texture> TakeAll() =>
+    public static List<Texture> RenderAll() =>
     [
         Take(new(0x7CCCF4), grass, Sunny, parent =>
         {
@@ -24,13 +24,13 @@ static class Postcards
             parent.Stand(Toy.RoundPerson(Family.Boy), 1.9f, 0, 205, 1.45f, FigureClips.Waving, .6f);
             parent.Stand(Toy.BeachBall(), 0, -3, size: 1.1f);
         }),
-        Take(new(0x3C44A0), new(0x4C8470), Starry, parent =>
+        Take(new(0x3C44A0), new(0x4C8470), AddStars, parent =>
         {
             parent.Stand(Toy.Tent(), -1.3f, 3, -15, 1.15f);
             parent.Stand(Toy.Campfire(), 1.6f, -3, size: 1.2f);
             parent.Stand(Toy.Animal("owl"), -2.6f, -3, 165, 1.2f);
         }),
-        Take(new(0xB0E4F0), water, Rainbowed, parent =>
+        Take(new(0xB0E4F0), water, AddRainbow, parent =>
         {
             var canoe = parent.Stand(Toy.Canoe(), 0, 0, 100, 1.05f);
             canoe.Stand(Toy.RoundPerson(Family.Dad.InLifejacket()), 0, -1.25f, 55, 1.1f, FigureClips.SittingWaving, .6f, y: .6f);
@@ -44,7 +44,7 @@ static class Postcards
             parent.Stand(Toy.Animal("fawn"), 1.8f, -2, 215, 1.7f);
             parent.Stand(Toy.Mushroom(), -2.9f, -4.5f);
         }),
-        Take(new(0x9CE0C8), new(0xE8A850), Rainbowed, parent =>
+        Take(new(0x9CE0C8), new(0xE8A850), AddRainbow, parent =>
         {
             parent.Stand(Toy.Animal("bear"), .6f, 0, 195, 1.5f);
             parent.Stand(Toy.PicnicBasket(), -2.4f, -3, 15, 1.3f);
@@ -58,7 +58,7 @@ static class Postcards
             parent.Stand(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
             parent.Stand(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
         }),
-        Take(new(0x7458B8), new(0x5C9868), Starry, parent =>
+        Take(new(0x7458B8), new(0x5C9868), AddStars, parent =>
         {
             parent.Stand(Toy.Stump(), -1.2f, 0, size: 1.7f);
             parent.Stand(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, 170, 1.4f, FeelingClips.Singing.Seated(), .5f, y: 1.4f);
@@ -74,7 +74,7 @@ static class Postcards
         Yaw = 0,
         Pitch = 14,
         Crop = (new(0, 2.35f), 8),
-        Dress = parent =>
+        Customise = parent =>
         {
             parent.Show("Back", BackdropParts.Draw(mesh => DrawLand(mesh, sky, ground)));
             parent.Stand(Toy.Fir(), 3.5f, 6, size: .8f);
@@ -90,14 +90,14 @@ static class Postcards
     static void DrawLand(MeshBuilder mesh, Colour sky, Colour ground)
     {
         mesh.Paint = ground.Shine(.1f);
-        using (mesh.At(0, -.25f, 0)) mesh.Box(new(10, .5f, 17), .05f, 1);
+        using (mesh.At(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), .05f, 1);
         mesh.Paint = ground.Mix(Palette.Lagoon, .35f).Shine(.1f);
-        mesh.Ball(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
-        mesh.Ball(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
+        mesh.AddSphere(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
+        mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
         for (int band = 0; band < 6; band++)
         {
             mesh.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).Shine(0);
-            using (mesh.At(0, band * .9f - .2f, 8.6f)) mesh.Block(new(10, .92f, .1f), .001f, 1);
+            using (mesh.At(0, band * .9f - .2f, 8.6f)) mesh.AddBlock(new(10, .92f, .1f), .001f, 1);
         }
     }
 
@@ -108,14 +108,14 @@ static class Postcards
         parent.Stand(Toy.Animal("butterfly"), 0, 5, 160, .8f, y: 4);
     }
 
-    static void Rainbowed(SceneObject parent)
+    static void AddRainbow(SceneObject parent)
     {
         parent.Stand(Toy.Rainbow(4.2f), 0, 8.2f, y: .2f);
         parent.Stand(Toy.Cloud(1), 3, 7.6f, size: .4f, y: 3.6f);
         parent.Stand(Toy.Animal("robin"), -3.1f, 6, 140, .8f, y: 3.9f);
     }
 
-    static void Starry(SceneObject parent)
+    static void AddStars(SceneObject parent)
     {
         parent.Stand(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
         foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) })

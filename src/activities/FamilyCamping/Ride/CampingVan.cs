@@ -154,7 +154,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Fire(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // A knock would pull a van that drives in or out back to where it was hit.
-        if (!isLeaving && Transform.Position.IsNear(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+        if (!isLeaving && Transform.Position.NearlyEquals(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
     }
@@ -162,30 +162,30 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     IEnumerator<Wait> DelayedRainbowReactionRoutine()
     {
         React(vanDriver, vanDriver.RainbowReaction, AudioId.We);
-        return PassOn(first: 0, each: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
+        return ActInTurn(first: 0, each: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
     }
 
     IEnumerator<Wait> DelayedOhReactionRoutine()
     {
         React(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
-        return PassOn(first: .15f, each: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
+        return ActInTurn(first: .15f, each: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
     }
 
     IEnumerator<Wait> DelayedGiggleReactionRoutine()
     {
         React(vanDriver, vanDriver.Giggles, AudioId.Giggle);
-        return PassOn(first: .15f, each: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
+        return ActInTurn(first: .15f, each: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
     }
 
     IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         vanDriver.WaveSit();
-        Run(PassOn(first: .15f, each: .15f, static passenger => passenger.WaveSit()));
+        Run(ActInTurn(first: .15f, each: .15f, static passenger => passenger.WaveSit()));
     }
 
     /// <summary>From the front of the van to its back.</summary>
-    IEnumerator<Wait> PassOn(float first, float each, Action<VanTransitionCharacter> act)
+    IEnumerator<Wait> ActInTurn(float first, float each, Action<VanTransitionCharacter> act)
     {
         if (first > 0) yield return Wait.Seconds(first);
         foreach (var passenger in vanPassengers)

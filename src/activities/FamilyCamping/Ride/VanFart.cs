@@ -18,7 +18,7 @@ public sealed class VanFart : Component, IPointerDown
     public float fadeDuration = .5f;
 
     Vector3 start;
-    float age, life, size, growingTime, goneAt;
+    float age, lifetime, size, growingTime, goneAt;
 
     public enum EmissionType { Bubble, Dust, Fart }
 
@@ -30,13 +30,13 @@ public sealed class VanFart : Component, IPointerDown
 
     protected override void OnEnabled()
     {
-        start = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Between(-45, 45)), Vector3.Zero);
+        start = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
+        Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Range(-45, 45)), Vector3.Zero);
         bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(Chance.Value));
         tapCollider.IsEnabled = bubbleDisplay.IsEnabled = true;
         popParticle.Object.IsActive = false;
         age = 0;
-        life = floatDurationRange.Lerp(Chance.Value);
+        lifetime = floatDurationRange.Lerp(Chance.Value);
         size = scaleTargetRange.Lerp(Chance.Value);
         growingTime = scaleDurationRange.Lerp(Chance.Value);
     }
@@ -51,9 +51,9 @@ public sealed class VanFart : Component, IPointerDown
     void Float()
     {
         Transform.LocalScale = new(size * MathF.Min(age / growingTime, 1));
-        Transform.LocalPosition = start + drift * Easing.Quadratic.Out(MathF.Min(age / life, 1));
-        if (age >= life + fadeDuration) Die();
-        else if (age > life) Fade((age - life) / fadeDuration);
+        Transform.LocalPosition = start + drift * Easing.Quadratic.Out(MathF.Min(age / lifetime, 1));
+        if (age >= lifetime + fadeDuration) Die();
+        else if (age > lifetime) Fade((age - lifetime) / fadeDuration);
     }
 
     void Fade(float progress)

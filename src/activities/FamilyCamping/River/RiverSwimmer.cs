@@ -10,7 +10,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     const float MinZDragPosition = -3.4f, MaxZDragPosition = 4.8f, FallAcceleration = 40;
 
     /// <summary>Units a second at which swimmers who touch drift apart.</summary>
-    const float Elbowing = 1.2f;
+    const float SeparationSpeed = 1.2f;
 
     public BaseSnapPeg? startPeg;
     public WaterCircleRipple waterCircleRipple = null!;
@@ -50,7 +50,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         IsInAir = Seat is null;
-        if (draggableItem!.NearestSnapPeg is null) position = WithinPicture(position with { Y = MathF.Max(position.Y, floorLevel) });
+        if (draggableItem!.NearestSnapPeg is null) position = ClampToView(position with { Y = MathF.Max(position.Y, floorLevel) });
         Transform.SetPose(position, rotation);
     }
 
@@ -105,20 +105,20 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public virtual void OnTriggerStay(Collider other)
     {
-        if (!Jostles(other)) return;
+        if (!PushesAgainst(other)) return;
         float away = Transform.Position.X - other.Transform.Position.X;
-        float side = away != 0 ? MathF.Sign(away) : Chance.Between(-1, 1f);
-        if (MayDriftTo(Transform.Position.X + side * .3f))
-            Transform.Position = Transform.Position.Add(x: side * Elbowing * Time.PhysicsStep);
+        float side = away != 0 ? MathF.Sign(away) : Chance.Range(-1, 1f);
+        if (CanDriftTo(Transform.Position.X + side * .3f))
+            Transform.Position = Transform.Position.Add(x: side * SeparationSpeed * Time.PhysicsStep);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (Jostles(other)) Shocked();
+        if (PushesAgainst(other)) Shocked();
     }
 
     /// <summary>Whether it would still be on what carries it now.</summary>
-    protected virtual bool MayDriftTo(float x) => true;
+    protected virtual bool CanDriftTo(float x) => true;
 
     /// <summary>Ends all that belongs to being in the water.</summary>
     protected void LeaveWater()
@@ -131,7 +131,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected virtual IEnumerator<Wait> DropCoroutine()
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         yield return Wait.For(FallTo(dropWaterLevel));
         if (drag.IsNewest) Run(Surface());
     }
@@ -139,7 +139,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>A new drag ends it.</summary>
     protected IEnumerator<Wait> FallTo(float level)
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         IsInAir = true;
         humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
         for (float speed = 0; drag.IsNewest;)
@@ -153,7 +153,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected IEnumerator<Wait> Surface()
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         SetSwimming(true);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
@@ -175,15 +175,15 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     protected override void OnUpdate()
     {
         if (!IsFree) return;
-        Transform.Position = WithinPicture(Transform.Position);
+        Transform.Position = ClampToView(Transform.Position);
         waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .02f };
     }
 
-    bool Jostles(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
+    bool PushesAgainst(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
 
-    Vector3 WithinPicture(Vector3 position)
+    Vector3 ClampToView(Vector3 position)
     {
-        var (left, right) = Camera.Of(this).ClearEdgesAt(position);
+        var (left, right) = Camera.For(this).ClearEdgesAt(position);
         return new(Math.Clamp(position.X, left, right), position.Y, Math.Clamp(position.Z, MinZDragPosition, MaxZDragPosition));
     }
 }

@@ -40,7 +40,7 @@ static class CamperClips
         FigureClips.Embrace(pose, 6 * stroke);
         pose.Turn(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);
         pose.Turn(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Bumping = Clip.Loop("Bumping", .8f, (pose, t) =>
     {

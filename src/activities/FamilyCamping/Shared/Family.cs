@@ -34,7 +34,7 @@ static class Family
     /// <summary>
     /// Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.
     /// </summary>
-    static readonly Vector3 gazeLow = new(-2.5f, 1.2f, 3), gazeHigh = new(2.5f, 2.2f, 6);
+    static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3), maxGaze = new(2.5f, 2.2f, 6);
 
     public static Appearance InLifejacket(this Appearance appearance) =>
         appearance with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
@@ -56,17 +56,17 @@ static class Family
     }
 
     /// <summary>Makes it one who carries itself.</summary>
-    public static T WithOwnWill<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static one =>
+    public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static one =>
     {
-        one.lookRangeMin = gazeLow;
-        one.lookRangeMax = gazeHigh;
+        one.lookRangeMin = minGaze;
+        one.lookRangeMax = maxGaze;
     });
 
     /// <summary>The head of one whom something else carries.</summary>
     public static MobbiCharacterHead WithOwnHead(this SceneObject person) => person.WithHead<MobbiCharacterHead>(static head =>
     {
-        head.lookRangeMin = gazeLow;
-        head.lookRangeMax = gazeHigh;
+        head.lookRangeMin = minGaze;
+        head.lookRangeMax = maxGaze;
     });
 
     /// <summary>Where a round belly has its guitar.</summary>

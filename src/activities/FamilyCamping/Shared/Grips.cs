@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 static class Grips
 {
     /// <summary>Poses a thing so that its grip lies in the hands, and is turned as they are.</summary>
-    public static void LieIn(this IHoldable holdable, Transform hands)
+    public static void PlaceInHands(this IHoldable holdable, Transform hands)
     {
         var (target, grip) = (holdable.Transform, holdable.HoldInHandsRef);
         var offset = target.DirectionFromWorld(grip.Position - target.Position);

@@ -19,15 +19,15 @@ static class Outdoors
     {
         Name = "Birch",
         CollisionShapes = [CollisionShape.Sphere(1.7f, new(0, 5.8f, 0))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             mesh.Paint = new Colour(0xEEEAE0).Shine(.2f);
-            mesh.Tube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
+            mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(.1f);
             for (int i = 0; i < 6; i++)
-                mesh.Ball(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
+                mesh.AddSphere(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
             mesh.Paint = Palette.Lime.Mix(Palette.Honey, .12f).Shine(.25f);
-            mesh.Blob([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
+            mesh.AddMetaballs([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
                 new(.45f, 6.8f, 0, .85f)],
                 .15f, 8);
         }),
@@ -36,15 +36,15 @@ static class Outdoors
     public static readonly Toy Reeds = new()
     {
         Name = "Reeds",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             for (int i = -2; i <= 2; i++)
             {
                 float height = 2.1f - .3f * Math.Abs(i), x = .17f * i;
                 mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
-                mesh.Tube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
+                mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
                 mesh.Paint = Palette.Cocoa.Shine(.2f);
-                if (i % 2 == 0) mesh.Ball(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
+                if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
             }
         }),
     };
@@ -60,7 +60,7 @@ static class Outdoors
             {
                 mesh.Paint = strata[layer % strata.Length].Shine(.12f);
                 using (mesh.At(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
-                    mesh.Block(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
+                    mesh.AddBlock(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
             }
         }),
     };
@@ -83,7 +83,7 @@ static class Outdoors
         collider.IsTrigger = true;
     }
 
-    public static void LookFrom(this TransitionData data, Vector3 position, Vector3 pivot)
+    public static void SetCamera(this TransitionData data, Vector3 position, Vector3 pivot)
     {
         data.cameraRef.LocalPosition = position;
         data.gyroPivotRef.LocalPosition = pivot;
@@ -108,19 +108,19 @@ static class Outdoors
         var edge = Outline.Closed(1.4f, 8, corners);
         scene.Add("Shore").Show("Bed", BackdropParts.Draw(mesh =>
         {
-            mesh.Sheet(edge, grown: .28f, top: .035f, shore);
-            mesh.Sheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
-            mesh.Sheet(edge, grown: -.22f, top: .055f, water);
+            mesh.AddSheet(edge, grown: .28f, top: .035f, shore);
+            mesh.AddSheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
+            mesh.AddSheet(edge, grown: -.22f, top: .055f, water);
         }));
-        return scene.AddWater(BackdropParts.Draw(mesh => mesh.Sheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
+        return scene.AddWater(BackdropParts.Draw(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
     }
 
     /// <summary>A level piece of land or water, by its outline in x and z.</summary>
-    public static void Sheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
+    public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
         mesh.Paint = paint.Shine(.15f);
         using (mesh.At(new Vector3(0, top - thickness / 2, 0), pitch: 90))
-            mesh.Extrude(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thickness,
+            mesh.Extrude(Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * grown)]), thickness,
                 MathF.Min(thickness * .4f, .14f));
     }
 

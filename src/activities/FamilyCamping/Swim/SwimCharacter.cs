@@ -17,7 +17,7 @@ public sealed class SwimCharacter : RiverSwimmer
         base.HandleDragUpdate(position, rotation, pointer);
     }
 
-    protected override bool MayDriftTo(float x) => IsWaterAt(x) == isWater;
+    protected override bool CanDriftTo(float x) => IsWaterAt(x) == isWater;
 
     protected override IEnumerator<Wait> DropCoroutine() => isWater ? base.DropCoroutine() : DropOntoBank();
 
@@ -25,7 +25,7 @@ public sealed class SwimCharacter : RiverSwimmer
 
     IEnumerator<Wait> DropOntoBank()
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         yield return Wait.For(FallTo(0));
         if (!drag.IsNewest) yield break;
         Sound.Play("toy_land", Transform);

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Models for the barnyard: the barn, its doors and the food that the tractor delivers.</summary>
 static class BarnToys
 {
-    const float Deep = 5.5f;
+    const float Depth = 5.5f;
 
     // Roof outlines of the right half, from the ridge down: the main roof, and the lean-to roof over the side stall.
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)], leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
@@ -14,7 +14,7 @@ static class BarnToys
         RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight),
         Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
 
-    public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Of(DrawBarn) };
+    public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
     /// <summary>
     /// The foods: the model after 0 to 2 bites, and the colours of the crumbs. The third bite finishes a food, and also one eating
@@ -30,16 +30,16 @@ static class BarnToys
     ];
 
     /// <summary>Creates a door with its origin at the middle of the sill.</summary>
-    public static Toy Door(Doorway doorway)
+    public static Toy CreateDoor(Doorway doorway)
     {
         var model = new RiggedModel { UnitSize = 1 };
         foreach (var leaf in doorway.Leaves)
         {
             float inwards = leaf == Joint.DoorLeft ? 1 : -1;
-            model.AddBone(leaf, Joint.Root, new(-inwards * doorway.Wide / 2, 0, 0));
-            model.Add(leaf, Model.Of(mesh =>
+            model.AddBone(leaf, Joint.Root, new(-inwards * doorway.Width / 2, 0, 0));
+            model.Add(leaf, Model.Create(mesh =>
             {
-                using (mesh.At(inwards * doorway.LeafWide / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWide - .06f, doorway.High);
+                using (mesh.At(inwards * doorway.LeafWidth / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWidth - .06f, doorway.Height);
             }));
         }
 
@@ -48,14 +48,14 @@ static class BarnToys
 
     static void DrawLeaf(MeshBuilder mesh, float width, float height)
     {
-        mesh.In(Palette.Poppy.Mix(Palette.Berry, .45f)).Block(new(width, height, .18f), .06f);
+        mesh.In(Palette.Poppy.Mix(Palette.Berry, .45f)).AddBlock(new(width, height, .18f), .06f);
         mesh.In(Palette.Milk);
         foreach (float side in new[] { -1f, 1 })
         {
             mesh.Block(side * (width / 2 - .17f), 0, 0, new(.34f, height, .36f), .08f);
             mesh.Box(0, height / 2 + side * (height / 2 - .17f), 0, new(width, .34f, .34f), .08f);
             using (mesh.At(new Vector3(0, height / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(height, width))))
-                mesh.Box(new(new Vector2(width, height).Length() - .5f, .28f, .3f + side * .01f), .08f);
+                mesh.AddBox(new(new Vector2(width, height).Length() - .5f, .28f, .3f + side * .01f), .08f);
         }
     }
 
@@ -64,12 +64,12 @@ static class BarnToys
         for (float x = -8.5f; x < 9; x++) DrawBoard(mesh, x);
 
         // Bright colours, because little light gets inside.
-        mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Deep, new(17.8f, 4.2f, .2f), .05f);
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Depth, new(17.8f, 4.2f, .2f), .05f);
         mesh.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
-        mesh.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Deep / 2, new(17.6f, .1f, Deep), .04f);
-        mesh.Block(0, Loft.Sill - .4f, Deep / 2 - .2f, new(7.4f, .4f, Deep + .4f), .1f);
-        mesh.In(Palette.Poppy).Both(3.85f, x => mesh.Block(x, 0, Deep / 2 + .2f, new(.3f, 7.6f, Deep), .05f));
-        mesh.Both(8.85f, x => mesh.Block(x, 0, Deep / 2 + .2f, new(.3f, 4.2f, Deep), .05f));
+        mesh.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
+        mesh.Block(0, Loft.SillHeight - .4f, Depth / 2 - .2f, new(7.4f, .4f, Depth + .4f), .1f);
+        mesh.In(Palette.Poppy).Both(3.85f, x => mesh.Block(x, 0, Depth / 2 + .2f, new(.3f, 7.6f, Depth), .05f));
+        mesh.Both(8.85f, x => mesh.Block(x, 0, Depth / 2 + .2f, new(.3f, 4.2f, Depth), .05f));
 
         foreach (float side in new[] { -1f, 1 })
         {
@@ -90,15 +90,15 @@ static class BarnToys
         float low = 0;
         foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.Spans(x)))
         {
-            if (doorway.Sill > low) mesh.Block(x, low, 0, new(1, doorway.Sill - low, .3f), .07f, 1);
-            low = doorway.Sill + doorway.High;
+            if (doorway.SillHeight > low) mesh.Block(x, low, 0, new(1, doorway.SillHeight - low, .3f), .07f, 1);
+            low = doorway.SillHeight + doorway.Height;
         }
 
         float left = x - .499f, right = x + .499f;
-        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofAt(right)), new(left, RoofAt(left))), .3f, .07f);
+        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))), .3f, .07f);
     }
 
-    static float RoofAt(float x)
+    static float RoofHeightAt(float x)
     {
         x = MathF.Abs(x);
         var (from, to) = x > leanTo[0].X ? (leanTo[0], leanTo[1]) : x > roof[1].X ? (roof[1], roof[2]) : (roof[0], roof[1]);
@@ -109,7 +109,7 @@ static class BarnToys
     {
         Vector2 centre = (from + to) / 2, offset = to - from;
         using var _ = mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
-        mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Deep / 2 - .3f, new(offset.Length() + .4f, .34f, Deep + 1), .14f);
+        mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
         mesh.In(Palette.Milk).Box(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }
 }

@@ -5,7 +5,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
-    static readonly HopStyle hop = new(Seconds: .3f);
+    static readonly HopStyle hop = new(Duration: .3f);
 
     /// <summary>The animal's own stall or perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
@@ -71,7 +71,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         });
     }
 
-    public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Between(.5f, 1);
+    public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Range(.5f, 1);
 
     public void StopSleepingEffect() => sleepingEffect.Rate = 0;
 
@@ -157,7 +157,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     protected override void OnUpdate()
     {
-        Legs.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
+        RequiredWalker.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
         // Continues a meal that a fright has interrupted.
         if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
@@ -191,19 +191,19 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     bool WalkToOpenPeg()
     {
-        if (!CanWalk() || AnyFree(walkToPegs) is not { } peg) return false;
+        if (!CanWalk() || FindFreePeg(walkToPegs) is not { } peg) return false;
         Do(task => WalkTo(task, peg));
         return true;
     }
 
     bool FlyToOpenPeg()
     {
-        if (AnyFree(flyToPegs) is not { } peg) return false;
+        if (FindFreePeg(flyToPegs) is not { } peg) return false;
         Do(_ => FlyToCoroutine(peg, stays: true));
         return true;
     }
 
-    static BaseSnapPeg? AnyFree(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
+    static BaseSnapPeg? FindFreePeg(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
 
     IEnumerator<Wait> HopOff(CharacterTask task, HopPeg peg, Transform mark)
     {
@@ -230,7 +230,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         {
             float t = time / FlightTime;
             var offset = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
-            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.At(t) * MathF.Abs(target.Y - origin.Y));
+            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y));
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), 10 * Time.Delta);
             yield return Wait.Frame;
         }

@@ -175,7 +175,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (camera, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
+        var (camera, plane) = (Camera.For(this), DragPlane.Through(Transform.Position));
         float xMinpoint = camera.LeftEdge(Transform.Position).X, xMaxpoint = camera.RightEdge(Transform.Position).X;
         while (IsDragging)
         {
@@ -196,7 +196,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     void Drive(Transform to, float seconds, Ease ease, Action? onComplete = null)
     {
         var from = Transform.Position;
-        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), onComplete);
+        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
     // Cancels the change that is still pending.

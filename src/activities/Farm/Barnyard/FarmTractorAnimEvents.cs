@@ -7,7 +7,7 @@ public sealed class FarmTractorAnimEvents : FarmAnimEvents
 
     public event Action? OnSceneEntered, OnSceneLeft;
 
-    protected override void HandleMark(ClipEvent mark)
+    protected override void HandleClipEvent(ClipEvent mark)
     {
         if (mark.Name == SceneEntered) OnSceneEntered?.Invoke();
         if (mark.Name == SceneLeft) OnSceneLeft?.Invoke();

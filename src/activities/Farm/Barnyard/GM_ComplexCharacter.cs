@@ -40,13 +40,13 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public void Wave()
     {
         if (Seat is null) TurnToCamera();
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, 1);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     public void Giggles()
@@ -81,7 +81,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         (holdableItem as Item)?.PlaceAt(ItemHoldParent!);
     }
 
-    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => Legs.IsEnabled = false;
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => RequiredWalker.IsEnabled = false;
 
     protected override void HandleLandAudio() => Barnyard.PlaySFX(AudioId.DropCharacter);
 

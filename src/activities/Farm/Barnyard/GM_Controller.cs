@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Runs the barnyard: wakes the animals behind a tapped door, sends the tractor, and prompts an idle player.</summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
-    const int MostSleepingEffects = 4;
+    const int MaxSleepingEffects = 4;
 
     /// <summary>The tractor is called when an animal wakes up and at least this many others are awake. -1 afterwards.</summary>
     public int feedAnimalsTriggerCount = 4;
@@ -41,7 +41,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         else
         {
             IEnumerable<AbstractCharacter> some = Chance.Happens(.6f) ? Humans : Animals;
-            var inviter = some.Where(IsSeen).RandomElement() ?? Everybody.Where(IsSeen).RandomElement();
+            var inviter = some.Where(IsOnScreen).RandomElement() ?? Everybody.Where(IsOnScreen).RandomElement();
             (inviter as ITimeOutHandler)?.HandleTimeOut();
             if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
         }
@@ -117,7 +117,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         foreach (var animal in Animals)
         {
-            Relay(animal.AnimEventHandler);
+            PlaySoundsOf(animal.AnimEventHandler);
             animal.OnHandleTapEvent += _ => ResetTimeout();
             animal.OnAwake += CountWaking;
             animal.FallAsleep(instantly: true);
@@ -126,7 +126,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) Relay(door.Require<AnimationEventHandler>());
+        foreach (var door in barn.Doors) PlaySoundsOf(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
         tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
@@ -140,8 +140,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     }
 
     // False behind a shut door and outside the camera's view, where the farmer sometimes is.
-    bool IsSeen(AbstractCharacter figure) =>
-        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.Of(this).IsInPicture(figure.Transform.Position, .5f);
+    bool IsOnScreen(AbstractCharacter figure) =>
+        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.For(this).IsInView(figure.Transform.Position, .5f);
 
     // Shows the sleeping effect on a few animals at a time, in turns.
     IEnumerator<Wait> ShowSleepers()
@@ -152,7 +152,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
             yield return Wait.Seconds(1);
             var sleepers = Animals.FindAll(animal => animal.IsAsleep);
             Chance.Shuffle(sleepers);
-            foreach (var sleeper in sleepers.Take(MostSleepingEffects)) sleeper.StartSleepingEffect();
+            foreach (var sleeper in sleepers.Take(MaxSleepingEffects)) sleeper.StartSleepingEffect();
             yield return Wait.Seconds(8);
         }
         while (Animals.Exists(animal => animal.IsAsleep));

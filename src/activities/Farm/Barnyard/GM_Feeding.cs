@@ -38,7 +38,7 @@ public sealed class GM_Feeding : Component
 
     public Item SpawnFood()
     {
-        int kind = Chance.Between(0, foodPrefabs.Count);
+        int kind = Chance.Range(0, foodPrefabs.Count);
         var food = foodPrefabs[kind].Instantiate().Require<Item>();
         food.kind = kind;
         RegisterFood(food);
@@ -107,7 +107,7 @@ public sealed class GM_Feeding : Component
         food.Settle();
         var (position, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
         // Keeps her inside the camera's view, also if the food is half outside.
-        yield return task.GoTo(Camera.Of(this).ClampToView(position, armsLength / 2));
+        yield return task.GoTo(Camera.For(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
         // Gives up if the food has moved. In the scoop it may move a little, because the scoop could still have been sinking.
         if (Vector3.Distance(food.Transform.Position, position) > (peg is null ? .001f : .5f)) yield break;
@@ -185,7 +185,7 @@ public sealed class GM_Feeding : Component
 
     void HumanIdleInteraction(GM_ComplexCharacter human)
     {
-        switch (Chance.Between(0, 4))
+        switch (Chance.Range(0, 4))
         {
             case 0: human.Wander(Chance.Pick(foodkidWanderingPoints).Position); break;
             case 1: human.Giggles(); break;

@@ -92,14 +92,14 @@ public sealed class Item : Component, IHoldable, ISnappable
         HandleTapEvent?.Invoke(this);
         if (body is not { IsDynamic: true })
         {
-            Object.Act("Wobble");
+            Object.Animate("Wobble");
             return;
         }
 
         // Hops away from the edge of the screen if it is near.
-        float toLeft = Transform.Position.X - Camera.Of(this).LeftEdge(Transform.Position).X;
-        float toRight = Camera.Of(this).RightEdge(Transform.Position).X - Transform.Position.X;
-        body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Between(-3, 3f), 8, 0);
+        float toLeft = Transform.Position.X - Camera.For(this).LeftEdge(Transform.Position).X;
+        float toRight = Camera.For(this).RightEdge(Transform.Position).X - Transform.Position.X;
+        body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Range(-3, 3f), 8, 0);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -137,7 +137,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
-        if (Transform.Position.Y < Camera.Of(this).TopEdge(Transform.Position).Y) Object.Destroy();
+        if (Transform.Position.Y < Camera.For(this).TopEdge(Transform.Position).Y) Object.Destroy();
     }
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);

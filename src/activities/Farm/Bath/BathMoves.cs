@@ -48,14 +48,14 @@ static class BathMoves
 
     /// <summary>Creates the animator controller for an animal, with jumps as long as its species needs.</summary>
     /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
-    public static AnimatorController For(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
+    public static AnimatorController CreateController(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
         On("DoJump1", FarmClips.Leaping(animal.Dive)) with { BlendSeconds = .04f },
         On("DoJump2", FarmClips.Leaping(animal.Hop) with
         {
             Events = landing is null ? [] : [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)],
         }, called: "Hopping") with { BlendSeconds = .04f },
-        On("DoTap1", wallowing.Voiced()),
-        On("DoTap2", AnimalTricks.Giggling.Voiced()),
-        On("DoTap3", OutingClips.Shaking.Voiced()),
+        On("DoTap1", wallowing.WithCall()),
+        On("DoTap2", AnimalTricks.Giggling.WithCall()),
+        On("DoTap3", OutingClips.Shaking.WithCall()),
         On("DoFancy", AnimalClips.Dancing));
 }

@@ -22,7 +22,7 @@ public sealed class BathTimeBucket : Component
     Vector3 originalPosition, velocity;
     Quaternion originalRotation;
 
-    public bool IsAtHome => !draggable.IsDragging && Transform.Position.IsNear(originalPosition);
+    public bool IsAtHome => !draggable.IsDragging && Transform.Position.NearlyEquals(originalPosition);
 
     static BathTimeController Bath => BathTimeController.Instance!;
 
@@ -56,7 +56,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        var animal = FindAnimalBelow(new(Object, Camera.Of(this), pointer, position));
+        var animal = FindAnimalBelow(new(Object, Camera.For(this), pointer, position));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -114,7 +114,7 @@ public sealed class BathTimeBucket : Component
         Over(ref returning, .3f, t =>
         {
             float progress = Easing.Quadratic.In(t);
-            Transform.SetPose(Vector3.Lerp(from, originalPosition, progress).Add(y: returnCurve.At(t)),
+            Transform.SetPose(Vector3.Lerp(from, originalPosition, progress).Add(y: returnCurve.Evaluate(t)),
                 Blend.Lerp(rotation, originalRotation, progress));
         }, () =>
         {

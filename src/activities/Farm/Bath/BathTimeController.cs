@@ -86,7 +86,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Camera.Of(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
+        animal.Transform.Position = Camera.For(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
         Admit(animal);
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }
@@ -113,7 +113,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     static void Explore(BathTimeAnimal animal)
     {
         if (animal.Seat is not null || animal.IsDragged || animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return;
-        animal.Wander(Chance.Between(1, 2f), animal.TurnToCamera);
+        animal.Wander(Chance.Range(1, 2f), animal.TurnToCamera);
     }
 
     public static class AudioId

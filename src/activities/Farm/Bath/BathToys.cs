@@ -4,7 +4,7 @@ namespace Mobbi.Farm;
 static class BathToys
 {
     /// <summary>Size of the shed's doorway, in toy units.</summary>
-    public const float DoorWide = 3.6f, DoorHigh = 4.4f;
+    public const float DoorWidth = 3.6f, DoorHeight = 4.4f;
 
     public static readonly Colour Mud = new(0x6A4226), Water = new(0x8FE0F0);
 
@@ -15,16 +15,16 @@ static class BathToys
     {
         Name = "Shed",
         CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             Vector2[] gable = [new(-2.8f, -.3f), new(2.8f, -.3f), new(2.8f, 4.9f), new(0, 6.6f), new(-2.8f, 4.9f)];
-            mesh.In(boards.Shine(.2f)).Extrude(mesh.Closed(.1f, gable), .3f, .08f, Symbols.Box(mesh, DoorWide, DoorHigh));
+            mesh.In(boards.Shine(.2f)).Extrude(mesh.Closed(.1f, gable), .3f, .08f, Symbols.Box(mesh, DoorWidth, DoorHeight));
             mesh.Both(2.65f, x => mesh.Block(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
             mesh.In(Palette.Cocoa.Shine(0)).Block(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
             mesh.In(Palette.Straw.Shine(0)).Block(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
             mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Both(1.55f, x =>
             {
-                using (mesh.At(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) mesh.Box(new(4.1f, .4f, 5.6f), .16f);
+                using (mesh.At(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
             });
             using (mesh.At(0, 5.35f, -.16f)) mesh.In(Palette.Cocoa).Plaque(.42f, .08f);
         }),
@@ -34,15 +34,15 @@ static class BathToys
     public static readonly Toy ShedDoor = new()
     {
         Name = "Shed door",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             for (int i = 0; i < 4; i++)
                 mesh.In(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
-                    .Block(-(i + .5f) * DoorWide / 4, .05f, 0, new(DoorWide / 4, DoorHigh, .24f), .1f);
+                    .Block(-(i + .5f) * DoorWidth / 4, .05f, 0, new(DoorWidth / 4, DoorHeight, .24f), .1f);
             mesh.In(Palette.Milk);
-            foreach (float y in new[] { .7f, DoorHigh - .6f }) mesh.Box(-DoorWide / 2, y, -.16f, new(DoorWide - .2f, .4f, .16f), .07f);
-            using (mesh.At(-DoorWide / 2, 2.35f, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .65f), .16f, .06f);
-            mesh.In(Palette.Honey).Ball(new(-DoorWide + .4f, 2.1f, -.3f), .24f);
+            foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.Box(-DoorWidth / 2, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
+            using (mesh.At(-DoorWidth / 2, 2.35f, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .65f), .16f, .06f);
+            mesh.In(Palette.Honey).AddSphere(new(-DoorWidth + .4f, 2.1f, -.3f), .24f);
         }),
     };
 
@@ -50,14 +50,14 @@ static class BathToys
     {
         Name = "Mud puddle",
         CollisionShapes = [CollisionShape.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
-            mesh.In(Mud.Shine(1)).Ball(default, new Vector3(3.2f, .3f, 2.5f), 10);
+            mesh.In(Mud.Shine(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), 10);
             mesh.In(Mud.Mix(Palette.Carrot, .12f).Shine(.8f));
             foreach (var (i, direction) in Angle.Directions(13).Index())
-                mesh.Ball(new(direction.X * 3, 0, direction.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
+                mesh.AddSphere(new(direction.X * 3, 0, direction.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
             foreach (var (x, z, size) in new[] { (-3.3f, -2.6f, .45f), (2.2f, -3.3f, .55f), (3.3f, -2.7f, .3f), (-1.4f, -3.6f, .3f) })
-                mesh.Ball(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
+                mesh.AddSphere(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
         }),
     };
 
@@ -65,10 +65,10 @@ static class BathToys
     {
         Name = "Wave",
         CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
-            using var oval = mesh.Stretched(z: .78f);
-            mesh.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Revolve(28, Outline.Soft(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+            using var oval = mesh.Scaled(z: .78f);
+            mesh.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Revolve(28, Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
         }),
     };
 
@@ -77,9 +77,9 @@ static class BathToys
     {
         Name = "Trough",
         CollisionShapes = [CollisionShape.Box(new(6.4f, 1.7f, 3.6f), new(0, .85f, 0))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
-            using var oval = mesh.Stretched(z: .62f);
+            using var oval = mesh.Scaled(z: .62f);
             mesh.In(turquoise).Revolve(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
             mesh.In(Palette.Milk).Revolve(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f), new(2.85f, 1.6f));
             mesh.In(turquoise.Mix(Palette.Milk, .45f)).Revolve(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f));
@@ -92,7 +92,7 @@ static class BathToys
     {
         Name = "Exit step",
         CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             for (int i = -2; i <= 2; i++)
                 mesh.In(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).Block(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
@@ -103,7 +103,7 @@ static class BathToys
     public static readonly Toy RainBarrel = new()
     {
         Name = "Rain barrel",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             mesh.In(wood.Shine(.3f)).Revolve(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
             mesh.In(Palette.Cocoa);
@@ -115,7 +115,7 @@ static class BathToys
     public static readonly Toy Bucket = new()
     {
         Name = "Bucket",
-        Puppet = FullBucket(),
+        Puppet = CreateFullBucket(),
         Controller = BathMoves.Bucket,
         CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .7f, 0))],
         Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
@@ -123,7 +123,7 @@ static class BathToys
 
     public static readonly ParticleEffect Pour = new("Poured water", system =>
     {
-        ParticleEffect.Fountain.Set(system);
+        ParticleEffect.Fountain.Configure(system);
         system.Prewarms = false;
         system.Rate = 0;
         system.Shape = EmissionShape.Cone(14, .35f);
@@ -143,7 +143,7 @@ static class BathToys
         system.Speed = .1f;
         system.Size = (.3f, .55f);
         system.Lifetime = .6f;
-        system.SizeOverLife = FarmSprays.ComeAndGo;
+        system.SizeOverLife = FarmEffects.FadeInAndOut;
     });
 
     /// <summary>Prefab of a soap bubble. It is built large, because a bubble grows only to about a tenth of its size.</summary>
@@ -165,10 +165,10 @@ static class BathToys
         bubble.popParticles.PlaysOnStart = true;
     }));
 
-    static RiggedModel FullBucket()
+    static RiggedModel CreateFullBucket()
     {
-        var model = FarmToys.Tilting(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
-        model.Add(Joint.Body, Model.Of(mesh => mesh.In(Water).Ball(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
+        var model = FarmToys.CreateTiltingRig(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
+        model.Add(Joint.Body, Model.Create(mesh => mesh.In(Water).AddSphere(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
         return model;
     }
 }

@@ -40,7 +40,7 @@ public sealed class MudPuddle : Component, IPointerClick
         BathTimeController.Instance.PlaySFX(AudioId.MudSplash);
         if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
         MakeWaves(settings.Amplitude);
-        splashFX.Burst(settings.Particles + Chance.Between(-5, 5), settings.SpeedMultiplier);
+        splashFX.Burst(settings.Particles + Chance.Range(-5, 5), settings.SpeedMultiplier);
         screenFX.ShowSplat(strength, ScreenSplatEffect.MudColor);
         mudPeg.DunkAnimal();
     }

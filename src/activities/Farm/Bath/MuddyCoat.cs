@@ -47,7 +47,7 @@ public sealed class MuddyCoat : Component
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
     /// <summary>Whether the animal is covered with the most mud possible.</summary>
-    public bool IsCaked => pattern == dirtPatterns.Length - 1;
+    public bool IsFullyCovered => pattern == dirtPatterns.Length - 1;
 
     public void Soil()
     {

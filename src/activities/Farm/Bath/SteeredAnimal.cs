@@ -85,7 +85,7 @@ public abstract class SteeredAnimal : Animal
         base.OnCreated();
         agent = this.Require<SteeredAgent>();
         walkMaxSpeed = 3;
-        Bath.Relay(this.Require<AnimationEventHandler>());
+        Bath.PlaySoundsOf(this.Require<AnimationEventHandler>());
     }
 
     protected override void OnEnabled()
@@ -143,7 +143,7 @@ public abstract class SteeredAnimal : Animal
 
     IEnumerator<Wait> TurnToCameraRoutine()
     {
-        var eye = Camera.Of(this).Transform;
+        var eye = Camera.For(this).Transform;
         var offset = (eye.Position - Transform.Position).With(y: 0);
         if (Angle.Between(Transform.Forward.With(y: 0), offset) < 45) yield break;
 
@@ -165,7 +165,7 @@ public abstract class SteeredAnimal : Animal
 
         Bath.PlaySFX(AudioId.AnimalJump);
         var (from, to) = (Transform.Position, point.Position);
-        yield return Over(leap.Flight, t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.At(t) * heightMultiplier));
+        yield return Over(leap.Flight, t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.Evaluate(t) * heightMultiplier));
         IsJumping = false;
         callback?.Invoke();
     }

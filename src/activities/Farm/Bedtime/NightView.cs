@@ -10,9 +10,9 @@ public sealed class NightView : Component
 
     Coroutine? tinting;
 
-    public void SetBaseRenderCameraActive() => Camera.Of(this).LayerMask = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.For(this).LayerMask = ~(1u << BedLayer);
 
-    public void SetDoorRenderCameraActive() => Camera.Of(this).LayerMask = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.For(this).LayerMask = ~(1u << WallLayer);
 
     public void ResetBackgroundMaterials()
     {

@@ -4,7 +4,7 @@ namespace Mobbi.Farm;
 static class Quilt
 {
     const int Columns = 15, Rows = 3;
-    const float Patch = 1.15f;
+    const float PatchSize = 1.15f;
 
     // Muted, so that the bricks stand out.
     static readonly Colour[] colours =
@@ -14,13 +14,13 @@ static class Quilt
     {
         Name = "Quilt",
         CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             for (int x = 0; x < Columns; x++)
                 for (int z = 0; z < Rows; z++)
                 {
                     mesh.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
-                    mesh.Block((x - (Columns - 1) / 2f) * Patch, 0, (z - (Rows - 1) / 2f) * Patch, new(Patch, .3f, Patch), .14f);
+                    mesh.Block((x - (Columns - 1) / 2f) * PatchSize, 0, (z - (Rows - 1) / 2f) * PatchSize, new(PatchSize, .3f, PatchSize), .14f);
                 }
         }),
     };

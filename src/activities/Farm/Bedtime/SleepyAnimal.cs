@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>An animal that walks in and thinks of a bed. When the bed is built, it walks or is dragged there and falls asleep.</summary>
 public sealed class SleepyAnimal : Animal
 {
-    static readonly TurnStyle slowTurn = new(MindsFrom: -1, Delay: 0, Seconds: 1);
+    static readonly TurnStyle slowTurn = new(MinAngle: -1, Delay: 0, Duration: 1);
 
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
     {
         base.OnStarted();
         FlickEarsOccasionally();
-        Bedtime.Relay(this.Require<AnimationEventHandler>());
+        Bedtime.PlaySoundsOf(this.Require<AnimationEventHandler>());
     }
 
     void AskForBed()
@@ -173,20 +173,20 @@ public sealed class SleepyAnimal : Animal
         yield return Wait.Until(() => IsIdle() || IsWalking());
         Vector3 door = Beds.ActiveBuild!.doorPosition.Position, start = Transform.Position, behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.At(t) * arcMultiplier), behindDoor));
+        yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.Evaluate(t) * arcMultiplier), behindDoor));
 
         start = Transform.Position;
         Transform.Rotation = Angle.LookRotation((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
         animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t)));
+        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.Evaluate(t)));
         SetUpSleeping();
     }
 
     void StepTo(Vector3 position, Vector3 target)
     {
-        if (!position.IsNear(Transform.Position)) Transform.LookAt(position);
+        if (!position.NearlyEquals(Transform.Position)) Transform.LookAt(position);
         Transform.Position = position;
         ResetNeckRotations();
         CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(position, target)) ? -5 : 10), 0, 1);

@@ -109,7 +109,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
+        var offScreenLeft = Camera.For(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
         ActiveAnimal = previousAnimal.Instantiate(at: offScreenLeft).Require<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
@@ -130,7 +130,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         yield return Wait.Seconds(2);
 
         sleeper.StopSnoring();
-        if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextPlace));
+        if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextStarPosition));
         dream.DisableCelebrationSequence();
         yield return Wait.For(stars.NightSkyAppearance());
         NewBuild();

@@ -9,9 +9,9 @@ public class FarmAnimEvents : AnimationEventHandler
     /// <summary>Sound ids of the character's call and of its footsteps. Null for silence.</summary>
     public string? call, footstep;
 
-    protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleMark;
+    protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleClipEvent;
 
-    protected virtual void HandleMark(ClipEvent mark)
+    protected virtual void HandleClipEvent(ClipEvent mark)
     {
         if (mark.Name == Effect) PlaySFX(mark.Text);
         else if (mark.Name == Call && call is not null) PlayVO(call);

@@ -8,7 +8,7 @@ static class FarmClips
 {
     /// <summary>Returns a copy of the clip that plays the animal's call.</summary>
     /// <param name="at">Seconds from the start of the clip.</param>
-    public static Clip Voiced(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
+    public static Clip WithCall(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
     /// <summary>Creates a clip of a jump. It animates the body only: the caller moves the object through the air.</summary>
     /// <param name="spin">Degrees of rotation around the vertical axis in the air.</param>

@@ -6,7 +6,7 @@ public sealed class SplashEffect : Component
     /// <summary>
     /// Creates a prefab with drops in two colours. They fly at 1.2 to 2.2 units per second, times the burst's multiplier.
     /// </summary>
-    public static InteractiveToy Of(Colour first, Colour second, float size) => new("Splash", sceneObject =>
+    public static InteractiveToy CreatePrefab(Colour first, Colour second, float size) => new("Splash", sceneObject =>
     {
         ParticleEffect.Splash.Build(sceneObject);
         var drops = sceneObject.Require<ParticleSystem>();

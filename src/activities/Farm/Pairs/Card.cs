@@ -62,7 +62,7 @@ public sealed class Card : PlayingCard
     public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
     // The random duration lets each card pulse at its own speed.
-    public void AnimateCelebration() => Pulse(1.1f, Chance.Between(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
+    public void AnimateCelebration() => Pulse(1.1f, Chance.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
     /// <summary>Plays a sound and wobbles for as long as it lasts. Does nothing while the card is moving.</summary>
     /// <param name="soundId">None for a silent wobble.</param>

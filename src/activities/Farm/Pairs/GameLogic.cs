@@ -8,18 +8,18 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {
-    const int MostPairs = 6;
+    const int MaxPairs = 6;
 
     public Hand GetHand(int round)
     {
-        int pairs = round == 0 ? 1 : Math.Min(round / 3 + 2, MostPairs);
+        int pairs = round == 0 ? 1 : Math.Min(round / 3 + 2, MaxPairs);
         var cards = (round % 3) switch
         {
             0 => GetDataForAnimalMatches(pairs),
             1 => GetDataForBabyMatches(pairs),
             _ => GetDataForAudioMatches(pairs),
         };
-        return new(cards, Columns: pairs == MostPairs ? 4 : Math.Max(pairs, 2), GetCardSizeForRound(round));
+        return new(cards, Columns: pairs == MaxPairs ? 4 : Math.Max(pairs, 2), GetCardSizeForRound(round));
     }
 
     List<CardData> GetDataForAnimalMatches(int pairs) => Draw(pairs, CardType.Animal);

@@ -15,7 +15,7 @@ public sealed class HeartEffect : Component, IPointerDown
     /// <param name="callback">Called when the heart has shrunk away.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
-        Transform.SetLocal(Transform.LocalOf(position), Angle.Euler(0, 0, -45), new(70));
+        Transform.SetLocal(Transform.ToLocalPosition(position), Angle.Euler(0, 0, -45), new(70));
         Run(AnimateHeartGrowing(callback));
     }
 

@@ -122,7 +122,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         });
 
         inTransition = false;
-        yield return Over(.6f, t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.At(t)));
+        yield return Over(.6f, t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
         (rising == sun ? SunReveal : MoonReveal)?.Invoke();
     }
 
@@ -138,7 +138,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         var sky = skyState;
         bool isNight = sky == SkyState.Night;
         float from = isNight ? 0 : star.LocalScale.X, to = isNight ? 1 : 0;
-        yield return Wait.Seconds(isNight ? Chance.Between(1.5f, 2) : Chance.Between(0, .5f));
+        yield return Wait.Seconds(isNight ? Chance.Range(1.5f, 2) : Chance.Range(0, .5f));
         Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1)),
             asLongAs: () => skyState == sky);
     }

@@ -36,7 +36,7 @@ public sealed class FarmSky : Component
 
     protected override void OnLateUpdate()
     {
-        if (!cycle.IsAlive() || !Object.Scene.IsSeen) return;
+        if (!cycle.IsAlive() || !Object.Scene.IsOnScreen) return;
         ShowAt(sunScript.Transform, cycle.sun);
         ShowAt(moonScript.Transform, cycle.moon);
         for (int i = 0; i < nightStars.Length; i++) ShowAt(nightStars[i], cycle.nightStars[i]);
@@ -50,10 +50,10 @@ public sealed class FarmSky : Component
     // Keeps the position and the size on the screen fixed, whatever the camera does, as for something very far away.
     void ShowAt(Transform body, Transform mark)
     {
-        body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.IsNear(cycle!.hiddenSkyPosition.LocalPosition);
+        body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
         if (!body.Object.IsActive) return;
 
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         float distance = Transform.Position.Z - camera.Transform.Position.Z;
         float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
         var position = new Vector3(mark.LocalPosition.X * camera.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);

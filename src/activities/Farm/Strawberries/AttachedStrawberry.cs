@@ -23,7 +23,7 @@ public sealed class AttachedStrawberry : Component
     public Model[] eatenStages = [];
 
     // World scale once the strawberry is picked. Random, so that no two look alike.
-    readonly float strawberryPickedSize = Chance.Between(.06f, .11f);
+    readonly float strawberryPickedSize = Chance.Range(.06f, .11f);
     Coroutine? moving, scaling;
     bool isGrowing, isEaten, isBeenDragged;
 
@@ -38,7 +38,7 @@ public sealed class AttachedStrawberry : Component
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
-    bool MayBePicked =>
+    bool CanBePicked =>
         parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !isEaten && !IsMoving && !isBeenDragged;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
@@ -60,7 +60,7 @@ public sealed class AttachedStrawberry : Component
     public void SpawnFlower()
     {
         Transform.LocalScale = new(.01f);
-        scaling = After(Chance.Between(0, .5f), () => ScaleTransform(1, bounce: .55f));
+        scaling = After(Chance.Range(0, .5f), () => ScaleTransform(1, bounce: .55f));
     }
 
     public void SpawnStrawberry()
@@ -90,7 +90,7 @@ public sealed class AttachedStrawberry : Component
         if (isEaten || IsMoving || isBeenDragged) return;
         Patch.HandleInteraction();
         if (Plates.Contains(this)) Plates.HandlePlateTap();
-        else if (MayBePicked)
+        else if (CanBePicked)
         {
             Tweening.Kill(Transform);
             MoveToPlate();
@@ -101,7 +101,7 @@ public sealed class AttachedStrawberry : Component
 
     public void HandleDragBegin(PointerEvent pointer)
     {
-        if (!MayBePicked)
+        if (!CanBePicked)
         {
             if (IsStrawberry) ShakeOnStem();
             return;
@@ -127,7 +127,7 @@ public sealed class AttachedStrawberry : Component
         isBeenDragged = false;
         Patch.HandleInteraction();
         Patch.ActiveCustomer?.LookAt(null);
-        if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer))) DropOnPlate();
+        if (CanBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer))) DropOnPlate();
         else ReturnToPlant();
     }
 
@@ -144,7 +144,7 @@ public sealed class AttachedStrawberry : Component
         isGrowing = true;
         scaling?.Stop();
         float from = Transform.LocalScale.X;
-        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.At(t))));
+        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
         strawberryBud.Model = strawberry;
         Patch.PlaySFX(AudioId.grow_03);
         yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
@@ -206,7 +206,7 @@ public sealed class AttachedStrawberry : Component
 
     // Compares positions on the screen. So the rim of a plate counts too, and so does the customer's plate, which is further away.
     bool IsSeenOverPlate(PointerEvent pointer) =>
-        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.Of(this), pointer)
+        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.For(this), pointer)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;

@@ -77,7 +77,7 @@ public sealed class PlatesController : Component
     public void HandlePlateTap()
     {
         Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
-        plate2D.Object.Act("Wobble");
+        plate2D.Object.Animate("Wobble");
         if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
         nextTapAt = Time.Now + RepeatTime;
         Patch.PlayVO(strawberriesOnPlate.Count);
@@ -139,7 +139,7 @@ public sealed class PlatesController : Component
     Wait ShowPlate2D()
     {
         plate2D.Object.IsActive = true;
-        plate2D.LocalAngles = new(0, 0, 10 * Chance.Between(0, 36));
+        plate2D.LocalAngles = new(0, 0, 10 * Chance.Range(0, 36));
         return Over(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
             () => Patch.PlaySFX(AudioId.item_appear));
     }

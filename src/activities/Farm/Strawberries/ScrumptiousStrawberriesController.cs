@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Runs the strawberry patch: the player waters the plants, then customers order strawberries until none are left.</summary>
 public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
 {
-    const int LargestOrder = 5;
+    const int MaxOrder = 5;
 
     public CameraPose cameraGrowingPosition, cameraCustomerPosition;
     public WateringCan wateringCan = null!;
@@ -45,7 +45,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public int TotalStrawberryCount { get; private set; }
 
     /// <summary>A position just outside the right edge of the screen.</summary>
-    public Vector3 OffScreenPosition => Camera.Of(this).RightEdge(customerIdlePosition.Position, beyond: 1);
+    public Vector3 OffScreenPosition => Camera.For(this).RightEdge(customerIdlePosition.Position, beyond: 1);
 
     public override void HandleTransitionIn()
     {
@@ -110,7 +110,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void CalculateStrawberryOrder()
     {
-        StrawberryAmount = isFirstPlay ? 1 : Chance.Between(1, Math.Min(TotalStrawberryCount, LargestOrder) + 1);
+        StrawberryAmount = isFirstPlay ? 1 : Chance.Range(1, Math.Min(TotalStrawberryCount, MaxOrder) + 1);
         isFirstPlay = false;
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
         PlaySFX(AudioId.pop_01);
@@ -166,7 +166,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         foreach (var plant in strawberryPlants)
         {
             plant.ResetStrawberry();
-            yield return Wait.Seconds(Chance.Between(.3f, .6f));
+            yield return Wait.Seconds(Chance.Range(.3f, .6f));
         }
 
         yield return Wait.Seconds(.4f);

@@ -11,8 +11,8 @@ sealed class StrawberriesScene : SubScene
     const float PlantRowZ = -1, DragPlaneZ = -1.7f;
 
     static readonly CameraPose
-        onThePlants = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ)),
-        onTheHut = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
+        plantsPose = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ)),
+        hutPose = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
 
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
 
@@ -22,25 +22,25 @@ sealed class StrawberriesScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(onThePlants);
+        LookFrom(plantsPose);
         var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
         this.AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), LightingPresets.Noon);
         SetSoundscape("harvest", around: "farm");
-        Scenery();
+        AddScenery();
 
         patch = AddController<ScrumptiousStrawberriesController>();
-        patch.sfxAudioAsset = Sounds("Effects").With<AudioId>();
-        patch.voAudioAsset = Sounds("Voices").With<AudioId>();
-        patch.cameraGrowingPosition = onThePlants;
-        patch.cameraCustomerPosition = onTheHut;
+        patch.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
+        patch.voAudioAsset = AddSounds("Voices").With<AudioId>();
+        patch.cameraGrowingPosition = plantsPose;
+        patch.cameraCustomerPosition = hutPose;
         patch.strawberryPlants = [Plant(x: -4.1f), Plant(x: -2.2f), Plant(x: -.3f)];
-        Can();
-        Plates();
-        Hut();
-        Thought();
+        AddCan();
+        AddPlates();
+        AddHut();
+        AddThought();
     }
 
-    void Scenery()
+    void AddScenery()
     {
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).WithTapResponse("sfx_hay_rustle");
@@ -63,14 +63,14 @@ sealed class StrawberriesScene : SubScene
             .Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
         plant.myCollider = foot.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
-        plant.attachedStrawberrys = [.. stems.Select(position => Berry(plant, foot.AddChild("Stem", position, scale: .1f)))];
+        plant.attachedStrawberrys = [.. stems.Select(position => AddBerry(plant, foot.AddChild("Stem", position, scale: .1f)))];
         return plant;
     }
 
-    static AttachedStrawberry Berry(StrawberryPlant plant, SceneObject stem)
+    static AttachedStrawberry AddBerry(StrawberryPlant plant, SceneObject stem)
     {
         var sceneObject = stem.AddChild("Strawberry");
-        sceneObject.Add<SphereCollider>().Radius = StrawberryToys.BerryHigh * .6f;
+        sceneObject.Add<SphereCollider>().Radius = StrawberryToys.BerryHeight * .6f;
         var berry = sceneObject.Add<AttachedStrawberry>();
         berry.Stem = stem.Transform;
         berry.parentPlant = plant;
@@ -89,7 +89,7 @@ sealed class StrawberriesScene : SubScene
         return berry;
     }
 
-    void Can()
+    void AddCan()
     {
         var toy = Add(StrawberryToys.Can, new(1.5f, 0, DragPlaneZ), scale: 1.8f);
         toy.Add<ItemDisappear>();
@@ -108,7 +108,7 @@ sealed class StrawberriesScene : SubScene
         draggable.OnDragEnd += can.HandleDragEnd;
     }
 
-    void Plates()
+    void AddPlates()
     {
         var plates = patch.plates = Add<PlatesController>();
         var plate = Add("Child's plate", new(1.75f, 1.05f, DragPlaneZ));
@@ -122,12 +122,12 @@ sealed class StrawberriesScene : SubScene
         toy.Require<Collider>().IsEnabled = false;
         plates.plate3D = toy.Transform;
         plates.lookReferencePoint = Mark("Where plates come from", new(2.5f, 4.5f, -2));
-        var juice = SplashEffect.Of(Palette.Poppy, Palette.Blossom, size: .35f);
+        var juice = SplashEffect.CreatePrefab(Palette.Poppy, Palette.Blossom, size: .35f);
         plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Require<ParticleSystem>();
         plates.particles.SpeedFactor = 4;
     }
 
-    void Hut()
+    void AddHut()
     {
         using var ground = At(new(4.3f, 0, 2));
         Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
@@ -160,7 +160,7 @@ sealed class StrawberriesScene : SubScene
         customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
     });
 
-    void Thought()
+    void AddThought()
     {
         var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
             .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));

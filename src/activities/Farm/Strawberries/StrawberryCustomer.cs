@@ -33,7 +33,7 @@ public sealed class StrawberryCustomer : Human
         _ => AudioId.KidVO_Celebrate,
     };
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
@@ -45,7 +45,7 @@ public sealed class StrawberryCustomer : Human
         ExpressionChange(HumanExpression.Surprised, 1.5f);
         animator.SetBool("isHoldingItem", state);
         ResetNeckRotations();
-        SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
     }
 
     /// <returns>Length of the voice clip in seconds.</returns>
@@ -128,7 +128,7 @@ public sealed class StrawberryCustomer : Human
 
         float cheer = Patch.PlayVO(GetCelebrationVo());
         ExpressionChange(HumanExpression.Excited, cheer);
-        SetTemporaryObjectOfInterest(Viewer, cheer, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraTransform, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);
 
         // Toward the camera, out of the way of the next customer.
@@ -148,8 +148,8 @@ public sealed class StrawberryCustomer : Human
         var from = Transform.Position;
         CurrentWalkSpeed = 1;
         animator.SetLayerWeight(WavingLayer, 1);
-        WaveAt(Viewer);
-        SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
+        WaveAt(CameraTransform);
+        SetTemporaryObjectOfInterest(CameraTransform, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
         return Over(seconds,
             t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
@@ -158,8 +158,8 @@ public sealed class StrawberryCustomer : Human
     // Turns with a hop, and then waits for a moment.
     Wait TurnToObject(Vector3 target)
     {
-        var style = new TurnStyle(MindsFrom: -1);
+        var style = new TurnStyle(MinAngle: -1);
         Motions.TurnTo(target, style: style);
-        return Wait.Seconds(style.Delay + style.Seconds + .6f);
+        return Wait.Seconds(style.Delay + style.Duration + .6f);
     }
 }

@@ -37,14 +37,14 @@ static class StrawberryMoves
 
     public static readonly AnimatorController Plant = new AnimatorController("Strawberry plant")
         .With(new AnimatorLayer("Growth",
-            Stage("SpawnSeed", (pose, t) =>
+            CreateStage("SpawnSeed", (pose, t) =>
             {
                 Show(pose, seed: Keys(t, 0, 0, .15f, 1));
                 pose.Move(Seed, y: 4 * (1 - Easing.Bounce.Out(MathF.Min(t / 1.1f, 1))));
             }),
-            Stage("NewGrowth", (pose, t) => Show(pose, seed: Keys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
-            Stage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
-            Stage("Hidden", (pose, _) => Show(pose)),
+            CreateStage("NewGrowth", (pose, t) => Show(pose, seed: Keys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
+            CreateStage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
+            CreateStage("Hidden", (pose, _) => Show(pose)),
             Else(Clip.Loop("Unsown", 1, (pose, _) => Show(pose)))))
         .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("WobbleSeed", fidgeting)) { IsAdditive = true });
 
@@ -56,15 +56,15 @@ static class StrawberryMoves
         .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
             { IsAdditive = true });
 
-    static AnimatorState Stage(string trigger, Action<Pose, float> bend) =>
+    static AnimatorState CreateStage(string trigger, Action<Pose, float> bend) =>
         On(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = Forever, BlendSeconds = 0 };
 
     static float Springing(float t) => Keys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
 
     static void Show(Pose pose, float seed = 0, float sprout = 0, float bush = 0)
     {
-        pose.Size(Seed, seed, seed, seed);
-        pose.Size(Sprout, sprout, sprout, sprout);
-        pose.Size(Bush, bush, bush, bush);
+        pose.Scale(Seed, seed, seed, seed);
+        pose.Scale(Sprout, sprout, sprout, sprout);
+        pose.Scale(Bush, bush, bush, bush);
     }
 }

@@ -45,7 +45,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public bool IsSeed => strawberryState == StrawberryState.Seed;
 
-    IEnumerable<AttachedStrawberry> Visible => attachedStrawberrys.Where(berry => berry.Object.IsActiveInHierarchy);
+    IEnumerable<AttachedStrawberry> VisibleBerries => attachedStrawberrys.Where(berry => berry.Object.IsActiveInHierarchy);
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
@@ -97,7 +97,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     /// <summary>Called when a strawberry has ripened. After the last one, the plant is fully grown.</summary>
     public void BerryGrown()
     {
-        if (IsFullyGrown || !Visible.All(berry => berry.IsStrawberry)) return;
+        if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;
         strawberryState = StrawberryState.Grown;
         celebrationParticles.Play();
         Bounce();
@@ -109,7 +109,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         if (strawberryState == StrawberryState.Growing) animator.SetTrigger("Wobble");
         else if (IsSeed) animator.SetTrigger("WobbleSeed");
         else
-            foreach (var berry in Visible) berry.Shake();
+            foreach (var berry in VisibleBerries) berry.Shake();
     }
 
     public void Celebrate()
@@ -154,7 +154,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         animator.SetTrigger("NewBuds");
         Patch.PlaySFX(AudioId.grow_02);
-        int count = Chance.Between(2, 5);
+        int count = Chance.Range(2, 5);
         Patch.IncrementStrawberries(count);
         Chance.Shuffle(attachedStrawberrys);
         foreach (var berry in attachedStrawberrys) berry.ResetStrawberry();
@@ -167,7 +167,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     IEnumerator<Wait> SpawnStrawberries()
     {
-        foreach (var flower in Visible.Where(berry => !berry.IsStrawberry).ToList())
+        foreach (var flower in VisibleBerries.Where(berry => !berry.IsStrawberry).ToList())
         {
             Patch.HandleInteraction();
             flower.SpawnStrawberry();
@@ -183,5 +183,5 @@ public sealed class StrawberryPlant : Component, IPointerClick
         isNextStageReady = true;
     }
 
-    void Bounce() => Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.At(t)));
+    void Bounce() => Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.Evaluate(t)));
 }

@@ -4,26 +4,26 @@ namespace Mobbi.Farm;
 static class StrawberryToys
 {
     /// <summary>Height of a flower and of a strawberry, in local units. The stem scales both to a tenth.</summary>
-    public const float BerryHigh = 7;
+    public const float BerryHeight = 7;
 
     public static readonly Colour Soil = new(0x5C3A28);
 
-    public static readonly Model Flower = Model.Of(mesh =>
+    public static readonly Model Flower = Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Shine(.3f)).Extrude(Garden.Petals(mesh, 5, 1.5f, 3.2f), .7f, .3f);
-        mesh.In(Palette.Honey).Ball(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
     /// <summary>The whole strawberry, and the strawberry after one and after two bites. The origin is in the middle.</summary>
-    public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Of(mesh =>
+    public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
-        using (mesh.At(new Vector3(0, -BerryHigh / 2, 0), scale: BerryHigh * 1.1f / height)) mesh.Put(Toy.Strawberry(bites).Model!);
+        using (mesh.At(new Vector3(0, -BerryHeight / 2, 0), scale: BerryHeight * 1.1f / height)) mesh.Put(Toy.Strawberry(bites).Model!);
     }))];
 
     public static readonly Toy Plant = new()
     {
-        Name = "Leaves", Puppet = PlantPuppet(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
+        Name = "Leaves", Puppet = CreatePlantRig(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
     };
 
     /// <summary>Three ridges of soil with pebbles, from left to right.</summary>
@@ -31,10 +31,10 @@ static class StrawberryToys
     {
         Name = "Bed",
         CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             const float Left = -7, Right = 6.2f;
-            using (mesh.Stretched(y: .42f))
+            using (mesh.Scaled(y: .42f))
             {
                 Ridge(z: 1.5f, radius: 1.05f, shift: .3f);
                 Ridge(z: 0, radius: 1.2f, shift: 0);
@@ -45,7 +45,7 @@ static class StrawberryToys
             for (int i = 0; i < 26; i++)
             {
                 float size = .07f + .0125f * (i * 7 % 5), z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
-                mesh.Ball(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
+                mesh.AddSphere(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
             }
 
             // The points are closer together at the rounded ends, and the radius varies a little.
@@ -53,7 +53,7 @@ static class StrawberryToys
             {
                 var line = Enumerable.Range(0, 33).Select(i => MathF.Cos(i / 32f * MathF.PI))
                     .Select(progress => new Vector3(shift + (Left + Right - (Right - Left) * progress) / 2, 0, z));
-                mesh.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).Tube(18,
+                mesh.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).AddTube(18,
                     t => radius * (1 + .05f * MathF.Sin(t * 31 + z)) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * t - 1, 8))),
                     [.. line]);
             }
@@ -64,28 +64,28 @@ static class StrawberryToys
     {
         Name = "Scarecrow",
         CollisionShapes = [CollisionShape.Box(new(4, 4, .8f), new(0, 5.2f, 0))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             var (shirt, straw) = (Palette.Sky.Mix(Palette.Milk, .25f), Palette.Straw.Mix(Palette.Honey, .4f));
-            mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).Tube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
+            mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
             mesh.In(straw);
             mesh.Both(2.1f, x =>
             {
-                for (int i = -2; i <= 2; i++) mesh.Tube(.07f, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
+                for (int i = -2; i <= 2; i++) mesh.AddTube(.07f, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
             });
-            for (int i = -3; i <= 3; i++) mesh.Tube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
+            for (int i = -3; i <= 3; i++) mesh.AddTube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
 
             mesh.In(shirt).Turn(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f));
-            mesh.Both(1, side => mesh.Tube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
+            mesh.Both(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
             mesh.In(Palette.Poppy).Box(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
             mesh.Turn(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
 
-            mesh.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).Ball(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
-            mesh.In(Palette.Night).Both(.36f, x => mesh.Ball(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
-            mesh.In(Palette.Carrot).Ball(new(0, 5.98f, -.95f), .13f, 5);
-            mesh.In(Palette.Cocoa).Tube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).AddSphere(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
+            mesh.In(Palette.Night).Both(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
+            mesh.In(Palette.Carrot).AddSphere(new(0, 5.98f, -.95f), .13f, 5);
+            mesh.In(Palette.Cocoa).AddTube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
                 new(.4f, 5.82f, -.84f));
-            mesh.In(Palette.Blossom).Both(.6f, x => mesh.Ball(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
+            mesh.In(Palette.Blossom).Both(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
 
             mesh.In(straw);
             using (mesh.At(new Vector3(0, 6.65f, 0), roll: -6))
@@ -100,13 +100,13 @@ static class StrawberryToys
     {
         Name = "Mound",
         CollisionShapes = [],
-        Model = Model.Of(mesh => mesh.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).Ball(default, new Vector3(1.5f, .8f, 1.25f))),
+        Model = Model.Create(mesh => mesh.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).AddSphere(default, new Vector3(1.5f, .8f, 1.25f))),
     };
 
     public static readonly Toy Can = new()
     {
         Name = "Watering can",
-        Puppet = FarmToys.Tilting(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
+        Puppet = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
         Controller = StrawberryMoves.Can,
         CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
         Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
@@ -114,7 +114,7 @@ static class StrawberryToys
 
     public static readonly ParticleEffect Shower = new("Water", system =>
     {
-        ParticleEffect.Fountain.Set(system);
+        ParticleEffect.Fountain.Configure(system);
         system.PlaysOnStart = system.Prewarms = false;
         system.Rate = 70;
         system.Shape = EmissionShape.Cone(16, .15f);
@@ -125,7 +125,7 @@ static class StrawberryToys
     });
 
     /// <summary>The player's plate, facing the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
-    public static readonly Model ChildsPlate = Model.Of(mesh =>
+    public static readonly Model ChildsPlate = Model.Create(mesh =>
     {
         using (mesh.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) mesh.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
     });
@@ -136,14 +136,14 @@ static class StrawberryToys
         Name = "Strawberry hut",
         CollisionShapes = [CollisionShape.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)),
             CollisionShape.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)), CollisionShape.Sphere(1.3f, new(0, 8.3f, 1))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             for (int i = -3; i <= 3; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.35f);
                 mesh.Block(i, 0, 0, new(1, 2.1f, .3f), .08f);
-                using (mesh.At(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) mesh.Box(new(1.1f, .24f, 4), .1f);
-                mesh.Ball(new(i * 1.1f, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
+                using (mesh.At(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) mesh.AddBox(new(1.1f, .24f, 4), .1f);
+                mesh.AddSphere(new(i * 1.1f, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
             }
 
             mesh.In(Palette.Straw).Block(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
@@ -154,41 +154,41 @@ static class StrawberryToys
         }),
     };
 
-    static RiggedModel PlantPuppet()
+    static RiggedModel CreatePlantRig()
     {
         var plant = new RiggedModel { UnitSize = 1 };
         Grow(StrawberryMoves.Seed, mesh =>
         {
             using (mesh.At(new Vector3(0, .55f, -.2f), roll: 15))
-                mesh.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).Blob([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
+                mesh.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
         });
-        Grow(StrawberryMoves.Sprout, mesh => Leaves(mesh, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
+        Grow(StrawberryMoves.Sprout, mesh => AddLeaves(mesh, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
         Grow(StrawberryMoves.Bush, mesh =>
         {
-            Leaves(mesh, Palette.Leaf.Mix(Palette.Lime, .2f), length: 1.45f, size: .55f, z: .25f, -76, 76);
-            Leaves(mesh, Palette.Leaf, length: 2.3f, size: .62f, z: .4f, -34, 34);
-            Leaves(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, size: .62f, z: .6f, -14, 14);
+            AddLeaves(mesh, Palette.Leaf.Mix(Palette.Lime, .2f), length: 1.45f, size: .55f, z: .25f, -76, 76);
+            AddLeaves(mesh, Palette.Leaf, length: 2.3f, size: .62f, z: .4f, -34, 34);
+            AddLeaves(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, size: .62f, z: .6f, -14, 14);
         });
         return plant;
 
         void Grow(Joint stage, Action<MeshBuilder> draw)
         {
             plant.AddBone(stage, Joint.Root, new(0, .3f, 0));
-            plant.Add(stage, Model.Of(draw));
+            plant.Add(stage, Model.Create(draw));
         }
     }
 
     // Draws one stalk with three leaflets for each angle in leans, in degrees.
-    static void Leaves(MeshBuilder mesh, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
+    static void AddLeaves(MeshBuilder mesh, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
     {
         mesh.Paint = green.Shine(.35f);
         foreach (float lean in leans)
         {
             using var stalk = mesh.At(new Vector3(0, 0, z), roll: lean);
-            mesh.Tube(.07f, 6, new(0, 0, 0), new(0, length, 0));
+            mesh.AddTube(.07f, 6, new(0, 0, 0), new(0, length, 0));
             for (int leaflet = -1; leaflet <= 1; leaflet++)
                 using (mesh.At(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
-                    mesh.Ball(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
+                    mesh.AddSphere(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
         }
     }
 }

@@ -4,23 +4,23 @@ namespace Mobbi.FestiveFun;
 static class CarolToys
 {
     /// <summary>How high the lowest row of the choir stands, and each further one above it.</summary>
-    public const float LowStep = .6f, Step = 1.75f, Deep = 2.3f, PoleHigh = 9;
+    public const float LowStep = .6f, Step = 1.75f, StepDepth = 2.3f, PoleHeight = 9;
 
-    public const int Rows = 3;
+    public const int RowCount = 3;
 
     static readonly Colour snow = new(0xE4ECFA), wood = new(0x7C5340);
 
-    public static readonly Model Steps = Model.Of(static mesh =>
+    public static readonly Model Steps = Model.Create(static mesh =>
     {
-        for (int row = 0; row < Rows; row++)
+        for (int row = 0; row < RowCount; row++)
         {
-            float height = LowStep + row * Step, middle = (row + .5f) * Deep;
-            mesh.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, height - .16f, Deep), .1f);
-            mesh.In(snow).Block(0, height - .2f, middle, new(13.4f, .22f, Deep + .2f), .1f);
+            float height = LowStep + row * Step, middle = (row + .5f) * StepDepth;
+            mesh.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, height - .16f, StepDepth), .1f);
+            mesh.In(snow).Block(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), .1f);
         }
     });
 
-    public static Model House(Colour walls, Colour beams, float window) => Model.Of(mesh =>
+    public static Model House(Colour walls, Colour beams, float window) => Model.Create(mesh =>
     {
         mesh.In(walls.Shine(.1f)).Block(0, 0, 2, new(8, 7, 4), .1f);
         mesh.In(beams);
@@ -32,15 +32,15 @@ static class CarolToys
     });
 
     /// <summary>A star on a pole.</summary>
-    public static readonly Model Pole = Model.Of(static mesh =>
+    public static readonly Model Pole = Model.Create(static mesh =>
     {
-        mesh.In(wood).Tube(.13f, 10, new(0, 0, 0), new(0, PoleHigh + .1f, 0));
-        mesh.In(snow).Ball(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
+        mesh.In(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
+        mesh.In(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
     });
 
-    public static readonly Model Baton = Model.Of(static mesh =>
+    public static readonly Model Baton = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.3f)).Tube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
-        mesh.In(Palette.Honey.Shine(.6f)).Ball(new(0, .3f, 1.55f), .15f, 6);
+        mesh.In(Palette.Milk.Shine(.3f)).AddTube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
+        mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, 6);
     });
 }

@@ -16,14 +16,14 @@ public sealed class RandomVFX : Component
             waittime -= Time.Delta;
             return;
         }
-        vfx.PlayAny();
-        waittime = Chance.Between(minwaittime, maxwaittime);
+        vfx.PlayRandom();
+        waittime = Chance.Range(minwaittime, maxwaittime);
     }
 }
 
 static class Effects
 {
     /// <summary>One that is not playing, if there is any.</summary>
-    public static void PlayAny(this ParticleSystem[] effects) =>
+    public static void PlayRandom(this ParticleSystem[] effects) =>
         Array.FindAll(effects, static effect => !effect.IsPlaying).RandomElement()?.Play();
 }

@@ -5,7 +5,7 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
-    const float Farewell = 2;
+    const float FarewellSeconds = 2;
 
     /// <summary>What is fired for the music to begin and end.</summary>
     public string loopStartEvent = "", loopStopEvent = "", santaStartEvent = "", santaStopEvent = "";
@@ -25,7 +25,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionIn();
         // Who comes back at once meets no choir that stops a moment later.
-        if (farewell is { IsRunning: true }) Hush();
+        if (farewell is { IsRunning: true }) StopMusic();
     }
 
     public override void HandleTransitionInComplete()
@@ -38,7 +38,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         santa.StopAnimation();
-        After(ref farewell, Farewell, Hush);
+        After(ref farewell, FarewellSeconds, StopMusic);
     }
 
     public override void HandleTimeOut() => RandomIdleSingerWaves();
@@ -126,9 +126,9 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     }
 
     public void RandomIdleSingerWaves() =>
-        figs.FindAll(static singer => !singer.IsPlaying).RandomElement()?.WaveConnectedFigsAt(Camera.Of(this).Transform);
+        figs.FindAll(static singer => !singer.IsPlaying).RandomElement()?.WaveConnectedFigsAt(Camera.For(this).Transform);
 
-    void Hush()
+    void StopMusic()
     {
         farewell?.Stop();
         StopAllSingers();

@@ -4,14 +4,14 @@ namespace Mobbi.FestiveFun;
 public sealed class BrickBuilding_DECK : BrickBuilding
 {
     /// <summary>With the plinth itself.</summary>
-    const int Plain = 5;
+    const int PlainBrickCount = 5;
 
     static SceneController_DECK Room => SceneController_DECK.Instance;
 
     public override void AnchorBrick(KiroBrick brick)
     {
         base.AnchorBrick(brick);
-        if (AnchoredKiroBricks.Count > Plain) Room.HasEnoughBricksInPlinth();
+        if (AnchoredKiroBricks.Count > PlainBrickCount) Room.HasEnoughBricksInPlinth();
     }
 
     public override void OnBrickDragBegin(KiroBrick brick) => Room.CancelTimeout();

@@ -3,7 +3,7 @@ namespace Mobbi.FestiveFun;
 /// <summary>A present: a brick that comes flying, and wants to stand on the plinth.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
-    const float Drop = .5f, Leap = .5f, LeapHigh = 2.5f;
+    const float Drop = .5f, LeapSeconds = .5f, LeapHeight = 2.5f;
 
     /// <summary>Comes out of where it is onto the floor, and leaps on from there. No finger takes it before it has landed.</summary>
     public void ThrowIn(Vector3 floor, Vector3 end)
@@ -31,7 +31,7 @@ public sealed class Gift_DECK : KiroBrick
             Transform.Position = Blend.Lerp(from, floor, Easing.Quadratic.In(progress));
             Transform.LocalScale = new(Blend.Lerp(.3f, 1, progress));
         });
-        yield return Over(Leap, progress => Transform.Position = Curves.Throw(floor, end, LeapHigh, progress));
+        yield return Over(LeapSeconds, progress => Transform.Position = Curves.Throw(floor, end, LeapHeight, progress));
         SetSolid(true);
         Interactable = true;
         rgdbody?.IsDynamic = true;

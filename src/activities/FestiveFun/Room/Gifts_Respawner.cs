@@ -4,7 +4,7 @@ namespace Mobbi.FestiveFun;
 public sealed class Gifts_Respawner : Component
 {
     /// <summary>From one to the next in their row.</summary>
-    const float Apart = 1.9f;
+    const float Spacing = 1.9f;
 
     /// <summary>Asleep, in the order in which they come.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
@@ -39,7 +39,7 @@ public sealed class Gifts_Respawner : Component
             var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).Require<Gift_DECK>();
             SceneController_DECK.Instance.AddGiftToScene(gift);
             Sound.Restart(SFX.fe_christmas_present_chime);
-            gift.ThrowIn(floor.Position, finalPosition.Position + new Vector3((i - 1) * Apart, 0, 0));
+            gift.ThrowIn(floor.Position, finalPosition.Position + new Vector3((i - 1) * Spacing, 0, 0));
             yield return Wait.Seconds(respawnWaitingTime);
         }
     }

@@ -7,8 +7,8 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
-    const int Batch = 3;
-    const float Arrival = 1.5f, Suspense = 2, FireRest = 7;
+    const int BatchSize = 3;
+    const float ArrivalSeconds = 1.5f, SuspenseSeconds = 2, FireRest = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];
 
@@ -41,7 +41,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         dispenserCanvas.Object.IsActive = true;
-        if (!hasShownFirstBrick) Routines.Add(After(Arrival, ShowFirstBrick));
+        if (!hasShownFirstBrick) Routines.Add(After(ArrivalSeconds, ShowFirstBrick));
     }
 
     public override void HandleTransitionAway()
@@ -68,12 +68,12 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         fireplace.ResetFire();
         fireplace.CanTouch(false);
         After(ref fireResting, FireRest, () => fireplace.CanTouch(true));
-        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, Suspense, LetGiftsCome);
+        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, SuspenseSeconds, LetGiftsCome);
     }
 
     public void HasPlacedGiftOnPlinth()
     {
-        if (hasCelebrated || giftsInScene.Count != Batch || !giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains)) return;
+        if (hasCelebrated || giftsInScene.Count != BatchSize || !giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains)) return;
         hasCelebrated = true;
         Celebrate();
     }

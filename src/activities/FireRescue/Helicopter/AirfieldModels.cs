@@ -9,7 +9,7 @@ static class AirfieldModels
     public static readonly Toy Hangar = new()
     {
         Name = "Hangar",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = red.Shine(.4f);
             using (mesh.At(0, 0, 1.6f))
@@ -17,16 +17,16 @@ static class AirfieldModels
                     .15f,
                     Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
             mesh.Paint = Palette.Milk.Shine(.6f);
-            mesh.Tube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
+            mesh.AddTube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
                 new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
             mesh.Paint = new Colour(0x7C4A44).Shine(.1f);
-            using (mesh.At(0, 0, 3.5f)) mesh.Block(new(7.4f, 5, .2f), .05f, 1);
+            using (mesh.At(0, 0, 3.5f)) mesh.AddBlock(new(7.4f, 5, .2f), .05f, 1);
             // What hangs at the back wall.
             foreach (float x in stackalloc[] { -2, 0, 2 })
             {
                 mesh.Paint = (x == 0 ? Palette.Honey : red).Shine(.8f);
-                mesh.Ball(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
-                mesh.Ball(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
+                mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
+                mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
             }
         }),
     };
@@ -35,22 +35,22 @@ static class AirfieldModels
     public static readonly Toy Tower = new()
     {
         Name = "Tower",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = wall.Shine(.3f);
-            mesh.Block(new(2.5f, 7.6f, 2.5f), .14f);
+            mesh.AddBlock(new(2.5f, 7.6f, 2.5f), .14f);
             mesh.Paint = red.Shine(.4f);
             foreach (float y in stackalloc[] { 2.4f, 7.3f })
-                using (mesh.At(0, y, 0)) mesh.Block(new(2.8f, .4f, 2.8f), .12f);
+                using (mesh.At(0, y, 0)) mesh.AddBlock(new(2.8f, .4f, 2.8f), .12f);
             mesh.Paint = Palette.Milk.Shine(.5f);
             foreach (var direction in Angle.Directions(4, from: 45))
-                mesh.Tube(.11f, 6, new(direction.X * 1.4f, 7.5f, direction.Y * 1.4f), new(direction.X * 1.4f, 9.4f, direction.Y * 1.4f));
+                mesh.AddTube(.11f, 6, new(direction.X * 1.4f, 7.5f, direction.Y * 1.4f), new(direction.X * 1.4f, 9.4f, direction.Y * 1.4f));
             mesh.Paint = Palette.Honey.Shine(1);
             using (mesh.At(0, 8, 0)) mesh.Revolve(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
             mesh.Paint = red.Shine(.4f);
             using (mesh.At(0, 9.3f, 0)) mesh.Revolve(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
             mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
-            using (mesh.At(0, 4.9f, -1.25f)) mesh.Ball(default, new Vector3(.62f, .62f, .08f), 7);
+            using (mesh.At(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), 7);
         }),
     };
 
@@ -69,22 +69,22 @@ static class AirfieldModels
         // A rotor with four blades.
         mesh.Paint = Palette.Milk.Shine(.3f);
         for (int i = 0; i < 2; i++)
-            using (mesh.At(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.Box(new(3.1f, .02f, .42f), .005f, 1);
+            using (mesh.At(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, 1);
         Disc(.45f, .07f, Palette.Poppy.Shine(.3f));
     });
 
     public static readonly Toy Windsock = new()
     {
         Name = "Windsock",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Milk.Shine(.6f);
-            mesh.Tube(.11f, 8, new(0, 0, 0), new(0, 5.2f, 0));
+            mesh.AddTube(.11f, 8, new(0, 0, 0), new(0, 5.2f, 0));
             for (int i = 0; i < 5; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.2f);
                 float thickness = .5f - .06f * i;
-                mesh.Tube(12, t => thickness - .06f * t, Bend(i), Bend(i + 1));
+                mesh.AddTube(12, t => thickness - .06f * t, Bend(i), Bend(i + 1));
             }
         }),
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
@@ -95,13 +95,13 @@ static class AirfieldModels
     {
         Name = "Arrow",
         CollisionShapes = [],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             using var _ = mesh.At(Vector3.Zero, roll: 90);
             using var flat = mesh.At(Vector3.Zero, pitch: 90);
             mesh.Paint = red.Shine(.8f);
             mesh.Extrude(Head(mesh, .16f), .42f, .16f);
-            mesh.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { Always = 120 };
+            mesh.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { AlwaysLit = 120 };
             mesh.Extrude(Head(mesh, 0), .62f, .2f);
         }),
     };

@@ -48,7 +48,7 @@ public sealed class HelicopterCameraController : Component
         }
         offsetXAmount = offsetXAmount.MoveToward(targetXOffset, .5f * Time.Delta);
         offsetYAmount = offsetYAmount.MoveToward(targetYOffset, .5f * Time.Delta);
-        Lead();
+        UpdateLookAhead();
         bool looksAtMission = LooksAtMission;
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
         AdvanceZoom();
@@ -60,7 +60,7 @@ public sealed class HelicopterCameraController : Component
         cameraOverrideEnabled = false;
     }
 
-    void Lead()
+    void UpdateLookAhead()
     {
         var state = Helicopter.HelicopterState;
         if (state == State.Aerobatic)

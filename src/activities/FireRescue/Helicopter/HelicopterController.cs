@@ -102,7 +102,7 @@ public sealed class HelicopterController : Component
 
     bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;
 
-    Vector3 Ahead => new(FacesLeft ? -5 : 5, 0, 0);
+    Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
     /// <summary>Draws the landing pad under the helicopter.</summary>
     float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
@@ -195,7 +195,7 @@ public sealed class HelicopterController : Component
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         draggingPlane = DragPlane.Through(Transform.Position);
         seat.OnItemAttached += SetPilot;
         seat.OnItemDetached += RemovePilot;
@@ -318,7 +318,7 @@ public sealed class HelicopterController : Component
 
     void TapFlyForward()
     {
-        tapTarget.Position = Transform.Position + Ahead;
+        tapTarget.Position = Transform.Position + AheadOffset;
         Fly(FlyInDirectionCoroutine(tapTarget));
     }
 
@@ -396,7 +396,7 @@ public sealed class HelicopterController : Component
         {
             CallAfter(2, () => isLoopwingReady = true);
             HelicopterState = HelicopterStateID.Flying;
-            PositionTarget = Transform.Position + Ahead;
+            PositionTarget = Transform.Position + AheadOffset;
             StartHoverCoroutine();
             FollowWaitingFinger();
         }
@@ -413,7 +413,7 @@ public sealed class HelicopterController : Component
         velocitySpeed += !IsTargetPointBelow || IsTapActive ? -.5f * Time.Delta : Time.Delta;
         velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
 
-        var aim = isAtMission ? BeforeMission(Water.WaterTargetPosition) : target;
+        var aim = isAtMission ? PositionBeforeMission(Water.WaterTargetPosition) : target;
         TurnToward(aim, 1.5f * Time.Delta);
 
         float climb = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
@@ -430,7 +430,7 @@ public sealed class HelicopterController : Component
     }
 
     // Water that is aimed at its own depth must not stand it on its nose.
-    Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
+    Vector3 PositionBeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
 
     void TurnToward(Vector3 point, float progress) =>
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
@@ -495,7 +495,7 @@ public sealed class HelicopterController : Component
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
         parallaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
         var start = Transform.Rotation;
-        var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + Ahead;
+        var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
         return Over(4, t =>
         {
             if (!Game.IsNearEvent()) ParallaxSpeed *= 1 - Easing.Quadratic.Out(t);
@@ -506,10 +506,10 @@ public sealed class HelicopterController : Component
     IEnumerator<Wait> TakeOffHopCoroutine()
     {
         float height = HelicopterPropellor.Instance.TapMultiplier * 2.5f;
-        PutAtHeight(helicopterGroundHeight);
+        SetHeight(helicopterGroundHeight);
         animator.SetTrigger(hopID);
-        yield return Over(1.5f, t => PutAtHeight(helicopterGroundHeight + takeOffHopCurve.At(t) * height),
-            onComplete: () => PutAtHeight(helicopterGroundHeight));
+        yield return Over(1.5f, t => SetHeight(helicopterGroundHeight + takeOffHopCurve.Evaluate(t) * height),
+            onComplete: () => SetHeight(helicopterGroundHeight));
     }
 
     IEnumerator<Wait> TakeOffCoroutine()
@@ -519,7 +519,7 @@ public sealed class HelicopterController : Component
         animator.SetTrigger(hopID);
         yield return Over(2.5f, t =>
         {
-            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
+            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.Evaluate(t) * 1.8f);
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
         }, onComplete: () =>
         {
@@ -569,5 +569,5 @@ public sealed class HelicopterController : Component
         });
     }
 
-    void PutAtHeight(float height) => Transform.Position = Transform.Position with { Y = height };
+    void SetHeight(float height) => Transform.Position = Transform.Position with { Y = height };
 }

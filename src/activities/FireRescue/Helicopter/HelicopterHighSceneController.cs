@@ -6,12 +6,12 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
-    const int MissionsOfTour = 4;
+    const int MissionsPerTour = 4;
 
     const float nearMissionMaxDistance = 10.5f, isAtMissionMaxDistance = 3.5f, cameraRangeDistance = 5;
 
     /// <summary>The share of the picture's width within which the people of a site can be dragged, to each side of it.</summary>
-    const float DragShare = .36f;
+    const float DragAreaFraction = .36f;
 
     // The land has jumped from one end of its ring to the other when its middle goes past both.
     static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
@@ -184,10 +184,10 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     protected override void OnCreated()
     {
         base.OnCreated();
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         float width = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
             / mainCam.ProjectionScale;
-        TottleMaxDragDistance = DragShare * width * mainCam.Aspect;
+        TottleMaxDragDistance = DragAreaFraction * width * mainCam.Aspect;
     }
 
     protected override void OnStarted()
@@ -228,7 +228,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         templates.Shuffle();
         activeMissions.Add(StationMission);
         StationMission.SetIsComplete(true);
-        foreach (var template in templates.Take(MissionsOfTour))
+        foreach (var template in templates.Take(MissionsPerTour))
         {
             var copy = template.Object.Copy(missionGroup, isActive: false);
             copy.Transform.SetLocal(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
@@ -261,15 +261,15 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         while (true)
         {
             float now = centerParallaxingElement.Position.X;
-            if (now < minMaxParallaxLooping.X && before > minMaxParallaxLooping.Y) ComeRound(-1);
-            else if (now > minMaxParallaxLooping.Y && before < minMaxParallaxLooping.X) ComeRound(1);
+            if (now < minMaxParallaxLooping.X && before > minMaxParallaxLooping.Y) WrapAround(-1);
+            else if (now > minMaxParallaxLooping.Y && before < minMaxParallaxLooping.X) WrapAround(1);
             before = now;
             yield return Wait.Frame;
         }
     }
 
     // Empty land lies between any two missions, which stand in a circle with the station.
-    void ComeRound(int direction)
+    void WrapAround(int direction)
     {
         loopCount += direction;
         HideMissions();

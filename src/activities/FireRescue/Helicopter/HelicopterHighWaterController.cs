@@ -111,17 +111,17 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// <summary>Throws the last drops of a jet.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
-        for (int i = Chance.Between(4, 6); i > 0; i--)
+        for (int i = Chance.Range(4, 6); i > 0; i--)
         {
             if (waterDroplets.Find(static drop => !drop.IsActive) is not { } droplet) return;
-            droplet.Spawn(spawnPosition.Add(y: Chance.Between(-.25f, .25f), z: -.1f), Quaternion.Identity);
+            droplet.Spawn(spawnPosition.Add(y: Chance.Range(-.25f, .25f), z: -.1f), Quaternion.Identity);
             DropletFlight(droplet, spawnVelocity);
         }
     }
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         backgroundPlane = DragPlane.Through(HelicopterController.Instance.Transform.Position);
     }
 
@@ -219,13 +219,13 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
-        float progress = Chance.Between(.5f, .8f), gravity = progress * Gravity;
+        float progress = Chance.Range(.5f, .8f), gravity = progress * Gravity;
         velocity *= progress;
         return Over(DropletSeconds, t =>
         {
             droplet.Transform.Position += velocity * Time.Delta;
             velocity.Y -= gravity * Time.Delta;
-            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * progress);
+            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.Evaluate(t) * progress);
         }, onComplete: droplet.EndFlight);
     }
 }

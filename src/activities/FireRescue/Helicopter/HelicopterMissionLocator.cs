@@ -7,10 +7,10 @@ public sealed class HelicopterMissionLocator : Component
     const float maxHorizontalRange = 30, minVerticalRange = 4.5f, maxVerticalRange = 35;
 
     /// <summary>The share of the picture's width by which it moves aside.</summary>
-    const float ToTheEdge = .34f;
+    const float EdgeFraction = .34f;
 
     // Off the middle, in units of the canvas, it counts as being at one side.
-    const float Aside = 150;
+    const float MinSideDistance = 150;
 
     static readonly int promptID = Animator.Hash("Prompt");
 
@@ -46,7 +46,7 @@ public sealed class HelicopterMissionLocator : Component
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         basePosition = locatorIcon.AnchoredPosition;
         float pitch = locatorIcon.Transform.LocalAngles.X;
         (xMinEulerAngle, xMaxEulerAngle) = (pitch - eulerAngleRange, pitch + eulerAngleRange);
@@ -70,7 +70,7 @@ public sealed class HelicopterMissionLocator : Component
         }
         var offset = mission.Transform.Position - from;
         float width = this.Require<UiRect>().Width, sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
-        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * ToTheEdge * width, offset.X));
+        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * EdgeFraction * width, offset.X));
         HideWhenItChangesSides();
         float scale = 1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
         locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
@@ -84,7 +84,7 @@ public sealed class HelicopterMissionLocator : Component
     {
         float x = locatorIcon.AnchoredPosition.X;
         int side = x >= 0 ? 1 : -1;
-        if (MathF.Abs(x) > Aside && side != previousSide) Hide();
+        if (MathF.Abs(x) > MinSideDistance && side != previousSide) Hide();
         previousSide = side;
     }
 }

@@ -68,7 +68,7 @@ static class HelicopterMoves
     static readonly Clip vanishing = Clip.Once("dissapear", .5f, static (pose, t) =>
     {
         float size = MathF.Max(Keys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
-        pose.Size(Joint.Root, size, size, size);
+        pose.Scale(Joint.Root, size, size, size);
     }) with { Events = [(.45f, HotDogProp.Gone)] };
 
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
@@ -104,7 +104,7 @@ static class HelicopterMoves
         Floats = ["FillingTime"],
     };
 
-    public static readonly AnimatorController Locator = ThingMoves.Any.WithAliases("Prompt = Bounce");
+    public static readonly AnimatorController Locator = ThingMoves.Default.WithAliases("Prompt = Bounce");
 
     public static readonly AnimatorController Rabbit =
         AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
@@ -123,7 +123,7 @@ static class HelicopterMoves
         };
         return FigureMoves.Figure.With($"Waiting: {act.Name}",
             While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1",
-                act.Every(act.Length + Rest, between)));
+                act.RepeatEvery(act.Length + Rest, between)));
     }
 
     static Clip Growing(string name, Action<Pose, float> bend, params ClipEvent[] marks) =>
@@ -139,8 +139,8 @@ static class HelicopterMoves
     // Of the leaves, one or the other shows; the carrot comes up below them.
     static void Grow(Pose pose, float small, float large, float risen)
     {
-        pose.Size(Joint.Hair, MathF.Max(small, .001f), MathF.Max(small, .001f), MathF.Max(small, .001f));
-        pose.Size(Joint.Head, MathF.Max(large, .001f), MathF.Max(large, .001f), MathF.Max(large, .001f));
-        pose.Move(Joint.Body, y: risen * FarmModels.Rise);
+        pose.Scale(Joint.Hair, MathF.Max(small, .001f), MathF.Max(small, .001f), MathF.Max(small, .001f));
+        pose.Scale(Joint.Head, MathF.Max(large, .001f), MathF.Max(large, .001f), MathF.Max(large, .001f));
+        pose.Move(Joint.Body, y: risen * FarmModels.RiseHeight);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterNozzle : Component
 {
     // Seconds that the water is on its way: some, and more for each unit.
-    const float Shortest = .24f, EachUnit = .045f;
+    const float MinSeconds = .24f, SecondsPerUnit = .045f;
 
     public Transform waterTarget = null!;
 
@@ -18,7 +18,7 @@ public sealed class HelicopterNozzle : Component
     protected override void OnLateUpdate()
     {
         var offset = waterTarget.Position - Transform.Position;
-        float seconds = Shortest + EachUnit * offset.Length();
+        float seconds = MinSeconds + SecondsPerUnit * offset.Length();
         foreach (var stream in waterStreamRenderers)
         {
             var start = offset / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);

@@ -10,7 +10,7 @@ public sealed class HelicopterPilot : MobbiTottle
     const float JumpTime = .6f, JumpHeight = 2;
 
     // However far down he looks, his face is seen below the helmet.
-    const float MostNod = 15;
+    const float MaxNod = 15;
 
     /// <summary>How far before him fingers carry him.</summary>
     public Vector3 dragOffset;
@@ -65,8 +65,8 @@ public sealed class HelicopterPilot : MobbiTottle
     protected override void OnCreated()
     {
         base.OnCreated();
-        head.SetMaxRangeAngle(MostNod);
-        mainCam = Camera.Of(this).Transform;
+        head.SetMaxRangeAngle(MaxNod);
+        mainCam = Camera.For(this).Transform;
     }
 
     protected override void OnStarted()

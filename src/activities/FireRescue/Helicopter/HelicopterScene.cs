@@ -11,9 +11,9 @@ namespace Mobbi.FireRescue;
 sealed class HelicopterScene : SubScene
 {
     // The ring of tiles is as long as the land, so nobody sees it jump.
-    const float Tile = Land.Repeat / 3;
+    const float TileWidth = Land.PatternLength / 3;
 
-    const float Hover = 3.5f, Depth = HelicopterDesign.Depth;
+    const float HoverHeight = 3.5f, Depth = HelicopterSetup.Depth;
 
     HelicopterHighSceneController game = null!;
     HelicopterHighWaterController water = null!;
@@ -23,16 +23,16 @@ sealed class HelicopterScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon with
+        LightingZone.Lighting = LightingPresets.Noon with
         {
             SkyTop = new(0x1667D8),
             SkyMiddle = new(0x3FA0F0),
-            SkyLow = new(0xBFE6F8),
-            SkyDrop = .3f,
+            SkyBottom = new(0xBFE6F8),
+            SkyBottomOffset = .3f,
             FogColour = new(0x9FD4F2),
             FogRange = new(45, 190),
         };
-        Stage.ShadowBounds = new(new(-22, -1, -12), new(22, 16, 18));
+        LightingZone.ShadowBounds = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
         Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
@@ -40,12 +40,12 @@ sealed class HelicopterScene : SubScene
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
-        water = new HelicopterDesign(this, game, stage).Water;
+        water = new HelicopterSetup(this, game, stage).Water;
         AddCamera();
         AddOverlay();
         game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission,
             new HotDogSite(this).Mission]);
-        new Countryside(this, game.centerParallaxingElement.Parent!).Furnish();
+        new Countryside(this, game.centerParallaxingElement.Parent!).AddScenery();
     }
 
     void AddLand()
@@ -54,16 +54,16 @@ sealed class HelicopterScene : SubScene
         scenery.activeSceneCheckObject = Data;
         scenery.direction = ParallaxingController.Direction.Left;
         var layers = scenery.elements;
-        layers.ElementSpriteWidth = Tile;
+        layers.ElementSpriteWidth = TileWidth;
         layers.GeneralParallaxMultiplier = .06f;
         layers.MaxZDepth = 30;
         layers.StageMidgroundLayer = Add("Land").Transform;
-        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Tile, static (_, _) => { });
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, static (_, _) => { });
         stage = game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
-        stage.Object.ShowRow("Fields", Land.Model, Land.Repeat, 3 * Land.Repeat, 0);
+        stage.Object.ShowRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
         foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.MaskMode = MaskMode.Outside;
-        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.Setback)).Transform;
-        game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, Hover, Depth)).Transform;
+        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.StageZ)).Transform;
+        game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
 
         var ground = Add("Ground");
         ground.Layer = WaterDroplet.GroundLayer;

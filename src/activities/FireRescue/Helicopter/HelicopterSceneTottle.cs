@@ -100,8 +100,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     bool RunAbout() => Wander(5, true, () =>
     {
         hitCounter = 0;
-        WhenIdle(FaceViewer);
+        WhenIdle(FaceCamera);
     });
 
-    void FaceViewer() => TurnTo(Camera.Of(this).Transform);
+    void FaceCamera() => TurnTo(Camera.For(this).Transform);
 }

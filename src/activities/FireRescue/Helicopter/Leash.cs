@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Keeps what a finger carries near the place where it belongs.</summary>
 static class Leash
 {
-    const float Inside = .95f;
+    const float EdgeMargin = .95f;
 
     /// <summary>Ends a drag that has gone too far, and puts the thing back within reach of its place.</summary>
     public static void KeepNear(this AbstractTouchable touchable, Transform target, bool isAtEnd = false)
@@ -11,6 +11,6 @@ static class Leash
         float max = HelicopterHighSceneController.Instance.TottleMaxDragDistance, away = touchable.Transform.Position.X - target.Position.X;
         if (MathF.Abs(away) <= max && !isAtEnd) return;
         touchable.CancelDrag();
-        touchable.Transform.Position = touchable.Transform.Position with { X = target.Position.X + MathF.CopySign(Inside * max, away) };
+        touchable.Transform.Position = touchable.Transform.Position with { X = target.Position.X + MathF.CopySign(EdgeMargin * max, away) };
     }
 }

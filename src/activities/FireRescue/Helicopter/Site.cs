@@ -10,7 +10,7 @@ abstract class Site
     public const int DryLayer = 24;
 
     /// <summary>The z of its middle on the stage: its front edge is then still in the picture.</summary>
-    public const float Setback = 1.25f;
+    public const float StageZ = 1.25f;
 
     // Their faces are seen from the height of the helicopter.
     const float PersonScale = 1.25f;
@@ -36,7 +36,7 @@ abstract class Site
     protected SceneObject Add(IPrefab prefab, Vector3 position, float yaw = 0, float scale = 1, Transform? on = null) =>
         Scene.Add(prefab, position, yaw, scale, on ?? Ground);
 
-    protected SceneObject Scenery(IPrefab prefab, Vector3 position, string sound, float yaw = 0, float scale = 1)
+    protected SceneObject AddScenery(IPrefab prefab, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(prefab, position, yaw, scale);
         sceneObject.WithTapResponse(sound);
@@ -63,24 +63,24 @@ abstract class Site
         return person.WithFigure<T>(figure =>
         {
             figure.localMission = Ground;
-            figure.dragOffset = position.Z + Setback;
+            figure.dragOffset = position.Z + StageZ;
             set?.Invoke(figure);
         });
     }
 
-    protected AgentBounds Floor(Vector3 centre, float width, float depth) => Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) => Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
     {
         floor.width = width;
         floor.depth = depth;
     });
 
-    protected ParticleSystem Spraying(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
+    protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
         Add(spray, position, scale: scale, on: parent).Require<ParticleSystem>();
 
     /// <summary>A puff that shows only when an idle child is invited.</summary>
     protected ParticleSystem Signal(Vector3 position, Colour colour)
     {
-        var puff = Spraying(ParticleEffect.Smoke, position, scale: 2);
+        var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);
         puff.StartColours = [colour, Palette.Milk];
         puff.Loops = false;
         puff.Duration = 1.2f;

@@ -7,7 +7,7 @@ static class HoseArt
 {
     public static readonly Colour Hose = new(0xFFC81E), Glaze = new(0x1E8E96), Stone = new(0xF3E4CF);
 
-    const float Thick = .165f, Off = -.14f;
+    const float Thickness = .165f, Off = -.14f;
 
     static readonly Vector3 middle = new(0, 0, Off), left = middle.Add(x: -.5f), right = middle.Add(x: .5f), top = middle.Add(y: .5f),
         bottom = middle.Add(y: -.5f);
@@ -19,11 +19,11 @@ static class HoseArt
         TopLeft = Bend(top, left), TopRight = Bend(top, right);
 
     /// <summary>Looks along x, as one sees it from above.</summary>
-    public static readonly Model Head = Model.Of(static mesh => DrawHead(mesh, isBlinking: false)),
-        BlinkingHead = Model.Of(static mesh => DrawHead(mesh, isBlinking: true));
+    public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false)),
+        BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
     /// <summary>The tiles, a frame around them, and gold plates where the hose may begin and end.</summary>
-    public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Of(mesh =>
+    public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
         float half = size / 2f;
         var hole = Symbols.Box(mesh, size + .04f, size + .04f, .1f, -half - .02f);
@@ -34,14 +34,14 @@ static class HoseArt
             var (x, y) = (i % size, i / size);
             using var _ = mesh.At(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
             bool isPlate = plates.Contains((x, y));
-            mesh.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).Lid(.94f, .94f, .06f);
+            mesh.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).AddBoxTop(.94f, .94f, .06f);
             if (isPlate) mesh.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(1)).Ring(.34f, .05f);
             else if ((x + y) % 2 == 1) PaintTile(mesh, (x + 3 * y) / 2 % 4);
         }
     });
 
     /// <summary>A brass nozzle that spouts along z, on a bracket.</summary>
-    public static readonly Model Nozzle = Model.Of(static mesh =>
+    public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.At(default, pitch: 90);
         mesh.In(Palette.Poppy.Shine(.8f)).Revolve(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
@@ -51,22 +51,22 @@ static class HoseArt
     });
 
     /// <summary>The hose that brings the water, from a hydrant to the left side of the board, as far away.</summary>
-    public static Model Supply(Vector3 to) => Model.Of(mesh =>
+    public static Model Supply(Vector3 to) => Model.Create(mesh =>
     {
         float off = Off * .967f;
         Vector3 bend = new(.1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
         mesh.In(Hose.Shine(.75f));
-        mesh.Tube(Thick * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
+        mesh.AddTube(Thickness * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.In(Palette.Poppy.Shine(.8f));
         using (mesh.At(to.Add(x: -.3f, z: off), roll: 90)) mesh.Revolve(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
     /// <summary>From the board to a spout.</summary>
-    public static Model Pipe(Vector3 from, Vector3 to) => Model.Of(mesh =>
-        mesh.In(Palette.Poppy.Shine(.8f)).Tube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
+    public static Model Pipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
+        mesh.In(Palette.Poppy.Shine(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
     /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
-    public static Model Quoins(float height) => Model.Of(mesh =>
+    public static Model Quoins(float height) => Model.Create(mesh =>
     {
         const float Each = .6f;
         mesh.In(Stone.Shine(.2f));
@@ -74,7 +74,7 @@ static class HoseArt
     });
 
     /// <summary>A glazed door with shutters.</summary>
-    public static readonly Model Door = Model.Of(static mesh =>
+    public static readonly Model Door = Model.Create(static mesh =>
     {
         const float Height = 2.15f, Half = .62f;
         mesh.In(Stone.Shine(.3f)).Box(0, Height / 2 + .05f, 0, new(2 * Half + .26f, Height + .2f, .14f), .05f);
@@ -89,20 +89,20 @@ static class HoseArt
     });
 
     /// <summary>A slab with a low rail, so wide; who stands there stands at its height.</summary>
-    public static Model Balcony(float width, Colour rail) => Model.Of(mesh =>
+    public static Model Balcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Front = -.85f, Depth = 1.75f;
         mesh.In(Stone.Shine(.3f)).Box(0, -.12f, Front + Depth / 2, new(width, .24f, Depth), .07f);
         mesh.Both(width / 2 - .4f, x => mesh.Box(x, -.36f, .3f, new(.2f, .34f, 1), .07f));
         mesh.In(rail.Shine(.6f));
-        mesh.Tube(.045f, 8, new(-width / 2 + .08f, .32f, .8f), new(-width / 2 + .08f, .32f, Front + .1f));
-        mesh.Tube(.045f, 8, new(width / 2 - .08f, .32f, .8f), new(width / 2 - .08f, .32f, Front + .1f));
-        mesh.Tube(.045f, 8, new(-width / 2 + .08f, .32f, Front + .1f), new(width / 2 - .08f, .32f, Front + .1f));
+        mesh.AddTube(.045f, 8, new(-width / 2 + .08f, .32f, .8f), new(-width / 2 + .08f, .32f, Front + .1f));
+        mesh.AddTube(.045f, 8, new(width / 2 - .08f, .32f, .8f), new(width / 2 - .08f, .32f, Front + .1f));
+        mesh.AddTube(.045f, 8, new(-width / 2 + .08f, .32f, Front + .1f), new(width / 2 - .08f, .32f, Front + .1f));
         int bars = (int)(width / .36f);
         for (int i = 0; i <= bars; i++)
         {
             float x = (width - .16f) * (i / (float)bars - .5f);
-            mesh.Tube(.025f, 6, new(x, 0, Front + .1f), new(x, .32f, Front + .1f));
+            mesh.AddTube(.025f, 6, new(x, 0, Front + .1f), new(x, .32f, Front + .1f));
         }
     });
 
@@ -119,13 +119,13 @@ static class HoseArt
 
             case 1:
                 // A fish, with its tail.
-                Print(Outline.Curve(new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f), new(-.02f, .13f)));
+                Print(Outline.SmoothClosed(new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f), new(-.02f, .13f)));
                 Print(mesh.Closed(.02f, new(-.29f, -.12f), new(-.15f, 0), new(-.29f, .12f)));
                 break;
 
             case 2:
                 foreach (float y in (float[])[-.1f, .1f])
-                    mesh.Tube(.032f, 6, [.. Angle.Fan(0, 720, 24).Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0))]);
+                    mesh.AddTube(.032f, 6, [.. Angle.DirectionsBetween(0, 720, 24).Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0))]);
                 break;
 
             default:
@@ -145,20 +145,20 @@ static class HoseArt
         {
             mesh.In(Palette.Poppy.Shine(.8f)).Revolve(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
             mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
-            mesh.Revolve(24, mesh.Bend(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
+            mesh.Revolve(24, mesh.SmoothProfile(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
         }
-        mesh.In(Hose.Shine(.75f)).Ball(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), 8);
+        mesh.In(Hose.Shine(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), 8);
         mesh.Both(.15f, y =>
         {
             Vector3 eye = new(.24f, y, -.2f);
             if (isBlinking)
             {
-                mesh.In(ink).Tube(.02f, 5, eye.Add(y: -.08f, z: -.05f), eye.Add(x: -.03f, z: -.09f), eye.Add(y: .08f, z: -.05f));
+                mesh.In(ink).AddTube(.02f, 5, eye.Add(y: -.08f, z: -.05f), eye.Add(x: -.03f, z: -.09f), eye.Add(y: .08f, z: -.05f));
                 return;
             }
-            mesh.In(Palette.Milk.Shine(.8f)).Ball(eye, .125f, 6);
-            mesh.In(ink.Shine(1)).Ball(eye.Add(x: .035f, z: -.085f), .066f, 5);
-            mesh.In(Palette.Milk.Unlit()).Ball(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, 3);
+            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(eye, .125f, 6);
+            mesh.In(ink.Shine(1)).AddSphere(eye.Add(x: .035f, z: -.085f), .066f, 5);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, 3);
         });
     }
 
@@ -167,13 +167,13 @@ static class HoseArt
         // A quarter of a circle around the corner that both sides share.
         var corner = (from + to) with { Z = Off };
         Vector3 first = from - corner, second = to - corner;
-        return Piece([.. Angle.Fan(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y)]);
+        return Piece([.. Angle.DirectionsBetween(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y)]);
     }
 
-    static Model Piece(params Vector3[] line) => Model.Of(mesh =>
+    static Model Piece(params Vector3[] line) => Model.Create(mesh =>
     {
-        mesh.In(Hose.Shine(.75f)).Tube(Thick, 14, line);
+        mesh.In(Hose.Shine(.75f)).AddTube(Thickness, 14, line);
         // A red thread along the middle, as fire hoses have.
-        mesh.In(Palette.Poppy).Tube(.035f, 6, [.. line.Select(static position => position with { Z = Off - Thick + .01f })]);
+        mesh.In(Palette.Poppy).AddTube(.035f, 6, [.. line.Select(static position => position with { Z = Off - Thickness + .01f })]);
     });
 }

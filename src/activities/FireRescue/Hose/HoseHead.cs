@@ -8,12 +8,12 @@ namespace Mobbi.FireRescue;
 sealed class HoseHead : Component
 {
     // Shares of the way that are left after a second.
-    const float MoveKept = 1e-8f, TurnKept = 1e-6f;
+    const float MoveRetention = 1e-8f, TurnRetention = 1e-6f;
 
     // The size at which nobody sees it in its outlet.
     const float Hidden = .02f;
 
-    const float SniffDegrees = 9, SniffsASecond = .45f, BlinkSeconds = .13f, WriggleSeconds = 1.2f;
+    const float SniffDegrees = 9, SniffsPerSecond = .45f, BlinkSeconds = .13f, WriggleSeconds = 1.2f;
 
     public WhoseHoseSystem board = null!;
     public ModelRenderer look = null!;
@@ -30,17 +30,17 @@ sealed class HoseHead : Component
         var last = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInside = last is not null && board.IsComplete;
         var ahead = last is null ? Right : isInside ? last.endDirection : Opposite(last.EnterDirection);
-        var offset = WayOf(ahead);
+        var offset = DirectionOf(ahead);
         // Before the first brick it looks out of the wall.
         var brick = (last ?? board.startBrick).Transform;
         var position = brick.LocalPosition + new Vector3(offset, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
 
-        float moved = 1 - MathF.Pow(MoveKept, Time.Delta), angle = 1 - MathF.Pow(TurnKept, Time.Delta);
+        float moved = 1 - MathF.Pow(MoveRetention, Time.Delta), angle = 1 - MathF.Pow(TurnRetention, Time.Delta);
         Transform.LocalPosition = Transform.LocalScale.X < Hidden ? position : Blend.Lerp(Transform.LocalPosition, position, moved);
         var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
         Transform.LocalScale = Blend.Lerp(Transform.LocalScale, size, moved);
         heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)) - heading, 360) * angle;
-        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau);
+        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsPerSecond * MathF.Tau);
         Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * eagerness + sniff);
         Blink();
     }
@@ -53,7 +53,7 @@ sealed class HoseHead : Component
         _ => Right,
     };
 
-    static Vector2 WayOf(WhoseHoseDirection side) => side switch
+    static Vector2 DirectionOf(WhoseHoseDirection side) => side switch
     {
         Top => Vector2.UnitY,
         Bottom => -Vector2.UnitY,
@@ -65,6 +65,6 @@ sealed class HoseHead : Component
     {
         untilBlink -= Time.Delta;
         look.Model = untilBlink < BlinkSeconds ? blinking : awake;
-        if (untilBlink < 0) untilBlink = Chance.Between(2f, 4.5f);
+        if (untilBlink < 0) untilBlink = Chance.Range(2f, 4.5f);
     }
 }

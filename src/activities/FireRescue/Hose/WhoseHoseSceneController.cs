@@ -9,7 +9,7 @@ namespace Mobbi.FireRescue;
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
     // Seconds.
-    const float Squirt = 5, FiremanSquirt = 1, Pause = 1, MostDelay = .25f, HintDelay = 2;
+    const float Squirt = 5, FiremanSquirt = 1, Pause = 1, MaxDelay = .25f, HintDelay = 2;
 
     const float JumpSeconds = .5f, JumpHeight = 1.5f;
 
@@ -36,8 +36,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     SceneObject[] allTargets = [];
     WhoseHoseFireman[] allTottles = [], allVolunteers = [];
     IWhoseHoseWinningTarget[] allWinningTargets = [];
-    List<WhoseHoseFireman> volunteersToDraw = [];
-    List<IWhoseHoseWinningTarget> targetsToDraw = [];
+    List<WhoseHoseFireman> remainingVolunteers = [];
+    List<IWhoseHoseWinningTarget> remainingTargets = [];
     int currentLevel;
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
@@ -165,8 +165,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     void SetUpTargetsForLevel(int level)
     {
         foreach (var target in allTargets) target.IsActive = false;
-        volunteersToDraw = [.. allVolunteers];
-        targetsToDraw = [.. allWinningTargets];
+        remainingVolunteers = [.. allVolunteers];
+        remainingTargets = [.. allWinningTargets];
         targetPositions.Shuffle();
         var (first, second) = (GetRandomVolunteer(), GetRandomVolunteer());
         var goal = level >= 2 ? GetRandomWinningTarget() : fire;
@@ -183,9 +183,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
     }
 
-    WhoseHoseFireman GetRandomVolunteer() => Draw(volunteersToDraw);
+    WhoseHoseFireman GetRandomVolunteer() => Draw(remainingVolunteers);
 
-    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(targetsToDraw);
+    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(remainingTargets);
 
     void HandleGameComplete(WhoseHoseBrick lastBrick)
     {
@@ -211,10 +211,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
             HasOnboarded = true;
             currentLevel++;
         }
-        AfterIfHere(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
+        AfterIfActive(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
     }
 
-    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfHere(Chance.Between(0, MostDelay), () =>
+    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfActive(Chance.Range(0, MaxDelay), () =>
     {
         if (hasWon) volunteer.Celebrate();
         else volunteer.Laugh();
@@ -248,7 +248,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
 
-    void AfterIfHere(float seconds, Action action) => Routines.Add(After(seconds, action));
+    void AfterIfActive(float seconds, Action action) => Routines.Add(After(seconds, action));
 
     public static class AudioId
     {

@@ -8,7 +8,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
-    public const int Size = 7, MostObstacles = 6;
+    public const int Size = 7, MaxObstacles = 6;
 
     /// <summary>Where fingers look for bricks.</summary>
     public const int BrickLayer = 21;
@@ -49,13 +49,13 @@ sealed class WhoseHoseSystem : Component
 
     static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
 
-    public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MostObstacles);
+    public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MaxObstacles);
 
     /// <summary>Rolls up the hose and puts other things in its way.</summary>
     public void StartNewLevel(int level, bool setInteractive) => Begin(setInteractive, () =>
     {
         foreach (var brick in brickGrid) brick.ResetBrick();
-        foreach (var (i, brick) in DrawObstacles(GetNumObstaclesForLevel(level)).Index())
+        foreach (var (i, brick) in ChooseObstacles(GetNumObstaclesForLevel(level)).Index())
             brick.SetAsObstacle(sleepers[i % sleepers.Length]);
     });
 
@@ -302,12 +302,12 @@ sealed class WhoseHoseSystem : Component
     }
 
     /// <summary>By chance, but never so that a wall of them keeps the hose from one of its ends.</summary>
-    List<WhoseHoseBrick> DrawObstacles(int count)
+    List<WhoseHoseBrick> ChooseObstacles(int count)
     {
         List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
         while (drawn.Count < count && left.Count > 0)
         {
-            int pick = Chance.Between(0, left.Count);
+            int pick = Chance.Range(0, left.Count);
             drawn.Add(left[pick]);
             left.RemoveAt(pick);
             if (!AreEndsWithinReach(drawn)) drawn.RemoveAt(drawn.Count - 1);

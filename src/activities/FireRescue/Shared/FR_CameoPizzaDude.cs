@@ -7,10 +7,10 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     const float TossDelay = .6f, RunDelay = 1.4f;
 
     // Seen from the side, a stack that is held up hides the face: he walks with it before his chest, and lifts it when he has come.
-    const float Walking = .5f, Offering = 1;
+    const float Walking = .5f, OfferingArmLift = 1;
 
     // And from the front, unless he holds it by its edge.
-    const float Aside = .45f;
+    const float StackOffset = .45f;
 
     /// <summary>The hands that a pizza may be dropped into.</summary>
     public List<AttachPoint> pizzaPoints = [];
@@ -64,8 +64,8 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     protected override void HandleArrived()
     {
-        animator.SetRightArmLiftAmount(Offering);
-        pizzaStack.HoldAside(Aside);
+        animator.SetRightArmLiftAmount(OfferingArmLift);
+        pizzaStack.HoldAside(StackOffset);
         base.HandleArrived();
     }
 

@@ -37,7 +37,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         StopCoroutines();
         isExtinguishing = true;
         face.Model = gasp;
-        flicker.pace = 1;
+        flicker.speed = 1;
         touchInput.SetInteractive(false);
         Resize(duration, 0, Easing.Quadratic.Out, () =>
         {
@@ -65,7 +65,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected override void OnCreated()
     {
-        VisibilityChanger.Relay(fireRenderer, this);
+        VisibilityChanger.AddTo(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
         touchInput.OnPlainTouch -= HandleTouch;
@@ -94,7 +94,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     {
         isExtinguishing = false;
         face.Model = grin;
-        flicker.pace = 2;
+        flicker.speed = 2;
         touchInput.SetInteractive(false);
         Sound.Fire("fire_blaze", Transform);
         yield return Resize(FlareSeconds, FlareScale, Easing.Quadratic.In);
@@ -104,7 +104,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     void Settle()
     {
-        flicker.pace = 1;
+        flicker.speed = 1;
         Transform.LocalScale = Vector3.One;
         touchInput.SetInteractive(true);
     }

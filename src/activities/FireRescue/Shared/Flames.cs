@@ -4,17 +4,17 @@ namespace Mobbi.FireRescue;
 static class Flames
 {
     // As the flame is drawn.
-    const float High = 2;
+    const float Height = 2;
 
     /// <summary>Makes it a fire of a kind, on an object at the foot of the flames.</summary>
     /// <param name="height">In units of the toys.</param>
     /// <param name="reach">How far it lights what is near: see <see cref="Glow.Range"/>.</param>
     public static T WithFire<T>(this SceneObject sceneObject, float height, float reach = 0, Action<T>? set = null) where T : FR_Fire, new()
     {
-        var visual = sceneObject.AddChild("Flames", scale: height / High);
+        var visual = sceneObject.AddChild("Flames", scale: height / Height);
         visual.Transform.Sizing = Sizing.Toy;
-        new Flame { Reach = reach }.Build(visual);
-        var face = visual.AddChild("Face", FlameFaces.Place).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
+        new Flame { Range = reach }.Build(visual);
+        var face = visual.AddChild("Face", FlameFaces.Position).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
         // On the fire itself: some jets ask nobody but the very thing that they hit.
         float size = height * sceneObject.Scene.ToySize;
         sceneObject.Add<CapsuleCollider>(body =>

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Puffs out soap bubbles when it is tapped, and at a rescuer who runs past.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
-    const int BubblesInAPuff = 6;
+    const int BubblesPerPuff = 6;
 
     const float Rest = 2;
 
@@ -44,7 +44,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         if (!canEmit) return;
         canEmit = false;
         Sound.Fire(AudioId.Bubbles, Transform);
-        (side == BubbleSide.Left ? bubblesLeft : bubblesRight).BurstEmit(BubblesInAPuff);
+        (side == BubbleSide.Left ? bubblesLeft : bubblesRight).BurstEmit(BubblesPerPuff);
         After(Rest, () => canEmit = true);
     }
 

@@ -12,10 +12,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // How far to both sides a finger can lead them there.
     const float VolunteerReach = .5f;
 
-    const float Near = .2f, Close = .1f;
+    const float StoppingDistance = .2f, Close = .1f;
 
     // Seconds.
-    const float ExtinguishSeconds = 2, HelpAfter = 1.4f, GreetAfter = 1, FollowAfter = 1.25f, NextLevelAfter = 1;
+    const float ExtinguishSeconds = 2, HelpDelay = 1.4f, GreetDelay = 1, FollowDelay = 1.25f, NextLevelDelay = 1;
 
     const int LastLevelOfRescuer = 2;
 
@@ -63,7 +63,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Who wants to be rescued.</summary>
     public RT_Tottle Volunteer => volunteer;
 
-    SubSceneCamera View => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     // While he sprays, slides or walks back, he does not hear the child.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
@@ -119,14 +119,14 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         foreach (var figure in rescuers)
         {
-            Away(figure);
+            PutAway(figure);
             figure.OnDragUpdate += HandleDragUpdateRescuer;
             figure.OnTap += HandleTapRescuer;
             figure.OnAttached += HandleAttachRescuer;
             figure.OnDetached += HandleDetachRescuer;
         }
-        foreach (var figure in volunteers) Away(figure);
-        rescuerIndex = Chance.Between(0, rescuers.Count);
+        foreach (var figure in volunteers) PutAway(figure);
+        rescuerIndex = Chance.Range(0, rescuers.Count);
         InitNewRescuer(rescuers[rescuerIndex]);
         volunteer = Chance.Pick(volunteers);
         volunteer.Object.IsActive = true;
@@ -137,13 +137,13 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var level in levels) level.Object.IsActive = false;
         goal.Object.IsActive = false;
         SetLevel(levelIndex);
-        View.Pose = Level.view;
+        SceneCamera.Pose = Level.view;
         levelDone = false;
         stars.HandleTransitionIn();
     }
 
     /// <summary>Frees a figure of whatever it was doing, and puts it away.</summary>
-    static void Away(RT_Tottle figure)
+    static void PutAway(RT_Tottle figure)
     {
         figure.StopTask();
         figure.CancelDrag();
@@ -173,7 +173,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         levelIndex = newLevel;
         Level.Object.IsActive = true;
         foreach (var ladder in Level.ladders) ladder.OnHandleTouch += HandleTapLadder;
-        View.MoveTo(Level.view);
+        SceneCamera.MoveTo(Level.view);
         Level.fire.Init();
         SetFloor(0);
         fireOut = null;
@@ -221,7 +221,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> RunUp(FigureTask task, AttachPoint start)
     {
-        yield return task.SeekAttachPoint(start, Near, doRun: true);
+        yield return task.SeekAttachPoint(start, StoppingDistance, doRun: true);
     }
 
     IEnumerator<Wait> CallForHelp(FigureTask run)
@@ -230,19 +230,19 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         yield return Wait.Until(() => !run.IsRunning && volunteerPoint.IsOccupiedBy(volunteer) && volunteer.IsIdle);
         volunteer.Detach();
         volunteer.TrySetState(new FallingState(MobbiTottle.FacingCamera));
-        yield return Wait.Seconds(HelpAfter);
+        yield return Wait.Seconds(HelpDelay);
         yield return Wait.Until(() => volunteer.IsIdle);
         volunteer.WaveAt(null);
         goal.Object.IsActive = true;
         Sound.Fire(AudioId.StarAppear, Transform);
         goal.SetTrigger("DoSignal");
-        yield return Wait.Seconds(GreetAfter);
+        yield return Wait.Seconds(GreetDelay);
         if (rescuer.IsIdle) rescuer.WaveAt(null);
     }
 
     void MoveToNextSpot()
     {
-        if (next is null || !HasTime()) return;
+        if (next is null || !TryInterrupt()) return;
         foreach (var ladder in Level.ladders)
         {
             bool isOnRung = ladder.IsOnRung(rescuer);
@@ -260,12 +260,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     // He may be laughing or waving, and still does as he is told.
-    bool HasTime() => rescuer.IsIdle || rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
+    bool TryInterrupt() => rescuer.IsIdle || rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
 
     void WalkTo(RT_CheckPoint point)
     {
         rescuer.Detach();
-        rescuer.SeekAttachPoint(point, Near);
+        rescuer.SeekAttachPoint(point, StoppingDistance);
     }
 
     bool IsRescuerOnLadder() => Level.ladders.Any(ladder => ladder.IsOnLadder(rescuer));
@@ -287,7 +287,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         ResetTimeout();
-        if (IsRescuerReady && HasTime())
+        if (IsRescuerReady && TryInterrupt())
         {
             if (ladder.ClimbUp() || ladder.ClimbDown()) return;
             foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
@@ -316,7 +316,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void KeepOnLadder(PointerEvent pointer)
     {
         if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
-        var position = drag.PlaceUnder(pointer);
+        var position = drag.PositionUnder(pointer);
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
         if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
         if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
@@ -407,7 +407,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
             yield return Wait.Frame;
         volunteer.GoDownSlide(slide, WalkOff);
-        yield return Wait.Seconds(FollowAfter);
+        yield return Wait.Seconds(FollowDelay);
         rescuer.TrySetState(new IdleState());
         var ride = rescuer.GoDownSlide(slide, task => WalkBack(task, finished));
         yield return Wait.Until(() => !ride.IsRunning);
@@ -426,7 +426,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         goal.Object.IsActive = false;
         stars.RevealCollectableObject();
         OnRescued?.Invoke();
-        Routines.Add(After(NextLevelAfter, () =>
+        Routines.Add(After(NextLevelDelay, () =>
         {
             confetti.RevealConfetti();
             SetLevel((levelIndex + 1) % levels.Count);
@@ -454,7 +454,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void ChangeRescuer()
     {
-        Away(rescuer);
+        PutAway(rescuer);
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
         SetFloor(0);

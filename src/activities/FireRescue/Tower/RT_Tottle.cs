@@ -6,7 +6,7 @@ class RT_Tottle : MobbiTottle
     const float ClimbSeconds = 1.1f, JumpOntoSlideSeconds = .25f, BumpLength = 3;
 
     /// <summary>The height of the bump at the end of the slide, from 0 to 1.</summary>
-    public KeyCurve bounceOnButtCurve = BounceOnButtState.Bounces;
+    public KeyCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;

@@ -8,7 +8,7 @@ static class TowerArt
     /// <summary>Planks with an orange edge, and the poles that hold them.</summary>
     /// <param name="edge">The z of the edge toward the viewer.</param>
     /// <param name="foot">How far down the poles go.</param>
-    public static Model Planks(float width, float edge, float foot) => Model.Of(mesh =>
+    public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
     {
         const float Back = 1.2f, Thickness = .14f, Each = .36f;
         float depth = Back - edge;
@@ -25,35 +25,35 @@ static class TowerArt
             float x = (width - .1f) * (i / (poles - 1f) - .5f);
             foreach (float z in (float[])[edge + .1f, Back - .1f])
             {
-                mesh.In(orange.Shine(.6f)).Tube(.1f, 10, new(x, -Thickness, z), new(x, -foot, z));
+                mesh.In(orange.Shine(.6f)).AddTube(.1f, 10, new(x, -Thickness, z), new(x, -foot, z));
                 mesh.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
             }
             if (i == 0) continue;
             // Braces at the back, each the other way.
             float last = (width - .1f) * ((i - 1) / (poles - 1f) - .5f);
-            mesh.In(white).Tube(.04f, 8, new(i % 2 == 0 ? x : last, -Thickness - .1f, Back - .1f),
+            mesh.In(white).AddTube(.04f, 8, new(i % 2 == 0 ? x : last, -Thickness - .1f, Back - .1f),
                 new(i % 2 == 0 ? last : x, -foot + .1f, Back - .1f));
         }
         // A rail behind those who stand here.
         mesh.In(white);
         foreach (float y in (float[])[.55f, 1.05f])
-            mesh.Tube(.05f, 8, new(-width / 2 + .05f, y, Back - .1f), new(width / 2 - .05f, y, Back - .1f));
+            mesh.AddTube(.05f, 8, new(-width / 2 + .05f, y, Back - .1f), new(width / 2 - .05f, y, Back - .1f));
         mesh.In(orange.Shine(.6f));
-        mesh.Both(width / 2 - .05f, x => mesh.Tube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
+        mesh.Both(width / 2 - .05f, x => mesh.AddTube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
     /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
-    public static Model Ladder(float height) => Model.Of(mesh =>
+    public static Model Ladder(float height) => Model.Create(mesh =>
     {
         const float Half = .38f, Above = .95f, Rungs = .34f;
         mesh.In(Palette.Poppy.Shine(.6f));
-        mesh.Both(Half, x => mesh.Tube(.08f, 10, new(x, .02f, 0), new(x, height + Above, 0)));
+        mesh.Both(Half, x => mesh.AddTube(.08f, 10, new(x, .02f, 0), new(x, height + Above, 0)));
         mesh.In(white);
-        for (float y = Rungs; y < height + .05f; y += Rungs) mesh.Tube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
+        for (float y = Rungs; y < height + .05f; y += Rungs) mesh.AddTube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
     });
 
     /// <summary>A trough along a line, with a rim on both sides.</summary>
-    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Of(mesh =>
+    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
         const float Half = .62f;
         mesh.Paint = Palette.Honey.Shine(.8f);
@@ -62,7 +62,7 @@ static class TowerArt
         Trough(Half + .05f, -.12f, inside: false);
         mesh.In(Palette.Poppy.Shine(.7f));
         foreach (float way in (float[])[-1, 1])
-            mesh.Tube(.095f, 8, [.. line.Select((position, i) =>
+            mesh.AddTube(.095f, 8, [.. line.Select((position, i) =>
                 position.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Normalized() * way * (Half + .02f))]);
 
         Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Normalized();
@@ -75,38 +75,38 @@ static class TowerArt
                 Vector3 along = Along(i), side = Vector3.Cross(Vector3.UnitY, along).Normalized(), up = Vector3.Cross(along, side);
                 uint[] row =
                 [
-                    .. Angle.Fan(180, 360, 10).Select(direction =>
+                    .. Angle.DirectionsBetween(180, 360, 10).Select(direction =>
                     {
                         var outward = side * direction.X + up * direction.Y * .9f;
                         return mesh.Add(line[i] + side * direction.X * half + up * ((direction.Y + 1) * .34f + low), inside ? -outward : outward);
                     }),
                 ];
-                for (int k = 1; k < row.Length && i > 0; k++) mesh.Quad(last[k - 1], last[k], row[k], row[k - 1]);
+                for (int k = 1; k < row.Length && i > 0; k++) mesh.AddQuad(last[k - 1], last[k], row[k], row[k - 1]);
                 last = row;
             }
         }
     });
 
     /// <summary>Bounces above the volunteer and points down at him.</summary>
-    public static readonly Model Goal = Model.Of(static mesh =>
+    public static readonly Model Goal = Model.Create(static mesh =>
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
             new(-.62f, .62f)];
         mesh.In(Palette.Honey.Shine(.9f)).Extrude(mesh.Closed(.09f, arrow), .3f, .09f);
     });
 
-    public static readonly Model Siren = Model.Of(static mesh =>
+    public static readonly Model Siren = Model.Create(static mesh =>
     {
-        mesh.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
+        mesh.In(orange.Shine(.6f)).AddTube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
         mesh.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
         mesh.In(new Colour(0xFF5A48).Unlit()).Revolve(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
     /// <summary>Soft, to land on.</summary>
-    public static readonly Model Mat = Model.Of(static mesh =>
+    public static readonly Model Mat = Model.Create(static mesh =>
     {
         const float Width = 3.3f, Depth = 1.1f;
-        mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).Block(new(Width, .05f, Depth), .02f);
+        mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).AddBlock(new(Width, .05f, Depth), .02f);
         using var _ = mesh.At(new Vector3(0, .055f, 0), pitch: 90);
         mesh.In(white);
         mesh.Both(Width / 2 - .3f,
@@ -115,37 +115,37 @@ static class TowerArt
     });
 
     /// <summary>What hydrants leave behind; the sky is in it.</summary>
-    public static readonly Model Puddle = Model.Of(static mesh =>
+    public static readonly Model Puddle = Model.Create(static mesh =>
     {
         using var _ = mesh.At(new Vector3(0, .012f, 0), pitch: 90);
         mesh.In(new Colour(0xA9C6F6).Shine(1)).Extrude(Shore(1, .46f), .02f, .01f);
         using var glint = mesh.At(-.3f, .16f, -.012f);
         mesh.In(Palette.Milk.Shine(1)).Extrude(Shore(.3f, .07f), .02f, .01f);
 
-        static Outline Shore(float width, float depth) => Outline.Curve([.. Angle.Directions(32).Select((direction, i) =>
+        static Outline Shore(float width, float depth) => Outline.SmoothClosed([.. Angle.Directions(32).Select((direction, i) =>
             direction * new Vector2(width, depth) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
     /// <summary>Rolled up on the ground, with its nozzle beside it.</summary>
-    public static readonly Model Hose = Model.Of(static mesh =>
+    public static readonly Model Hose = Model.Create(static mesh =>
     {
         const float Thickness = .11f, Turns = 3.5f;
         const int Steps = 56;
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).Tube(Thickness, 8,
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).AddTube(Thickness, 8,
         [
             .. Enumerable.Range(0, Steps + 1).Select(static i =>
                 new Vector3(Angle.Direction(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
                     .Select(static position => new Vector3(position.X, Thickness, position.Y)),
             new(-1.1f, Thickness, -.75f), new(-.4f, Thickness, -1), new(.9f, Thickness, -.95f),
         ]);
-        mesh.In(Palette.Poppy.Shine(.7f)).Tube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));
-        mesh.In(steel.Shine(.9f)).Tube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
+        mesh.In(Palette.Poppy.Shine(.7f)).AddTube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));
+        mesh.In(steel.Shine(.9f)).AddTube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
     });
 
     /// <summary>A crate on which pizzas are served.</summary>
-    public static readonly Model Crate = Model.Of(static mesh =>
+    public static readonly Model Crate = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x57B3A6).Shine(.5f)).Block(new(.78f, .4f, .6f), .06f);
+        mesh.In(new Colour(0x57B3A6).Shine(.5f)).AddBlock(new(.78f, .4f, .6f), .06f);
         mesh.In(white).Box(0, .2f, -.31f, new(.5f, .14f, .04f), .02f);
     });
 }

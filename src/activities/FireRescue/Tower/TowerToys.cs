@@ -6,7 +6,7 @@ static class TowerToys
     /// <summary>A thick white jet.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
-        ParticleEffect.Smoke.Set(system);
+        ParticleEffect.Smoke.Configure(system);
         system.PlaysOnStart = false;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.Rate = 90;

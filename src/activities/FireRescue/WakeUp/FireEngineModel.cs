@@ -9,9 +9,9 @@ namespace Mobbi.FireRescue;
 static class FireEngineModel
 {
     /// <summary>In the units of toys.</summary>
-    public const float Front = 4.9f, Back = -4.6f, Wide = 4.1f;
+    public const float Front = 4.9f, Back = -4.6f, Width = 4.1f;
 
-    const float Low = 1, Bed = 3.9f, Roof = 4.85f, CabBack = 1.35f, Sill = 2.45f, WheelRadius = 1.12f, Flank = Wide / 2;
+    const float Low = 1, Bed = 3.9f, Roof = 4.85f, CabBack = 1.35f, Sill = 2.45f, WheelRadius = 1.12f, Flank = Width / 2;
 
     static readonly float[] axles = [-2.7f, 3.05f];
     static readonly Colour red = new(0xE23A2E), trim = Palette.Milk, steel = new(0xC4CCDC), dark = new(0x333A60);
@@ -27,16 +27,16 @@ static class FireEngineModel
     /// <summary>The two blue domes on the cab.</summary>
     public static readonly Vector3[] Beacons = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
 
-    public static readonly Toy Toy = Furnished();
+    public static readonly Toy Toy = CreateEngine();
 
-    static Toy Furnished()
+    static Toy CreateEngine()
     {
-        var engine = Vehicle(Draw);
+        var engine = CreateVehicleRig(Draw);
         engine.AddAxles(Flank - .25f, WheelRadius, .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
             Name = "Fire engine", Puppet = engine, Controller = moves,
-            Sockets = [SeatAt(2.75f, 1.6f, "Driver's seat")],
+            Sockets = [SeatSocket(2.75f, 1.6f, "Driver's seat")],
         };
     }
 
@@ -51,11 +51,11 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder mesh)
     {
-        mesh.In(red).Extrude(mesh.Arched(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Wide, .3f);
-        mesh.In(trim).Sides(Wide + .08f, .12f, .05f,
+        mesh.In(red).Extrude(mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Width, .3f);
+        mesh.In(trim).Sides(Width + .08f, .12f, .05f,
             mesh.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
-        mesh.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Wide - .3f), .09f);
-        mesh.In(dark).Block(.2f, Low - .25f, 0, new(8.4f, .4f, Wide - 1.2f), .12f);
+        mesh.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
+        mesh.In(dark).Block(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
         mesh.TailLamps(Back - .02f, 1.7f, 1.5f);
     }
 
@@ -64,20 +64,20 @@ static class FireEngineModel
         const float Nose = Front - .5f, Top = Roof - .4f;
         var window = mesh.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
             new(CabBack + .42f, Top - .05f));
-        mesh.In(red).Sides(Wide, .26f, .11f,
-            mesh.Arched(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
-        mesh.Slab(Wide - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f), new(Front - .55f, 2.75f));
-        mesh.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Wide - .3f), .1f);
-        mesh.In(trim).Slab(Wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
+        mesh.In(red).Sides(Width, .26f, .11f,
+            mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
+        mesh.Slab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f), new(Front - .55f, 2.75f));
+        mesh.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
+        mesh.In(trim).Slab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
             new(Nose - .25f, Roof + .24f),
             new(CabBack - .12f, Roof + .24f));
-        mesh.In(dark).Block(2.9f, Low, 0, new(3, .3f, Wide - .5f), .1f);
+        mesh.In(dark).Block(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
         mesh.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
         mesh.SteeringWheel(3.75f, 2.65f);
         mesh.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         // The bell that firemen ring for fun.
         mesh.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
-            mesh.Bend(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
+            mesh.SmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
     }
 
     static void DrawLadder(MeshBuilder mesh)
@@ -96,7 +96,7 @@ static class FireEngineModel
         mesh.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
         mesh.In(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
-            mesh.Tube(.1f, 6,
+            mesh.AddTube(.1f, 6,
                 [.. Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius)), new(radius, .12f, 0)]);
         mesh.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }

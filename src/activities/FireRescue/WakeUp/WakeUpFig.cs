@@ -11,21 +11,21 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>The height of the upper floor, and the depth at which all are dragged.</summary>
     public const float UpperLevelGroundY = 4, ZPlane = 2;
 
-    const float OffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceFar = 3, KnockedFar = 2, SurpriseSeconds = .75f;
+    const float HopOffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceDistance = 3, KnockDistance = 2, SurpriseSeconds = .75f;
 
     /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.</summary>
-    const float NearSlide = 1.5f, NearMiddle = 1.41f;
+    const float SlideClearDistance = 1.5f, InsideDistance = 1.41f;
 
     /// <summary>Within this distance of it, it leaves the way free for the engine.</summary>
-    const float OnTheSpot = .3f;
+    const float ArrivalDistance = .3f;
 
     /// <summary>At this distance from others it has room.</summary>
-    const float Room = 1.5f;
+    const float RoomDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
     /// <summary>The height of the bumps at the foot of the slide, from 0 to 1.</summary>
-    public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
+    public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
     /// <summary>The height of a jump from or to a place, from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
@@ -66,7 +66,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     static bool IsSounding => Firehouse.IsSounding;
 
-    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= NearSlide;
+    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= SlideClearDistance;
 
     bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
 
@@ -135,7 +135,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
         PushExpression(HumanExpression.Surprised, SurpriseSeconds, overwritePreviousExpressions: true);
         TrySetState(new IdleState());
-        Do(task => Tumble(task, Transform.Position.Add(z: -KnockedFar)));
+        Do(task => Tumble(task, Transform.Position.Add(z: -KnockDistance)));
     }
 
     public void OnTriggerEnter(Collider other)
@@ -201,7 +201,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (AttachPoint != top)
         {
             var position = top.Transform.Position with { X = MathF.Min(Transform.Position.X + sideOffset, top.Transform.Position.X) };
-            yield return HopTo(task, position, OffSeconds, height);
+            yield return HopTo(task, position, HopOffSeconds, height);
             yield return task.Seek(top.Transform, near, doRun: true);
         }
         yield return Wait.For(SlideDown(task));
@@ -222,7 +222,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
                 return CurrentState is SlideAlongPathState;
             });
             SetGroundSettings();
-            yield return Wait.For(Bounce(task, Transform.Position + Transform.Forward * BounceFar));
+            yield return Wait.For(Bounce(task, Transform.Position + Transform.Forward * BounceDistance));
         }
         finally { IsOnSlide = false; }
     }
@@ -241,11 +241,11 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void MakeRoomFor(WakeUpFig neighbour)
     {
         if (IsSitting || IsAttached || IsBusy) return;
-        if (IsInAIBounds) Flee(neighbour.Transform, Room, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceViewer()));
+        if (IsInAIBounds) Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
         else Do(ComeInside);
     }
 
-    bool FaceViewer(Action? onComplete = null) => TurnTo(Camera.Of(this).Transform, onComplete);
+    bool FaceCamera(Action? onComplete = null) => TurnTo(Camera.For(this).Transform, onComplete);
 
     IEnumerator<Wait> Bounce(FigureTask task, Vector3 end)
     {
@@ -282,7 +282,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
     IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        if (!IsInAIBounds) yield return Wait.For(RunInside(task, NearMiddle));
+        if (!IsInAIBounds) yield return Wait.For(RunInside(task, InsideDistance));
         yield return task.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
@@ -296,8 +296,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     IEnumerator<Wait> ComeInside(FigureTask task)
     {
-        yield return Wait.For(RunInside(task, OnTheSpot));
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return Wait.For(RunInside(task, ArrivalDistance));
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     IEnumerator<Wait> JumpHome(FigureTask task)
@@ -313,7 +313,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         {
             // Only whoever really goes up counts as one who is there.
             if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, onComplete))
-                return FaceViewer(onComplete);
+                return FaceCamera(onComplete);
             SetUpperStairsSettings();
             return true;
         });

@@ -220,7 +220,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     void OccasionallyPanic()
     {
-        After(ref occasionallyPanic, Chance.Between(8, 20f), () =>
+        After(ref occasionallyPanic, Chance.Range(8, 20f), () =>
         {
             if (Firehouse.IsSounding) return;
             firetruckDriver.WakeUpAndSleep();

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 sealed class WakeUpFiretruckSiren : Component
 {
     // Flashes a second.
-    const float Pace = 2.2f;
+    const float SwingsPerSecond = 2.2f;
 
     /// <summary>One is bright while the other is dark.</summary>
     public Glow left = null!, right = null!;
@@ -26,7 +26,7 @@ sealed class WakeUpFiretruckSiren : Component
     protected override void OnUpdate()
     {
         if (!IsOn) return;
-        float swing = MathF.Sin((float)Time.Now * Pace * MathF.Tau);
+        float swing = MathF.Sin((float)Time.Now * SwingsPerSecond * MathF.Tau);
         left.Intensity = brightness * MathF.Max(swing, 0);
         right.Intensity = brightness * MathF.Max(-swing, 0);
     }

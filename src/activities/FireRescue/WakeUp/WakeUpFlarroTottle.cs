@@ -6,7 +6,7 @@ sealed class WakeUpFlarroTottle : WakeUpFig
     const float StartSeconds = .1f, HopSeconds = .3f;
 
     // The depth of the free floor before his stool.
-    const float Aisle = 6.5f;
+    const float AisleZ = 6.5f;
 
     const float ArmsLength = 1.25f;
 
@@ -37,7 +37,7 @@ sealed class WakeUpFlarroTottle : WakeUpFig
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task)
     {
         yield return Wait.Seconds(StartSeconds);
-        yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);
+        yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, AisleZ), HopSeconds, 1);
         if (!fireExtinguisher.IsHeld) yield return task.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
         GrabFireExtinguisher();
         yield return task.Step(_ => FollowPath(loop: true, 1, doRun: true));

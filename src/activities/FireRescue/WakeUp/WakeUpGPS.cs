@@ -8,7 +8,7 @@ namespace Mobbi.FireRescue;
 sealed class WakeUpGPS : AbstractTappable
 {
     const float Delay = .25f;
-    const int TimesFlicking = 5;
+    const int FlickerCount = 5;
 
     public Texture mayhemTexture = null!, calmTexture = null!, flickTexture = null!;
     public SpriteRenderer screen = null!;
@@ -39,7 +39,7 @@ sealed class WakeUpGPS : AbstractTappable
 
     IEnumerator<Wait> Flicker(Texture? shown)
     {
-        for (int i = 0; i < TimesFlicking; i++)
+        for (int i = 0; i < FlickerCount; i++)
         {
             Firehouse.PlayAudio(AudioId.GPSTap);
             screen.Texture = flickTexture;

@@ -13,12 +13,12 @@ sealed class WakeUpScene : SubScene
     const float Size = .63f;
 
     /// <summary>What is dropped so near to its place gets there, as a share of the picture's height.</summary>
-    const float Near = .12f;
+    const float SnapDistance = .12f;
 
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
-    static readonly Vector3 engineAt = new(.5f, 0, 4.4f), slideMiddle = new(4.05f, 0, 2.06f), slideTop = new(3.1f, UpperFloor, 3.9f);
+    static readonly Vector3 enginePosition = new(.5f, 0, 4.4f), slideMiddle = new(4.05f, 0, 2.06f), slideTop = new(3.1f, UpperFloor, 3.9f);
 
     static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
@@ -44,7 +44,7 @@ sealed class WakeUpScene : SubScene
         Data.cameraRef.LocalPosition = new(0, 4.6f, -13);
         Data.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
-        Stage.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
+        LightingZone.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
         station.calmMusic = Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
         station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
@@ -62,7 +62,7 @@ sealed class WakeUpScene : SubScene
 
     void AddTown()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
+        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, Back = 40 });
         Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
         // Near enough to be whole beside the house in every window: the camera steps back for a narrow one.
         Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).WithTapResponse("sfx_twinkle");
@@ -74,7 +74,7 @@ sealed class WakeUpScene : SubScene
         Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
             Width = width + 3,
-            Front = -8,
+            FrontZ = -8,
             Back = Wall / Size,
             IsSolid = false,
         }, new(middle, .03f, 0));
@@ -141,24 +141,24 @@ sealed class WakeUpScene : SubScene
     void AddDoor()
     {
         var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
-        var leaf = wall.AddChild("Door", new(3.65f, DoorHigh, 0));
+        var leaf = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
         // It reaches a little toward the viewer, and so does its knock.
-        leaf.WithModel(Door).WithBox(new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
+        leaf.WithModel(Door).WithBox(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
         station.fireTruckDoor = leaf.Add<WakeUpFireStationDoor>();
         station.fireTruckDoor.door = leaf.Transform;
     }
 
     void AddEngine()
     {
-        var engine = Add(FireEngineModel.Toy, engineAt, yaw: -90);
-        engine.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        var engine = Add(FireEngineModel.Toy, enginePosition, yaw: -90);
+        engine.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
         var truck = station.fireTruck = engine.Add<WakeUpFireTruck>();
-        truck.goAwayForRescue = Way("Way out", engineAt, engineAt.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
-        truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), engineAt.Add(x: -3), engineAt);
+        truck.goAwayForRescue = Way("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
+        truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
         truck.lowerSensor = Sensor("Lower sensor", .8f);
         truck.upperSensor = Sensor("Upper sensor", 2.4f);
         truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBox(new(3.4f, 2, 3), isTrigger: true);
-        truck.parkingSensor = Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
+        truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = engine.Add<WakeUpFiretruckSiren>();
         truck.siren.left = Beacon(FireEngineModel.Beacons[0]);
@@ -171,7 +171,7 @@ sealed class WakeUpScene : SubScene
         foreach (var collider in person.GetAllBelow<Collider>()) collider.IsEnabled = false;
         seat.attachedItem = truck.firetruckDriver;
 
-        var map = engine.AddChild("Map", FromTheSide(FireEngineModel.Map), new(0, 90, 0));
+        var map = engine.AddChild("Map", FromSideView(FireEngineModel.Map), new(0, 90, 0));
         station.gps = map.WithBox(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
             gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
@@ -189,7 +189,7 @@ sealed class WakeUpScene : SubScene
 
         // Before its flank, where all walk and are put down.
         RaycastSensor Sensor(string name, float height) =>
-            engine.AddChild(name, FromTheSide(new(FireEngineModel.Front, height, 3.4f))).Add<RaycastSensor>(static sensor =>
+            engine.AddChild(name, FromSideView(new(FireEngineModel.Front, height, 3.4f))).Add<RaycastSensor>(static sensor =>
         {
             sensor.layerMask = 1 << FigureLayer;
             sensor.raysPerDirection = 2;
@@ -197,7 +197,7 @@ sealed class WakeUpScene : SubScene
             sensor.rayLength = 1.6f;
         });
 
-        Glow Beacon(Vector3 position) => engine.AddChild("Blue light", FromTheSide(position.Add(y: .3f))).Add<Glow>(static light =>
+        Glow Beacon(Vector3 position) => engine.AddChild("Blue light", FromSideView(position.Add(y: .3f))).Add<Glow>(static light =>
         {
             light.Colour = new(0x4C9CFF);
             light.Radius = 3.4f;
@@ -222,10 +222,10 @@ sealed class WakeUpScene : SubScene
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
         Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).WithTapResponse("sfx_bell");
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
-        foreach (var attachPoint in places) attachPoint.SnapDistance = Near;
+        foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
 
-        var below = Floor("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
-        var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
+        var below = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
+        var above = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
         var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
         Texture[] pictures =
         [
@@ -254,7 +254,7 @@ sealed class WakeUpScene : SubScene
                 agent.Mass = 1;
                 agent.TurnSpeed = 10;
             });
-            person.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+            person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
             var near = person.Add<SphereCollider>();
             near.IsTrigger = true;
             near.Centre = new(0, 1.6f, 0);
@@ -278,7 +278,7 @@ sealed class WakeUpScene : SubScene
             fig.pizzaHoldPoint = person.Require(Hold.BothHands).Require<PropHoldPoint>();
             fig.AddAttachPoints(places);
             var dreams = fig.dreams = Add($"Dreams of {appearance.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
-            dreams.follows = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
+            dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
             dreams.dreamImages = [.. pictures];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
             dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
@@ -330,7 +330,7 @@ sealed class WakeUpScene : SubScene
         foreach (var figure in station.sceneTottles)
         {
             var hand = figure.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
-            hand.SnapDistance = Near;
+            hand.SnapDistance = SnapDistance;
             extinguisher.AddAttachPoint(hand);
         }
         flarro.rightArm = flarro.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
@@ -346,7 +346,7 @@ sealed class WakeUpScene : SubScene
         {
             pizza.holdPosition = HoldPosition.BothHands;
             pizza.draggingPlane = new(0, 0, 0);
-            pizza.dragRotation = new(-FR_Pizza.Lean, 0, 0);
+            pizza.dragRotation = new(-FR_Pizza.TiltDegrees, 0, 0);
         });
         template.Add<Food>(static food =>
         {
@@ -402,9 +402,9 @@ sealed class WakeUpScene : SubScene
     }
 
     /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
-    static Vector3 FromTheSide(Vector3 position) => new(-position.Z, position.Y, position.X);
+    static Vector3 FromSideView(Vector3 position) => new(-position.Z, position.Y, position.X);
 
-    AgentBounds Floor(string name, Vector3 centre, float width, float depth)
+    AgentBounds AddFloorBounds(string name, Vector3 centre, float width, float depth)
     {
         var bounds = Add<AgentBounds>(centre, name);
         bounds.width = width;

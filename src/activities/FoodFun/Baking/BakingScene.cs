@@ -4,18 +4,18 @@ namespace Mobbi.FoodFun;
 sealed class BakingScene : FoodFunPlace
 {
     /// <summary>Degrees by which the camera looks down: flat things lean back as much.</summary>
-    const float Pitch = 16;
+    const float CameraPitch = 16;
 
     TimeToBakeController game = null!;
     ParticleSystem puff = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 9, -18.5f), new(0, 3.7f, 0));
         game = AddController<TimeToBakeController>();
         game.aSource = game.Object.Add<SoundSource>();
-        game.audioAsset = Hear("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
+        game.audioAsset = AddSoundscape("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
             .Map("Item_Selection_Wheel", "wheel_spin").Map("Ingredient_Select", "item_select").Map("Food_Splash", "splat")
             .Map("Oven_Timer_Click", "switch", volume: .6f)
             .Sequence("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
@@ -34,7 +34,7 @@ sealed class BakingScene : FoodFunPlace
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
         var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
-        wall.bareWall = wall.Object.AddRenderer(Texture.OfPixels(1, 1, [255, 255, 255, 255]), new(1));
+        wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
         foreach (var (toy, x, z, scale, sound) in new[]
@@ -65,7 +65,7 @@ sealed class BakingScene : FoodFunPlace
         var bowl = game.mixingBowl = group.AddChild("Bowl").Add<MixingBowl>();
         var visual = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
         bowl.look = visual.Transform;
-        bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.High, 0)).Transform;
+        bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.Height, 0)).Transform;
         bowl.NewIngredient = visual.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
         bowl.batter = visual.AddChild("Batter").AddRenderer(BakingModels.Batter);
         bowl.batter.IsEnabled = false;
@@ -79,7 +79,7 @@ sealed class BakingScene : FoodFunPlace
         game.IngredientsPanel = rack.Transform;
         game.ingredientsPanelOutroPosition = position.Add(x: 14);
         game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(i =>
-            rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHigh + 1.05f, -.2f)).Transform)];
+            rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform)];
     }
 
     void AddMixer(Vector3 position)
@@ -95,7 +95,7 @@ sealed class BakingScene : FoodFunPlace
             .AddRenderer(FoodModels.Whisk).Transform;
         mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
 
-        var glass = Add("Splatters", new(0, 6, -8), new(Pitch, 0, 0));
+        var glass = Add("Splatters", new(0, 6, -8), new(CameraPitch, 0, 0));
         mixer.splatters = glass.Add<Splatters>();
         mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
         mixer.splatters.splatterSpots =
@@ -142,10 +142,10 @@ sealed class BakingScene : FoodFunPlace
     void AddStepCards()
     {
         Toy[] steps = [Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum)];
-        game.bakingStepUIs = [.. steps.Select(StepCard)];
+        game.bakingStepUIs = [.. steps.Select(AddStepCard)];
     }
 
-    BakingStepUI StepCard(Toy toy, int i)
+    BakingStepUI AddStepCard(Toy toy, int i)
     {
         var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).AddChild("Card");
         var step = card.Add<BakingStepUI>();
@@ -175,7 +175,7 @@ sealed class BakingScene : FoodFunPlace
 
     void AddWheel()
     {
-        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(Pitch, 0, 0)).Add<CakeSelectionScreen>();
+        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(CameraPitch, 0, 0)).Add<CakeSelectionScreen>();
         var wheel = screen.Object.AddChild("Wheel");
         wheel.IsActive = false;
         wheel.AddRenderer(BakingModels.Wheel);
@@ -185,11 +185,11 @@ sealed class BakingScene : FoodFunPlace
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).WithAlpha(0);
 
         var sifting = FoodSounds.Book.Clip("flour_loop");
-        var flour = Poured(BakingModels.Flour, Palette.Milk, sifting);
-        var sugar = Poured(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
-        var cocoa = Poured(BakingModels.Cocoa, Palette.Cocoa, sifting);
-        var milk = Poured(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
-        SceneObject butter = Placed(BakingModels.Butter), egg = Egg();
+        var flour = AddPourable(BakingModels.Flour, Palette.Milk, sifting);
+        var sugar = AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
+        var cocoa = AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
+        var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
+        SceneObject butter = AddSolid(BakingModels.Butter), egg = Egg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
@@ -207,7 +207,7 @@ sealed class BakingScene : FoodFunPlace
             choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
             choice.Object.WithBox(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
-            choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
+            choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
             choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
             choice.FinalCake.WithBox(new(2, 1.6f, 2), new(0, .8f, 0)).WithTapResponse("vo_kid_yum");
             choice.FinalCake.IsActive = false;
@@ -215,11 +215,11 @@ sealed class BakingScene : FoodFunPlace
         }
     }
 
-    SceneObject Placed(Toy toy) => Ingredient<Ingredients>(toy).parentObject;
+    SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;
 
-    SceneObject Poured(Toy toy, Colour colour, SoundClip sound)
+    SceneObject AddPourable(Toy toy, Colour colour, SoundClip sound)
     {
-        var bag = Ingredient<TippingIngredient>(toy);
+        var bag = AddIngredient<TippingIngredient>(toy);
         bag.ingredientClip = sound;
         bag.cloudSpawn = puff;
         bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(bits =>
@@ -235,7 +235,7 @@ sealed class BakingScene : FoodFunPlace
 
     SceneObject Egg()
     {
-        var egg = Ingredient<EggIngredient>("Egg");
+        var egg = AddIngredient<EggIngredient>("Egg");
         var visual = egg.ingredientsImage.Object;
         egg.right = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
         egg.left = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
@@ -245,9 +245,9 @@ sealed class BakingScene : FoodFunPlace
     }
 
     /// <summary>As large as its shelf allows, and standing on it.</summary>
-    T Ingredient<T>(Toy toy) where T : Ingredients, new()
+    T AddIngredient<T>(Toy toy) where T : Ingredients, new()
     {
-        var ingredient = Ingredient<T>(toy.Name);
+        var ingredient = AddIngredient<T>(toy.Name);
         var bounds = toy.Model![DetailLevel.Far].Bounds;
         float scale = 1.65f / MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y);
         ingredient.ingredientsImage.Object.AddChild("Model", new(-bounds.Centre.X * scale, -.8f - bounds.Min.Y * scale, 0), scale: scale)
@@ -255,9 +255,9 @@ sealed class BakingScene : FoodFunPlace
         return ingredient;
     }
 
-    T Ingredient<T>(string name) where T : Ingredients, new()
+    T AddIngredient<T>(string name) where T : Ingredients, new()
     {
-        var place = ToyTemplate($"Place of {name}");
+        var place = AddToyTemplate($"Place of {name}");
         var ingredient = place.AddChild(name).Add<T>();
         ingredient.emptyImage = place.AddChild("Mat", new(0, -.81f, 0)).AddRenderer(BakingModels.Mat).Transform;
         ingredient.parentObject = place;

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>A card that shows one step of the bake and the cake that it leads to. It tumbles away when that step is done.</summary>
-public sealed class BakingStepUI : BakingPiece
+public sealed class BakingStepUI : BakingComponent
 {
     /// <summary>The picture of the step, and the card itself.</summary>
     public Renderer stepImage = null!, stepImageBackground = null!;

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>The finished cake comes forward under bunting and confetti, sways, and shrinks away.</summary>
-public sealed class CakeCelebration : BakingPiece
+public sealed class CakeCelebration : BakingComponent
 {
     const float SizeInOven = .55f;
 

@@ -3,12 +3,12 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>The wheel of cakes. It spins open; the cake that is picked flies to its middle and grows, and then it shuts.</summary>
-public sealed class CakeSelectionScreen : BakingPiece
+public sealed class CakeSelectionScreen : BakingComponent
 {
     const float OpenSize = 1.92f, PickedSize = 2.6f;
 
     /// <summary>Degrees a second at first, and how many of them it loses in each.</summary>
-    const float RotationSpeed = 9 * 60, Braking = 3 * 60;
+    const float RotationSpeed = 9 * 60, Deceleration = 3 * 60;
 
     static readonly float[] randomRotations = [-75, 100, 190];
 
@@ -33,7 +33,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         StopCoroutines();
         selectionGroup.Object.IsActive = true;
         Run(RotateSelectionScreen());
-        Over(1.75f, progress => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(progress)));
+        Over(1.75f, progress => selectionGroup.LocalScale = new(OpenSize * scaleCurve.Evaluate(progress)));
         Game.PlayAudio(AudioId.Item_Selection_Wheel);
     }
 
@@ -65,14 +65,14 @@ public sealed class CakeSelectionScreen : BakingPiece
     public void SignalTimeOut()
     {
         Game.PlayAudio(AudioId.time_out_prompt);
-        Run(Wobbles.InTurn(cakeChoicePositions));
+        Run(Wobbles.WobbleInTurn(cakeChoicePositions));
     }
 
     /// <summary>Puts the cake that was picked back on the wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);
-        activeChoice?.PutOn(previousBakeChoicePosition!);
+        activeChoice?.PlaceOn(previousBakeChoicePosition!);
         activeChoice?.Require<SpriteRenderer>().SortingOrder = 0;
         activeChoice = null;
     }
@@ -91,7 +91,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     }
 
     Coroutine ScaleDown(Vector3 start) =>
-        Over(.3f, progress => selectionGroup.LocalScale = start * scaleCurve.At(1 - progress), onComplete: () =>
+        Over(.3f, progress => selectionGroup.LocalScale = start * scaleCurve.Evaluate(1 - progress), onComplete: () =>
         {
             DisablePanel();
             if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
@@ -100,7 +100,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     IEnumerator<Wait> RotateSelectionScreen()
     {
         Turn(Chance.Pick(randomRotations));
-        for (float speed = RotationSpeed; speed > 0; speed -= Braking * Time.Delta)
+        for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
         {
             Turn(speed * Time.Delta);
             yield return Wait.Frame;

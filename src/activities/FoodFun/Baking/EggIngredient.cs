@@ -9,7 +9,7 @@ public sealed class EggIngredient : Ingredients
     public Transform left = null!, right = null!, yolk = null!;
 
     /// <summary>It cracks right above the middle, not beside it where jugs are tipped.</summary>
-    static Vector3 Aside => new(Bowl.X - Game.TippingPoint.Position.X, 0, 0);
+    static Vector3 CrackOffset => new(Bowl.X - Game.TippingPoint.Position.X, 0, 0);
 
     public override void AddIngredeint()
     {
@@ -37,14 +37,14 @@ public sealed class EggIngredient : Ingredients
         base.Arrive();
     }
 
-    IEnumerator<Wait> MoveToCrackPoint(Action? arrived) => HopToTippingPoint(Aside, arrived);
+    IEnumerator<Wait> MoveToCrackPoint(Action? arrived) => HopToTippingPoint(CrackOffset, arrived);
 
     void CrackEgg()
     {
         IsInsideBowl = true;
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
         yolk.Object.IsActive = true;
-        var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
+        var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)));
         Move(Wait.Over(CrackTime, progress =>
         {
             float time = progress * CrackTime, open = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),

@@ -6,13 +6,13 @@ namespace Mobbi.FoodFun;
 /// Something for the bowl. As it is, it hops in at a tap or is dragged there; see <see cref="TippingIngredient"/> and <see
 /// cref="EggIngredient"/> for those that take more.
 /// </summary>
-public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
+public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
     /// <summary>Seconds of the longest press that is a tap, and of a hop.</summary>
-    protected const float TapTime = .3f, HopTime = .85f;
+    protected const float MaxTapSeconds = .3f, HopTime = .85f;
 
     /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.</summary>
-    const float InBowl = 1.55f, BeforeBowl = 3.2f;
+    const float DropInDistance = 1.55f, CarryDistance = 3.2f;
 
     /// <summary>The share of its size that the mat loses.</summary>
     const float EmptyShrink = .1f;
@@ -58,7 +58,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     public void OnPointerUp(PointerEvent pointer)
     {
         Game.ResetTimeout();
-        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= TapTime || IsDragging || IsInsideBowl) return;
+        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= MaxTapSeconds || IsDragging || IsInsideBowl) return;
         if (!IsActive) Select();
         AddIngredeint();
     }
@@ -114,13 +114,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocal(Game.mixingBowl.PlaceFor(this), Angle.Euler(0, 0, -15), new(.75f));
+        Transform.SetLocal(Game.mixingBowl.PositionFor(this), Angle.Euler(0, 0, -15), new(.75f));
         this.Require<Collider>().IsEnabled = false;
     }
 
     /// <summary>In each frame of a drag.</summary>
     /// <param name="fromBowl">From the bowl's mouth to where it is seen.</param>
-    protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < InBowl;
+    protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
     protected virtual void HandleDropped(Vector2 fromBowl)
     {
@@ -190,7 +190,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>Above the bowl, or right on it.</summary>
-    protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.High && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
+    protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
     void Count()
     {
@@ -223,7 +223,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     void SetPale(bool isPale)
     {
-        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.ColourAmount, isPale ? .45f : 1);
+        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation, isPale ? .45f : 1);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
@@ -242,7 +242,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         {
             if (DragPlane.Through(Bowl).PointUnder(pointer, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
             // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
-            depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
+            depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - CarryDistance, 25 * Time.Delta);
             if (DragPlane.Through(new(0, 0, depth)).PointUnder(pointer, Camera.Main) is { } point)
                 Transform.Position = point.With(y: MathF.Max(point.Y, 1));
             HandleDragged(fromBowl);
@@ -262,7 +262,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         var (start, size) = (Transform.Position, Transform.LocalScale.X);
         yield return Over(HopTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, progress);
+            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)), 4, progress);
             Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();

@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 /// The mixer. It drops in, takes the bowl, and runs for a second after each tap, faster the longer that goes on. After seven and a half
 /// seconds of running it hands the bowl on and leaves.
 /// </summary>
-public sealed class MixerController : BakingPiece, IPointerDown
+public sealed class MixerController : BakingComponent, IPointerDown
 {
     public const float MixingNeeded = 7.5f;
 
@@ -14,7 +14,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     const float Scale = 1.0594631f;
 
     /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.</summary>
-    const float Raised = -42, Above = 14;
+    const float RaisedAngle = -42, DropHeight = 14;
 
     /// <summary>The machine, which drops and is squashed, and its moving parts.</summary>
     public Transform mixer = null!, head = null!, whisk = null!;
@@ -93,7 +93,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     /// <summary>Trembles, as a splatter hits the picture.</summary>
     public void ShakeCamera() => Over(.1f,
-        progress => mixer.LocalPosition = progress < 1 ? new Vector3(Chance.Between(-10, 10f), Chance.Between(-10, 10f), 0) * Unit : default);
+        progress => mixer.LocalPosition = progress < 1 ? new Vector3(Chance.Range(-10, 10f), Chance.Range(-10, 10f), 0) * Unit : default);
 
     protected override void OnUpdate()
     {
@@ -126,7 +126,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         yield return Wait.Seconds(1.5f);
         if (!isBowlInPosition) yield return MoveBowlToSide();
-        head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : Raised);
+        head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
         yield return DropMixer();
         if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
@@ -136,7 +136,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
         yield return MixerCompleteEnlarge();
-        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(progress)));
+        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
         yield return MoveBowlToSide();
         yield return Disappear();
         Game.CallOvenHandler();
@@ -156,7 +156,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         mixer.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        return Over(.7f, progress => mixer.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(progress)), 0));
+        return Over(.7f, progress => mixer.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
     }
 
     IEnumerator<Wait> MoveBowlToMixer()
@@ -165,7 +165,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         yield return Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0));
         isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
-        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, Raised * (1 - Easing.Bounce.Out(progress))));
+        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
     }
 
     IEnumerator<Wait> MixingTimer()
@@ -191,7 +191,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     Coroutine Disappear()
     {
         float from = mixer.LocalPosition.Y;
-        return Over(.4f, progress => mixer.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(progress), 0)), 0),
+        return Over(.4f, progress => mixer.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
             onComplete: () => mixer.Object.IsActive = false);
     }
 }

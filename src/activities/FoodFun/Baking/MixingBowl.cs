@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>The bowl. It shows how far the batter has come, and passes a touch on to the stage that is in progress.</summary>
-public sealed class MixingBowl : BakingPiece, IPointerDown
+public sealed class MixingBowl : BakingComponent, IPointerDown
 {
-    public const float Radius = 2.3f, High = 2.3f;
+    public const float Radius = 2.3f, Height = 2.3f;
 
     static readonly Colour flour = new(0xFFF4DC);
 
@@ -23,7 +23,7 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
     /// <summary>Each has its own spot, around the middle.</summary>
-    public Vector3 PlaceFor(Ingredients ingredient)
+    public Vector3 PositionFor(Ingredients ingredient)
     {
         var direction = Angle.Direction(137 * Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count());
         return new(direction.X * .95f, 0, direction.Y * .7f + .2f);
@@ -32,7 +32,7 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
     /// <summary>Empty, clean, and back where the bake begins.</summary>
     public void Empty(Transform bowlGroup)
     {
-        Transform.PutOn(bowlGroup);
+        Transform.PlaceOn(bowlGroup);
         Object.IsActive = true;
         SetBowlRaycast(true);
         ShowMixed(0, flour);

@@ -3,12 +3,12 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>The oven. A tap puts the bowl in, the next one bakes for five seconds, and a third brings out the cake.</summary>
-public sealed class OvenController : BakingPiece, IPointerDown
+public sealed class OvenController : BakingComponent, IPointerDown
 {
     public const float BakeTime = 5;
 
     /// <summary>Degrees of the door when it is open, and the height from which the oven drops.</summary>
-    const float DoorOpen = -88, Above = 14;
+    const float DoorOpen = -88, DropHeight = 14;
 
     public Transform ovenGroup = null!, door = null!, ovenDialHandle = null!, ovenHeatWavesGroup = null!, ovenBowlPoint = null!;
 
@@ -65,7 +65,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     /// <summary>Out of sight, so that it comes back with the oven.</summary>
     public void TakeBowlIn()
     {
-        Bowl.Transform.PutOn(ovenBowlPoint);
+        Bowl.Transform.PlaceOn(ovenBowlPoint);
         Bowl.ShowRisen(0);
     }
 
@@ -155,7 +155,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     {
         ovenGroup.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        yield return Over(.7f, progress => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(progress)), 0));
+        yield return Over(.7f, progress => ovenGroup.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
         CallOvenDoorOpen(withBowl);
     }
 
@@ -205,7 +205,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     Coroutine RemoveOven()
     {
         float from = ovenGroup.LocalPosition.Y;
-        return Over(.4f, progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(progress), 0)), 0),
+        return Over(.4f, progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
             onComplete: () => ovenGroup.Object.IsActive = false);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>The air above the bowl: a touch there pours or cracks whatever waits.</summary>
-public sealed class PouringIngredient : BakingPiece, IPointerDown
+public sealed class PouringIngredient : BakingComponent, IPointerDown
 {
     public void OnPointerDown(PointerEvent pointer) => Game.AddActiveIngredient();
 

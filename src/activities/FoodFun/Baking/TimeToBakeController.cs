@@ -226,7 +226,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
 
-    IEnumerator<Wait> WobbleIngredients() => Wobbles.InTurn(ingredientsOptions);
+    IEnumerator<Wait> WobbleIngredients() => Wobbles.WobbleInTurn(ingredientsOptions);
 
     IEnumerator<Wait> DisplayDelay()
     {

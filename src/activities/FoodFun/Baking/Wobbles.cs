@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 static class Wobbles
 {
     /// <summary>Neighbours swing opposite ways and come to rest; the more they are, the faster.</summary>
-    public static IEnumerator<Wait> InTurn(Transform[] things)
+    public static IEnumerator<Wait> WobbleInTurn(Transform[] things)
     {
         yield return Wait.Over(.95f, progress =>
         {

@@ -51,7 +51,7 @@ public sealed class CafeCustomer : CafeHuman
             else
             {
                 WaveAt(Cafe.Grandchild.HeadTransform);
-                Cafe.Grandchild.Prod();
+                Cafe.Grandchild.SimulateTap();
             }
         }
         else if (Cafe.TakeAwayCustomer != this)
@@ -89,7 +89,7 @@ public sealed class CafeCustomer : CafeHuman
     public void Drive()
     {
         isDriving = true;
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
         animator.SetBool("isDriving", true);
     }
 
@@ -120,7 +120,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         if (isHoldingItem) TurnToCamera();
         else base.Land();
-        GoOnSoon(NextAction);
+        ContinueAfterPause(NextAction);
     }
 
     /// <summary>Those who only pass by go unheard, and the others fade with their distance from the café.</summary>
@@ -138,7 +138,7 @@ public sealed class CafeCustomer : CafeHuman
     protected override void OnStarted()
     {
         base.OnStarted();
-        foodBytesLimit = Chance.Between(2, 5);
+        foodBytesLimit = Chance.Range(2, 5);
     }
 
     protected override void HandleLetGo()
@@ -158,20 +158,20 @@ public sealed class CafeCustomer : CafeHuman
         LeaveCounter();
         LeaveSeat();
         Transform.Position = Transform.Position.With(y: floorLevel);
-        Legs.IsEnabled = true;
-        Legs.StoppingDistance = stoppingDistance;
-        return errands.Next();
+        RequiredWalker.IsEnabled = true;
+        RequiredWalker.StoppingDistance = stoppingDistance;
+        return tasks.Next();
     }
 
     // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
     bool HasReached(Vector3 position)
     {
-        Legs.IsStopped = false;
-        if (Legs.Destination != position || !Legs.HasPath && !Legs.IsPathPending && !IsNear())
-            Legs.Destination = position;
+        RequiredWalker.IsStopped = false;
+        if (RequiredWalker.Destination != position || !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear())
+            RequiredWalker.Destination = position;
         return IsNear();
 
-        bool IsNear() => Vector3.Distance(Transform.Position, position) <= Legs.StoppingDistance + .05f;
+        bool IsNear() => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + .05f;
     }
 
     void DecideToVisitCafe()
@@ -215,7 +215,7 @@ public sealed class CafeCustomer : CafeHuman
             WalkAway();
             yield break;
         }
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
         CurrentWalkSpeed = 0;
         Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);
     }

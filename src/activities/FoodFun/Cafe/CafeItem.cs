@@ -42,7 +42,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     protected override void GiveTo(ICanHoldItem holder)
     {
         holder.AssignItem(this);
-        (holder as StaffAtCornerCafe)?.Prod();
+        (holder as StaffAtCornerCafe)?.SimulateTap();
     }
 
     protected override void OnStarted()

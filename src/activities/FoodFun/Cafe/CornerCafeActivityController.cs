@@ -6,7 +6,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public enum AudioId { time_out_prompt }
 
     /// <summary>The square of the distance within which somebody stands at a mark.</summary>
-    const float AtMark = .2f;
+    const float MarkDistanceSquared = .2f;
 
     public Mixer MixerStation = null!;
     public Oven OvenStation = null!;
@@ -116,10 +116,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         base.OnStarted();
     }
 
-    static bool IsAt(Component figure, Transform mark) => Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < AtMark;
+    static bool IsAt(Component figure, Transform mark) => Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
 
     /// <summary>In turn, but without those who are about already: nobody meets himself.</summary>
-    static SceneObject NextOf(SceneObject[] people, ref int turn)
+    static SceneObject NextInTurn(SceneObject[] people, ref int turn)
     {
         for (int i = 0; i < people.Length; i++)
         {
@@ -137,7 +137,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
-            var pedestrian = NextOf(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
+            var pedestrian = NextInTurn(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
                 .Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
@@ -152,9 +152,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         int turn = 0;
         while (true)
         {
-            var passenger = Spawn<CafeCustomer>(NextOf(driverPrefabs, ref turn));
+            var passenger = Spawn<CafeCustomer>(NextInTurn(driverPrefabs, ref turn));
             SportsCar.DriveAround(squareCenter.Position, squareRadius, Chance.Happens(.5f) ? -1 : 1, passenger);
-            yield return Wait.Seconds(drive * Chance.Between(1.1f, 2));
+            yield return Wait.Seconds(drive * Chance.Range(1.1f, 2));
         }
     }
 }

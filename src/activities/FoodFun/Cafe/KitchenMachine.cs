@@ -13,7 +13,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
     {
         // Not for a tap on the oven's door, which has its own answer.
         if (pointer.Pressed != Object) return;
-        Object.Act("Pulse");
+        Object.Animate("Pulse");
         Sound.Restart("sfx_button_press", Transform);
         Cafe.ResetTimeout();
         HandleTap();

@@ -38,6 +38,6 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
     protected static void Replace(Transform target, SceneObject item)
     {
         if (item.Transform.Parent != target) Utils.DestroyAllChildren(target);
-        item.Transform.PutOn(target);
+        item.Transform.PlaceOn(target);
     }
 }

@@ -30,7 +30,7 @@ public sealed class SportsCar : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.Of(this).Transform);
+        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.For(this).Transform);
         Honk();
     }
 

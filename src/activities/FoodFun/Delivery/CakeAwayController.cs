@@ -99,7 +99,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         // Left open, the sheet would hide whoever comes.
         cakeAwayUIController.MinimizeOrder();
         customerCollectionGroup.Object.IsActive = true;
-        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.Of(this).RightEdge(Transform.Position).X);
+        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.For(this).RightEdge(Transform.Position).X);
         ActiveCustomer = activeCustomers[CustomerCount++].Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true)
             .Get<CakeAwayCustomer>();
         Run(TransitionInCustomerCollectionGroup());
@@ -142,7 +142,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public void ShowThoughtBubble()
     {
         if (bubbleGroup.IsShown || ActiveCustomer is not { } customer) return;
-        bubbleGroup.follows = customer.thinkingPoint;
+        bubbleGroup.followTarget = customer.thinkingPoint;
         bubbleGroup.Show(customer.Order.OrderSprite);
         customer.Wave();
     }
@@ -194,7 +194,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     IEnumerator<Wait> TransitionOutCustomerCollectionGroup()
     {
-        float left = Camera.Of(this).LeftEdge(customerCollectionGroup.Position).X;
+        float left = Camera.For(this).LeftEdge(customerCollectionGroup.Position).X;
         while (customerCollectionGroupEndPoint.Position.X > left)
         {
             MoveGroup(.55f);

@@ -34,7 +34,7 @@ public sealed class CakeAwayOrder : Component
 
     public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
     {
-        yield return Over(1.7f, progress => Transform.LocalScale = new(1 - .5f * eatCurve.At(.85f * progress)));
+        yield return Over(1.7f, progress => Transform.LocalScale = new(1 - .5f * eatCurve.Evaluate(.85f * progress)));
         cakeAwayCakeSelection.ResetSelection(this);
         customer.BurstEatingParticles(10);
     }
@@ -53,7 +53,7 @@ public sealed class CakeAwayOrder : Component
 
     void HandTo(CakeAwayCustomer customer)
     {
-        Transform.PutOn(customer.HoldCakePoint);
+        Transform.PlaceOn(customer.HoldCakePoint);
         customer.CollectCake(cakeAwayCakeSelection, this);
     }
 

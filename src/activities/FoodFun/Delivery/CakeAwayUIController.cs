@@ -12,7 +12,7 @@ public sealed class CakeAwayUIController : Component
     const float MaxScale = 4, MinScale = 1;
 
     /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.</summary>
-    const float SmallWidth = 310, Margins = 46, Widening = 600;
+    const float SmallWidth = 310, Margins = 46, WideningSpeed = 600;
 
     /// <summary>
     /// From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.
@@ -57,7 +57,7 @@ public sealed class CakeAwayUIController : Component
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    UiRect RestingPlace => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
+    UiRect RestPosition => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
 
     public void InitializeOrderSheet()
     {
@@ -93,7 +93,7 @@ public sealed class CakeAwayUIController : Component
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
         Restart(ref scaling, ScaleOrderUI(MinScale));
-        Game.cakeAwayLady.WaveAt(Camera.Of(this).Transform);
+        Game.cakeAwayLady.WaveAt(Camera.For(this).Transform);
     }
 
     /// <summary>A tap anywhere on the sheet: nobody has to find the button.</summary>
@@ -134,14 +134,14 @@ public sealed class CakeAwayUIController : Component
     /// <summary>The corner moves with the edges of the window.</summary>
     protected override void OnLateUpdate()
     {
-        orderSheet.Width = orderSheet.Width.MoveToward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth,
-            Widening * Time.Delta);
+        orderSheet.Width = orderSheet.Width.MoveToward(IsMaximized ? entries * CustomerOrder.Width + Margins : SmallWidth,
+            WideningSpeed * Time.Delta);
         orderSheetCenterPoint.AnchoredPosition =
             orderSheetCenterPoint.AnchoredPosition.With(x: RightEdge - MaxScale / 2 * orderSheet.Width);
-        if (!IsScaling) orderSheet.AnchoredPosition = PlaceOf(RestingPlace);
+        if (!IsScaling) orderSheet.AnchoredPosition = PositionOf(RestPosition);
     }
 
-    static Vector2 PlaceOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
+    static Vector2 PositionOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
 
     void EnableLargeOrderSheet(bool value) => largeOrderSheet.IsActive = orderSheetCloseButton.IsActive = value;
 
@@ -162,7 +162,7 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(SheetTransition);
         yield return Over(.5f, progress =>
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), progress).Add(y: 100 * Curves.Arc(progress));
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, PositionOf(RestPosition), progress).Add(y: 100 * Curves.Arc(progress));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
             smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * .5f / .4f);
         });
@@ -173,7 +173,7 @@ public sealed class CakeAwayUIController : Component
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
-        var pixel = Camera.Of(this).ToScreen(worldPosition).AsVector2();
+        var pixel = Camera.For(this).ToScreen(worldPosition).AsVector2();
         if (!MayFly() || collectedStar.RequireAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
@@ -182,7 +182,7 @@ public sealed class CakeAwayUIController : Component
             progress => Show(start.Add(y: -62.5f * Curves.Arc(progress)), .8f * progress + .6f * Curves.Arc(progress), angle: 960 * 1.5f * progress),
             asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
         yield return Over(1,
-            progress => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)), 1 - progress, angle: 0),
+            progress => Show(Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)), 1 - progress, angle: 0),
             asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;

@@ -39,7 +39,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public float maxSpeed = 15;
 
     readonly RunToken idles = new();
-    Coroutine? curve, wayBack;
+    Coroutine? curve, returning;
     bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
     double interactionTime = double.NegativeInfinity;
     Vector3 home;
@@ -55,7 +55,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     static CakeAwayCakeLady Lady => Game.cakeAwayLady;
 
-    static bool MayDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
+    static bool CanDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
 
     float WheelSpeed
     {
@@ -66,7 +66,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>A press on the driver: off from a standstill; under way mostly a boost, else a lurch or a beep.</summary>
     public void StartDriving()
     {
-        if (rainbowTrail || isDragged || !MayDrive) return;
+        if (rainbowTrail || isDragged || !CanDrive) return;
         if (!IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut)
         {
             interactionTime = Time.Now;
@@ -143,7 +143,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (isDragged || !MayDrive) return;
+        if (isDragged || !CanDrive) return;
         VanSpeed = maxSpeed;
         WheelSpeed = MaxFloatSpeed;
         if (!IsDriving)
@@ -163,7 +163,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         StartCustomerTimer();
     }
 
-    protected override void OnUpdate() => animator.RollOn(.5f * VanSpeed * Time.Delta);
+    protected override void OnUpdate() => animator.RollWheelsBy(.5f * VanSpeed * Time.Delta);
 
     void SetDrivingVariables()
     {
@@ -198,16 +198,16 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         IsDrivingOverride = true;
         yield return Over(SurgeDuration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.At(progress));
+            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
             VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
             WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
         }, asLongAs: () => IsDriving);
         yield return Wait.Seconds(centerPointDelay);
-        Restart(ref wayBack, ReturnToCenter());
+        Restart(ref returning, ReturnToCenter());
     }
 
     Coroutine DrivingSpeed() =>
-        Over(1, progress => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(progress)), asLongAs: () => IsDriving);
+        Over(1, progress => WheelSpeed = MathF.Abs(takeOffSpeedCurve.Evaluate(progress)), asLongAs: () => IsDriving);
 
     IEnumerator<Wait> ReturnToCenter()
     {
@@ -260,7 +260,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> DrivingTimer()
     {
-        float duration = isFirstPlay ? 3.5f : Chance.Between(5, 8f);
+        float duration = isFirstPlay ? 3.5f : Chance.Range(5, 8f);
         for (float time = 0; time <= duration; time += IsDriving && Game.IsActiveScene ? Time.Delta : 0)
         {
             isCloseToCustomer = time / duration > .75f;
@@ -285,7 +285,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     Coroutine DriveToDeliveryPoint()
     {
-        wayBack?.Stop();
+        returning?.Stop();
         var start = Transform.Position;
         return Over(1.75f, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
@@ -293,7 +293,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         IsDrivingOverride = false;
-        wayBack?.Stop();
+        returning?.Stop();
         curve?.Stop();
         idles.Cancel();
         while (isDragged && pointer.IsDown)
@@ -306,7 +306,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
         if (Game.IsNewCustomer) yield break;
         Run(InactiveTapping());
-        Restart(ref wayBack, ReturnToCenter());
+        Restart(ref returning, ReturnToCenter());
     }
 
     /// <summary>The faster the finger moves the van, the higher the engine sings.</summary>

@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 public sealed class CakeChoicePanel : Component
 {
     /// <summary>Where the slots stand, for one to five of them.</summary>
-    static readonly float[][] places = [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
+    static readonly float[][] slotPositions = [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
 
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;
@@ -40,7 +40,7 @@ public sealed class CakeChoicePanel : Component
             slot.Object.IsActive = i < numOptions;
             if (i >= numOptions) continue;
             if (CorrectCakeChoice is null && (i == numOptions - 1 || Chance.Happens(.5f))) CorrectCakeChoice = slot;
-            slot.Transform.SetLocal(new(places[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
+            slot.Transform.SetLocal(new(slotPositions[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
             slot.AssignCake(slot == CorrectCakeChoice ? wanted : wrong[i]);
         }
     }

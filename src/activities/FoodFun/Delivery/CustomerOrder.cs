@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>One entry of the order sheet: a face above a cake, and a star once that is served.</summary>
 public sealed class CustomerOrder : Component
 {
-    public const float Wide = 56;
+    public const float Width = 56;
 
     const float BaseScale = .93f;
 
@@ -19,7 +19,7 @@ public sealed class CustomerOrder : Component
         Tweening.Kill(this);
         Object.IsActive = star.IsActive = false;
         var rect = this.Require<UiRect>();
-        rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Wide);
+        rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Width);
     }
 
     public void Write(Texture customer, Texture order)

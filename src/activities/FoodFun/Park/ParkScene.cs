@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 sealed class ParkScene : FoodFunPlace
 {
     /// <summary>The depth at which pizzas are dragged and the pug runs.</summary>
-    const float Front = -1.5f;
+    const float FrontZ = -1.5f;
 
     /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.</summary>
     const float StallSize = 1.15f, GuestSize = 1.3f, PizzaSize = 1.35f;
@@ -17,12 +17,12 @@ sealed class ParkScene : FoodFunPlace
     {
         LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
-        park.audioAsset = Hear("ambience_park").With<PizzaParkController.AudioId>()
+        park.audioAsset = AddSoundscape("ambience_park").With<PizzaParkController.AudioId>()
             .Map("Pug_Barks", "pug_bark").Map("Pug_Grunts", "pug_snuffle").Map("Pug_Munchs", "pug_munch").Map("Pug_Whines", "pug_whine")
             .Map("effort_start", Voice.Of(Characters.Cook).SoundFor("effort_start"))
             .Map("effort_end", Voice.Of(Characters.Cook).SoundFor("relief"))
             .Map("Playground_Slide_Small_Bump", "bump_small").Map("Playground_Swing_Cheer", "vo_kid_whee");
-        park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
+        park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, FrontZ));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
         // Beside the picture, so that nobody who has been put down bars the way to the stall.
@@ -44,15 +44,15 @@ sealed class ParkScene : FoodFunPlace
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
         park.humanSnapPegs =
             [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, .. park.tree.occupyPegs];
-        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(PizzaTemplate)];
+        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(AddPizzaTemplate)];
     }
 
     void AddScenery()
     {
-        Stage.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
+        LightingZone.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
         Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
             Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
-        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
+        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { FrontZ = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
             Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).WithTapResponse("sfx_leaves_rustle");
@@ -65,7 +65,7 @@ sealed class ParkScene : FoodFunPlace
         stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
         foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
             (Toy.Jar(), 2.15f) })
-            Dress(stall, toy, new(x, 3.62f, 3.2f));
+            AddVisual(stall, toy, new(x, 3.62f, 3.2f));
         Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), 8, .85f).WithTapResponse("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(position, "Stall");
@@ -145,15 +145,15 @@ sealed class ParkScene : FoodFunPlace
 
     void AddPug()
     {
-        var toy = Add(Toy.Animal("pug"), new(.7f, 0, Front), 235, name: "Pug");
+        var toy = Add(Toy.Animal("pug"), new(.7f, 0, FrontZ), 235, name: "Pug");
         toy.Require<Animator>().Controller = FoodMoves.Pug;
         park.pug = toy.WithCharacter<PizzaParkPug>();
-        park.pug.zPos = Front;
+        park.pug.zPos = FrontZ;
         park.pug.walkMaxSpeed = 3;
         park.pug.eatingParticles = toy.WithCrumbs();
         park.pug.paths =
         [
-            Path((.7f, 0, Front, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
+            Path((.7f, 0, FrontZ, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
             Path((.5f, 0, -1.2f, 90), (1, 0, -1.6f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
         ];
     }
@@ -193,11 +193,11 @@ sealed class ParkScene : FoodFunPlace
         bird.maxHeight = 3.8f;
     }
 
-    SceneObject PizzaTemplate(Topping? topping)
+    SceneObject AddPizzaTemplate(Topping? topping)
     {
-        var sceneObject = ToyTemplate("Pizza");
+        var sceneObject = AddToyTemplate("Pizza");
         var pizza = sceneObject.Add<Pizza>();
-        pizza.look = Dress(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
+        pizza.look = AddVisual(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = sceneObject.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(sceneObject, .7f);
         sceneObject.WithBox(new(2.5f, .8f, 2.3f), new(0, .2f, 0));

@@ -63,7 +63,7 @@ public sealed class ParkSlide : PizzaParkStation
         var (from, rotation) = (kid.Transform.Position, kid.Transform.Rotation);
         yield return Over(stepDuration, progress =>
         {
-            var position = Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.At(progress) * bounceHeightMultiplier);
+            var position = Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.SitOn(step);
@@ -74,7 +74,7 @@ public sealed class ParkSlide : PizzaParkStation
         var run = rides.Next();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
         foreach (var point in slidePoints)
         {
             var (from, rotation) = (kid.Transform.Position, kid.Transform.Rotation);
@@ -85,7 +85,7 @@ public sealed class ParkSlide : PizzaParkStation
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // One who was overtaken must not overtake in turn whoever has just set out.
-        yield return Wait.For(BounceAwayCoroutine(task, kid, run.IsNewest ? rides.Next() : rides.Now));
+        yield return Wait.For(BounceAwayCoroutine(task, kid, run.IsNewest ? rides.Next() : rides.Current));
     }
 
     IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, RunToken.RunOf run)
@@ -96,7 +96,7 @@ public sealed class ParkSlide : PizzaParkStation
         var (from, rotation, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
         yield return Over(bounceDuration, progress =>
         {
-            var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.At(progress), 0) * bounceHeightMultiplier);
+            var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.Transform.SetPose(to, landing.Rotation);

@@ -40,7 +40,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     {
         Park.ResetTimeout();
         Sound.Restart("swing_squeak", seat);
-        yield return Over(1.4f, progress => SeatAngle = 18 * swingingCurve.At(progress));
+        yield return Over(1.4f, progress => SeatAngle = 18 * swingingCurve.Evaluate(progress));
     }
 
     IEnumerator<Wait> DragSwinging(PointerEvent pointer)
@@ -62,6 +62,6 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     {
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
-        yield return Over(1.35f, progress => SeatAngle = start * (1 - progress - 2 * swingingCurve.At(progress)));
+        yield return Over(1.35f, progress => SeatAngle = start * (1 - progress - 2 * swingingCurve.Evaluate(progress)));
     }
 }

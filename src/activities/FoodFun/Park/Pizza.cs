@@ -39,7 +39,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.Act("Wobble");
+        look.Object.Animate("Wobble");
         Sound.Restart("pop", Transform);
         Park.TapPizza(pointer, this);
     }

@@ -146,7 +146,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
     {
-        var run = errands.Now;
+        var run = tasks.Current;
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);

@@ -14,7 +14,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     /// <summary>The square of the distance within which a customer counts as being at a start point.</summary>
-    const float AtStart = .05f;
+    const float StartDistanceSquared = .05f;
 
     public Transform itemDragPlaneRef = null!, xDragMin = null!, xDragMax = null!;
     public BaseSnapPeg[] humanSnapPegs = [], forbiddenDragSnapPegsWhileHoldingPizza = [];
@@ -203,7 +203,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
             // Whoever has stopped for a pizza behind the stall would stay there for good, where no finger reaches him.
             foreach (var customer in customers)
                 if (customer is { IsChewing: false, Motions.IsUnderWay: false }) StrollOn(customer);
-            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) LetOneIn();
+            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) AdmitCustomer();
             else if (ChooseLeaver() is { } leaver)
             {
                 leaver.SetSitPoseActive(false);
@@ -212,7 +212,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
     }
 
-    void LetOneIn()
+    void AdmitCustomer()
     {
         Chance.Shuffle(customers);
         if (customers.Find(customer => IsAtStart(customer) && customer.IsIdle()) is not { } next) return;
@@ -224,7 +224,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
         else
         {
-            next.Transform.Position = BackgroundWalkR[Chance.Between(0, 2)].Position;
+            next.Transform.Position = BackgroundWalkR[Chance.Range(0, 2)].Position;
             StrollOn(next);
         }
     }
@@ -248,7 +248,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     bool IsAtStart(PizzaCustomer customer) =>
-        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < AtStart);
+        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < StartDistanceSquared);
 
     void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 

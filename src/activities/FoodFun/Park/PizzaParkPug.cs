@@ -8,10 +8,10 @@ public sealed class PizzaParkPug : Animal
     const float MinTimeBetweenMoans = 2;
 
     /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.</summary>
-    const float Beside = .9f, Arrived = .3f;
+    const float StopOffset = .9f, Arrived = .3f;
 
     /// <summary>At this distance from the middle of the table its head does not stick in the top.</summary>
-    const float BesideTable = 1.35f;
+    const float MinTableDistance = 1.35f;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish"), eatStateHash = Animator.Hash("Eat");
 
@@ -92,8 +92,8 @@ public sealed class PizzaParkPug : Animal
     {
         base.ToIdle();
         errands.Cancel();
-        TurnTo(Camera.Of(this).Transform);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        TurnTo(Camera.For(this).Transform);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }
@@ -114,7 +114,7 @@ public sealed class PizzaParkPug : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             SwishTail();
         }
     }
@@ -159,8 +159,8 @@ public sealed class PizzaParkPug : Animal
         while (run.IsNewest && pizza.IsAlive)
         {
             var position = pizza.Transform.Position;
-            Vector3 target = new(position.X + (position.X < Transform.Position.X ? Beside : -Beside), 0, zPos);
-            if (position.Y > 0) target.X = ClearOfTable(target.X);
+            Vector3 target = new(position.X + (position.X < Transform.Position.X ? StopOffset : -StopOffset), 0, zPos);
+            if (position.Y > 0) target.X = AvoidTable(target.X);
             target.X = Math.Clamp(target.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
@@ -177,11 +177,11 @@ public sealed class PizzaParkPug : Animal
     }
 
     /// <summary>On the side on which it stands.</summary>
-    float ClearOfTable(float x)
+    float AvoidTable(float x)
     {
         float table = Park.table.Transform.Position.X;
-        if (MathF.Abs(x - table) >= BesideTable) return x;
-        return table + (Transform.Position.X < table ? -BesideTable : BesideTable);
+        if (MathF.Abs(x - table) >= MinTableDistance) return x;
+        return table + (Transform.Position.X < table ? -MinTableDistance : MinTableDistance);
     }
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)

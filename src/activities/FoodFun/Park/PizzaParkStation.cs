@@ -24,7 +24,7 @@ public abstract class PizzaParkStation : Component
 
     public Animal? GetOccupant(int index) => occupyPegs[index].AttachedItemAsAnimal;
 
-    public void AssignItem(SceneObject item) => item.Transform.PutOn(ItemRef);
+    public void AssignItem(SceneObject item) => item.Transform.PlaceOn(ItemRef);
 
     protected override void OnCreated() => ItemRef ??= Transform;
 

@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 abstract class FoodFunPlace : SubScene
 {
     /// <summary>The set's tune as this place plays it, over its own sound, and the bank for its other sounds.</summary>
-    protected SoundBank Hear(string ambience)
+    protected SoundBank AddSoundscape(string ambience)
     {
         Data.musicLoop = FoodSounds.Book.Clip($"mus_bakery_{ambience}_loop");
         Data.ambientLoop = FoodSounds.Book.Clip(ambience);
@@ -26,18 +26,18 @@ abstract class FoodFunPlace : SubScene
     }
 
     /// <summary>A word in the voice that suits somebody.</summary>
-    protected static SoundClip Said(Appearance appearance, string word) => Sound.Clip(Voice.Of(appearance).SoundFor(word));
+    protected static SoundClip SpokenWord(Appearance appearance, string word) => Sound.Clip(Voice.Of(appearance).SoundFor(word));
 
     /// <summary>A sleeping object that counts in toy units, for play to copy.</summary>
-    protected SceneObject ToyTemplate(string name)
+    protected SceneObject AddToyTemplate(string name)
     {
-        var template = Template(name);
+        var template = AddTemplate(name);
         template.Transform.Sizing = Sizing.Toy;
         return template;
     }
 
     /// <summary>Hangs a toy on something for its looks alone: fingers go by the shape of what carries it.</summary>
-    protected SceneObject Dress(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
+    protected SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale, sceneObject.Transform).PassThrough();
 
     /// <summary>Wisps for something that comes out of an oven.</summary>

@@ -58,5 +58,5 @@ static class FoodMoves
         AnimalMoves.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
     /// <summary>For food that asks to be touched.</summary>
-    public static readonly AnimatorController Item = ThingMoves.Any.WithAliases("Prompt = Bounce");
+    public static readonly AnimatorController Item = ThingMoves.Default.WithAliases("Prompt = Bounce");
 }

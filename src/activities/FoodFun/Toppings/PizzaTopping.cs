@@ -10,7 +10,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
     /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.</summary>
-    const float Carried = 1, Lying = .1f, CarriedSize = 1.5f;
+    const float CarriedHeight = 1, LyingHeight = .1f, CarriedSize = 1.5f;
 
     static readonly Colour selectedColor = new(0xD04B96), unSelectedColor = new(0xE3CD61);
 
@@ -128,7 +128,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Game.IsDragging = true;
         var copy = Game.Create(clonePrefab, Game.UICanvas);
         copy.spawner = this;
-        copy.Transform.SetPose(Transform.Position.Add(y: Carried), Transform.Rotation);
+        copy.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
         copy.Transform.LocalScale = new(CarriedSize);
         copy.Object.IsActive = true;
         SetVisible(false);
@@ -176,7 +176,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         slot.IsOccupied = IsPlaced = Game.IsDragging = true;
         var (rotation, size) = (Transform.Rotation, Transform.LocalScale);
-        yield return Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
+        yield return Fly(slot.Transform.Position.Add(y: LyingHeight), seconds, arc, eased =>
         {
             Transform.Rotation = Blend.Lerp(rotation, slot.Transform.Rotation, eased);
             Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);

@@ -11,7 +11,7 @@ static class ToppingModels
         burnt = new(0x98582C), print = new(0xEBC95C);
 
     /// <summary>Its cheese is at z 0.</summary>
-    public static readonly Model Pizza = Model.Of(static mesh =>
+    public static readonly Model Pizza = Model.Create(static mesh =>
     {
         using (mesh.At(0, 0, .1f)) mesh.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
         using (mesh.At(0, 0, .2f)) mesh.In(Palette.Poppy.Shine(.4f)).Extrude(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
@@ -23,20 +23,20 @@ static class ToppingModels
             bool isHerb = i % 2 == 0;
             mesh.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
             using (mesh.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
-                mesh.Ball(default, isHerb ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
+                mesh.AddSphere(default, isHerb ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
         }
         mesh.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
         foreach (var (i, direction) in Angle.Directions(17).Index())
             using (mesh.At(new(direction * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
-                mesh.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
+                mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
     /// <summary>A board with a handle to the lower left. Its top is at z 0.</summary>
-    public static readonly Model Peel = Model.Of(static mesh =>
+    public static readonly Model Peel = Model.Create(static mesh =>
     {
         using var _ = mesh.At(new Vector3(0, 0, .1f), roll: 148);
         mesh.In(new Colour(0xD8A468).Shine(.2f)).Extrude(mesh.Closed(.3f,
-            [.. Angle.Fan(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
+            [.. Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
                 .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
         using (mesh.At(0, 0, -.08f)) mesh.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
@@ -44,51 +44,51 @@ static class ToppingModels
         for (int line = -7; line <= 7; line++)
         {
             float y = line * .78f + .16f * MathF.Sin(line * 2.3f), half = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
-            mesh.Tube(line % 3 == 0 ? .06f : .035f, 4, [.. Enumerable.Range(-6, 13).Select(step =>
+            mesh.AddTube(line % 3 == 0 ? .06f : .035f, 4, [.. Enumerable.Range(-6, 13).Select(step =>
                 new Vector3(half * step / 6, y + .13f * MathF.Sin(half * step / 6 + line * .7f), -.09f))]);
         }
     });
 
     /// <summary>A face that licks its lips, burnt into the board: it shows when the pizza is eaten.</summary>
-    public static readonly Model Brand = Model.Of(static mesh =>
+    public static readonly Model Brand = Model.Create(static mesh =>
     {
         void Bow(float x, float y, float radius, float from, float to) =>
-            mesh.Tube(.15f, 6, [.. Angle.Fan(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
+            mesh.AddTube(.15f, 6, [.. Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
         mesh.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
         Bow(0, .3f, 2.4f, 205, 335);
         mesh.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
-        mesh.Both(3.3f, x => mesh.Ball(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
-        mesh.In(Palette.Poppy.Shine(.3f)).Ball(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
+        mesh.Both(3.3f, x => mesh.AddSphere(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
+        mesh.In(Palette.Poppy.Shine(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
     });
 
-    public static readonly Model Panel = Model.Of(static mesh =>
+    public static readonly Model Panel = Model.Create(static mesh =>
     {
         // A long platter with a painted rim.
         static Vector2 Rim(Vector2 direction, float inset) =>
             Vector2.SquareRoot(Vector2.Abs(direction)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), direction);
-        static Outline Oval(float inset) => Outline.Curve([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
+        static Outline Oval(float inset) => Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
         using (mesh.At(0, 0, .15f)) mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
         using (mesh.At(0, 0, .2f)) mesh.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
         mesh.In(Palette.Milk);
         var last = Vector2.Zero;
         foreach (var position in Angle.Directions(2000).Select(static direction => Rim(direction, .28f)))
-            if (Vector2.Distance(position, last) > .95f) mesh.Ball(new(last = position, -.2f), new Vector3(.12f, .12f, .03f), 3);
+            if (Vector2.Distance(position, last) > .95f) mesh.AddSphere(new(last = position, -.2f), new Vector3(.12f, .12f, .03f), 3);
     });
 
     /// <summary>The marks of teeth all around, one unit from its middle.</summary>
-    public static readonly Model Bite = Model.Of(static mesh => mesh.Extrude(mesh.Closed(.005f,
+    public static readonly Model Bite = Model.Create(static mesh => mesh.Extrude(mesh.Closed(.005f,
         [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
 
     /// <summary>A shallow print in the cheese, with a border that takes the colour of its renderer.</summary>
-    public static Model Slot(ToppingType kind) => Model.Of(mesh =>
+    public static Model Slot(ToppingType kind) => Model.Create(mesh =>
     {
         mesh.In(rim.Shine(0)).Extrude(Silhouette(mesh, kind, 1.05f), .04f, .015f);
         using (mesh.At(0, 0, -.02f)) mesh.In(Paint.Tinted.Shine(0)).Extrude(Silhouette(mesh, kind, 1), .04f, .015f);
         using (mesh.At(0, 0, -.04f)) mesh.In(print.Shine(0)).Extrude(Silhouette(mesh, kind, .8f), .04f, .015f);
-        using (mesh.At(0, 0, -.06f)) Details(mesh.In(rim.Shine(0)), kind);
+        using (mesh.At(0, 0, -.06f)) AddDetails(mesh.In(rim.Shine(0)), kind);
     });
 
-    public static Model Piece(ToppingType kind) => Model.Of(mesh =>
+    public static Model Piece(ToppingType kind) => Model.Create(mesh =>
     {
         var (skin, flesh, marks) = kind switch
         {
@@ -102,13 +102,13 @@ static class ToppingModels
         };
         mesh.In(skin.Shine(.6f)).Extrude(Silhouette(mesh, kind, 1), .24f, .1f);
         using (mesh.At(0, 0, -.09f)) mesh.In(flesh.Shine(.6f)).Extrude(Silhouette(mesh, kind, .85f), .14f, .06f);
-        using (mesh.At(0, 0, -.16f)) Details(mesh.In(marks), kind);
+        using (mesh.At(0, 0, -.16f)) AddDetails(mesh.In(marks), kind);
     });
 
     static Outline Silhouette(MeshBuilder mesh, ToppingType kind, float size)
     {
         IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) =>
-            Angle.Fan(from, to, 14).Select(direction => direction * new Vector2(x, y) + new Vector2(0, rise));
+            Angle.DirectionsBetween(from, to, 14).Select(direction => direction * new Vector2(x, y) + new Vector2(0, rise));
         IEnumerable<Vector2> corners = kind switch
         {
             ToppingType.Basil => [.. Bow(38, 142, 1.2f, 1.45f, -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, .9f).SkipLast(1)],
@@ -125,10 +125,10 @@ static class ToppingModels
     }
 
     /// <summary>Veins, seeds and spots, which the outline shows too.</summary>
-    static void Details(MeshBuilder mesh, ToppingType kind)
+    static void AddDetails(MeshBuilder mesh, ToppingType kind)
     {
-        void Line(float x1, float y1, float x2, float y2) => mesh.Tube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
-        void Spot(float x, float y, float width, float height) => mesh.Ball(new(x, y, 0), new Vector3(width, height, .04f), 4);
+        void Line(float x1, float y1, float x2, float y2) => mesh.AddTube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
+        void Spot(float x, float y, float width, float height) => mesh.AddSphere(new(x, y, 0), new Vector3(width, height, .04f), 4);
         switch (kind)
         {
             case ToppingType.Basil:
@@ -154,7 +154,7 @@ static class ToppingModels
                 foreach (float x in new[] { -.3f, 0, .3f }) Line(x * .4f, -.12f, x, .42f);
                 break;
             default:
-                foreach (var direction in Angle.Fan(25, 155, 3)) Spot(direction.X * .42f, direction.Y * .48f - .24f, .08f, .12f);
+                foreach (var direction in Angle.DirectionsBetween(25, 155, 3)) Spot(direction.X * .42f, direction.Y * .48f - .24f, .08f, .12f);
                 break;
         }
     }

@@ -8,7 +8,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
     const int PaintedStars = 7, FlashedStars = 3;
 
     /// <summary>Seconds from one brick of an invitation to the next.</summary>
-    const float Beat = .05f;
+    const float BeatSeconds = .05f;
 
     /// <summary>Of one brick, in the units of the world.</summary>
     public Vector2 brickSize;
@@ -65,7 +65,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
     }
 
     Vector3? PointUnder(PointerEvent? pointer) =>
-        pointer is null ? null : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Of(this));
+        pointer is null ? null : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this));
 
     void Sweep(Vector3 from, Vector3 to)
     {
@@ -99,7 +99,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
             brick.InviteToPlayColorWall();
             Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
             Sparkle(brick, FlashedStars, size: .5f);
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(BeatSeconds);
         }
     }
 }

@@ -6,19 +6,19 @@ namespace Mobbi.HomeDecorating;
 static class KitchenToys
 {
     /// <summary>The z of its front and of its back edge, and how low its front reaches.</summary>
-    public const float Front = -2.6f, Back = 1.15f, Deep = 2.6f;
+    public const float FrontZ = -2.6f, Back = 1.15f, FrontHeight = 2.6f;
 
     public static readonly Colour Lemon = new(0xFBD44E), Mint = new(0x93DCC4), Wood = new(0xF1CFA0);
 
-    public static readonly Model Counter = Model.Of(static mesh =>
+    public static readonly Model Counter = Model.Create(static mesh =>
     {
-        float middle = (Front + Back) / 2;
-        mesh.In(Wood.Shine(.35f)).Block(0, -.2f, middle, new(26, .2f, Back - Front + .16f), .07f);
-        mesh.In(Lemon.Mix(Milk, .25f).Shine(.25f)).Block(0, -Deep, middle, new(25.8f, Deep - .2f, Back - Front - .1f), .04f);
+        float middle = (FrontZ + Back) / 2;
+        mesh.In(Wood.Shine(.35f)).Block(0, -.2f, middle, new(26, .2f, Back - FrontZ + .16f), .07f);
+        mesh.In(Lemon.Mix(Milk, .25f).Shine(.25f)).Block(0, -FrontHeight, middle, new(25.8f, FrontHeight - .2f, Back - FrontZ - .1f), .04f);
     });
 
     /// <summary>Slides out of the counter towards the viewer, with whatever is on the front and in it.</summary>
-    public static Model Drawer(float width, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Of(mesh =>
+    public static Model Drawer(float width, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Create(mesh =>
     {
         const float Height = .86f;
         mesh.In(colour.Shine(.4f)).Box(0, Height / 2, 0, new(width, Height, .14f), .07f);
@@ -36,11 +36,11 @@ static class KitchenToys
         using var _ = mesh.At(Vector3.Zero, roll: -58);
         mesh.In(Palette.Carrot.Shine(.4f)).Revolve(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
         mesh.In(Leaf);
-        for (int i = -1; i <= 1; i++) mesh.Tube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
+        for (int i = -1; i <= 1; i++) mesh.AddTube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
     /// <summary>The lit window of an oven.</summary>
-    public static void Pane(MeshBuilder mesh)
+    public static void AddPane(MeshBuilder mesh)
     {
         mesh.In(Night.Mix(Cocoa, .4f)).Box(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
         mesh.In(Palette.Carrot.Mix(Honey, .4f).Emissive(.5f)).Box(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
@@ -54,47 +54,47 @@ static class KitchenToys
                 mesh.Extrude(Symbols.Star(mesh, .22f), .1f, .03f);
     }
 
-    public static void Vegetables(MeshBuilder mesh)
+    public static void AddVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })
-            mesh.In(colour.Shine(.4f)).Ball(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), 5);
+            mesh.In(colour.Shine(.4f)).AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), 5);
     }
 
-    public static void Buns(MeshBuilder mesh)
+    public static void AddBuns(MeshBuilder mesh)
     {
-        for (int i = 0; i < 4; i++) using (mesh.At(-.72f + .48f * i, .12f, 0)) Bun(mesh);
+        for (int i = 0; i < 4; i++) using (mesh.At(-.72f + .48f * i, .12f, 0)) AddBun(mesh);
     }
 
     /// <summary>They cannot wait to be eaten.</summary>
     public static ParticleEffect FlyingBuns { get; } = new("Buns", static system =>
     {
-        ParticleEffect.Stars.Set(system);
-        system.Model = Model.Of(static mesh => { using (mesh.At(Vector3.Zero, scale: 2)) Bun(mesh); });
+        ParticleEffect.Stars.Configure(system);
+        system.Model = Model.Create(static mesh => { using (mesh.At(Vector3.Zero, scale: 2)) AddBun(mesh); });
         system.StartColours = [Tint.White];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, 7));
         system.Size = (.6f, .8f);
     });
 
-    static void Bun(MeshBuilder mesh)
+    static void AddBun(MeshBuilder mesh)
     {
-        mesh.In(new Colour(0xE0A050).Shine(.3f)).Ball(default, new Vector3(.21f, .17f, .24f), 5);
-        mesh.In(Milk).Ball(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
+        mesh.In(new Colour(0xE0A050).Shine(.3f)).AddSphere(default, new Vector3(.21f, .17f, .24f), 5);
+        mesh.In(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
     }
 
     /// <summary>A round basin that stands on the counter, with a tap behind it.</summary>
-    public static readonly Model Basin = Model.Of(static mesh =>
+    public static readonly Model Basin = Model.Create(static mesh =>
     {
         mesh.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
         mesh.In(Palette.Sky.Shine(.9f)).Turn(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
         mesh.In(new Colour(0xD7E1EA).Shine(.9f))
-            .Tube(.085f, 10, Drawing.Smooth([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
+            .AddTube(.085f, 10, Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
         mesh.Turn(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
-        mesh.In(Poppy.Shine(.6f)).Ball(new(-.34f, .2f, .98f), .13f, 5);
-        mesh.In(Ocean.Shine(.6f)).Ball(new(.34f, .2f, .98f), .13f, 5);
+        mesh.In(Poppy.Shine(.6f)).AddSphere(new(-.34f, .2f, .98f), .13f, 5);
+        mesh.In(Ocean.Shine(.6f)).AddSphere(new(.34f, .2f, .98f), .13f, 5);
     });
 
-    public static readonly Model Shelf = Model.Of(static mesh =>
+    public static readonly Model Shelf = Model.Create(static mesh =>
     {
         mesh.In(Wood.Shine(.35f)).Block(0, -.14f, 0, new(3.3f, .14f, .9f), .05f);
         mesh.In(Lemon.Shine(.3f)).Both(1.25f, x => mesh.Block(x, -.5f, .2f, new(.13f, .38f, .5f), .05f));

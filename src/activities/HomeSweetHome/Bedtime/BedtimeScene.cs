@@ -6,10 +6,10 @@ namespace Mobbi.HomeSweetHome;
 sealed class BedtimeScene : SubScene
 {
     // Children and toys play in one plane. The wall between the rooms ends well behind it.
-    const float Aisle = -1.3f, Back = 3, Between = 1.85f;
+    const float AisleZ = -1.3f, Back = 3, DividingWallX = 1.85f;
 
     // From and to where children and toys are carried.
-    static readonly Vector2 reach = new(-3.9f, 3.7f);
+    static readonly Vector2 walkRange = new(-3.9f, 3.7f);
 
     static readonly Colour violet = new(0x9A86D8), amber = new(0xF2B97E);
 
@@ -22,33 +22,33 @@ sealed class BedtimeScene : SubScene
     protected override void Build()
     {
         LookFrom(new(-.05f, 3.5f, -10.2f), new(-.05f, 1.5f, 0));
-        Stage.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
-        Data.ambientLoop = SoundOf(SFX.hh_ambience_ditl_night_loop);
+        LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
+        Data.ambientLoop = FindSound(SFX.hh_ambience_ditl_night_loop);
         home = AddController<SceneController_GBTB>();
-        home.hotZoneBorder = Mark("Where parents notice", new(Between, 0, Aisle));
-        Rooms();
-        Nursery();
-        Parlour();
-        Toys();
+        home.hotZoneBorder = Mark("Where parents notice", new(DividingWallX, 0, AisleZ));
+        AddRooms();
+        AddNursery();
+        AddParlour();
+        AddToys();
     }
 
-    void Rooms()
+    void AddRooms()
     {
-        Wall("Nursery", Between - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
-            Pattern.Boards(new(0x8470C4)) with { IsTurned = true },
+        Wall("Nursery", DividingWallX - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
+            Pattern.Boards(new(0x8470C4)) with { IsRotated = true },
             new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
-        Wall("Parlour", Between + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
-            Pattern.Boards(new(0xC98250)) with { IsTurned = true });
+        Wall("Parlour", DividingWallX + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
+            Pattern.Boards(new(0xC98250)) with { IsRotated = true });
         Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
-        Add("Wall between the rooms", new(Between, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
+        Add("Wall between the rooms", new(DividingWallX, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
 
         void Wall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
-            Add(new WallPanel(upper) { Width = 64, Lower = lower, LowerHeight = 2.7f, Windows = windows }, new(x, 0, Back), name: name);
+            Add(new WallPanel(upper) { Width = 64, LowerPattern = lower, LowerHeight = 2.7f, Windows = windows }, new(x, 0, Back), name: name);
     }
 
-    void Nursery()
+    void AddNursery()
     {
         const float Size = .68f;
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).Untouchable();
@@ -96,26 +96,26 @@ sealed class BedtimeScene : SubScene
             // So that neither her bunches go through the end of the bed nor toes through the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
             float facing = yaw + 90;
-            var kid = Figure<Child_GBTB>(appearance, pillow, facing, set: kid =>
+            var kid = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
             {
                 kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-                kid.snores = Burst(Snoring.Letters, pillow.Add(y: .6f), home.Transform, .5f);
-                kid.zDraggingPlane = Aisle;
-                kid.xBoundry = reach;
-                kid.mattress = Size * 1.14f;
+                kid.snores = Burst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, .5f);
+                kid.zDraggingPlane = AisleZ;
+                kid.xBoundry = walkRange;
+                kid.mattressHeight = Size * 1.14f;
             });
             kid.Object.Name = name;
             kid.Object.PassThrough();
-            kid.Object.TouchedAtFace();
+            kid.Object.AddFaceCollider();
             kid.Require<Animator>().Controller = FigureMoves.InBed;
-            kid.Object.Mingle<FigureCollisionHandler>(floor ??= AddAgentBounds(new(-1.5f, 0, Aisle + .2f), 5, .5f));
+            kid.Object.WithAvoidance<FigureCollisionHandler>(floor ??= AddAgentBounds(new(-1.5f, 0, AisleZ + .2f), 5, .5f));
             return (kid, Mark($"Before the bed of the {name.ToLower()}", position with { Z = -.6f }));
         }
     }
 
     AgentBounds? floor;
 
-    void Parlour()
+    void AddParlour()
     {
         (home.dad, home.stool1, home.stool1Jump) = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
         (home.mom, home.stool2, home.stool2Jump) = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
@@ -127,7 +127,7 @@ sealed class BedtimeScene : SubScene
         foreach (var (x, height) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
         {
             var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: height);
-            Add(new Flame { IsSingle = true, Reach = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
+            Add(new Flame { IsSingle = true, Range = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
         home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).Add<Guitar>().Object, "sfx_guitar_strum");
         var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
@@ -139,7 +139,7 @@ sealed class BedtimeScene : SubScene
         (Adult_GBTB, AttachPoint, AttachPoint) Parent(Appearance appearance, float x, float yaw, Colour seat)
         {
             Add(Toy.Stool(seat), new(x, 0, 1));
-            var parent = Figure<Adult_GBTB>(appearance, new(x, 0, 1), yaw);
+            var parent = AddFigure<Adult_GBTB>(appearance, new(x, 0, 1), yaw);
             parent.Add<MobbiTouchInput>().isDraggable = false;
             parent.Object.PassThrough();
             return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw),
@@ -154,17 +154,17 @@ sealed class BedtimeScene : SubScene
         }
     }
 
-    void Toys()
+    void AddToys()
     {
         home.ball = Thrown(Toy.BeachBall(.75f), .75f, "Beach ball");
         home.bear = Thrown(Toy.TeddyBear(), .85f, "Teddy bear");
         // It does not get far by itself.
         home.bear.physBody.Mass = 2;
-        home.bearPlace = Mark("Where the bear waits", new(.55f, .43f, Aisle));
+        home.bearPlace = Mark("Where the bear waits", new(.55f, .43f, AisleZ));
 
         FunBall Thrown(Toy toy, float radius, string name)
         {
-            var sceneObject = Add(name, new(0, 0, Aisle));
+            var sceneObject = Add(name, new(0, 0, AisleZ));
             sceneObject.Transform.Sizing = Sizing.Toy;
             sceneObject.AddPart("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
             sceneObject.Add<SphereCollider>(ball => ball.Radius = radius);
@@ -180,9 +180,9 @@ sealed class BedtimeScene : SubScene
             {
                 toy.physBody = body;
                 toy.floorLevel = radius * ToySize;
-                toy.draggingPlane = new(0, 0, Aisle);
+                toy.draggingPlane = new(0, 0, AisleZ);
                 toy.returnToOrigin = false;
-                toy.xBoundry = reach;
+                toy.xBoundry = walkRange;
                 toy.holdPosition = HoldPosition.BothHands;
                 foreach (var kid in new[] { home.kid1, home.kid2 })
                     toy.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());

@@ -8,7 +8,7 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    const float Devotion = 33, Curiosity = 8, Hop = .4f;
+    const float FallInLoveSeconds = 33, Curiosity = 8, Hop = .4f;
 
     public Adult_GBTB mom = null!, dad = null!;
     public Child_GBTB kid1 = null!, kid2 = null!;
@@ -103,7 +103,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var toy in Toys)
         {
             toy.OnTap += _ => HandleBallTap(toy);
-            toy.Touches += HandleBallCollision;
+            toy.ContactStarted += HandleBallCollision;
         }
         foreach (var kid in Kids)
         {
@@ -151,8 +151,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> FallAsleep(Child_GBTB kid)
     {
-        yield return Wait.Seconds(Chance.Between(1, 2f));
-        kid.TrySetState(new FallingAsleepState(new SoundSleep()));
+        yield return Wait.Seconds(Chance.Range(1, 2f));
+        kid.TrySetState(new FallingAsleepState(new UndisturbedSleepState()));
         kid.snores.Play();
     }
 
@@ -160,11 +160,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         loveHearts.Play();
         starlight.On();
-        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, Devotion));
+        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, FallInLoveSeconds));
         dad.WhenIdle(() =>
         {
             PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
-            dad.FallInLove(mom.HeadTransform, Devotion);
+            dad.FallInLove(mom.HeadTransform, FallInLoveSeconds);
         });
     }
 
@@ -317,7 +317,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         dad.Detach();
         yield return task.Seek(lullaby, .05f);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, Curiosity, true);
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }

@@ -71,7 +71,7 @@ public sealed class Animal_ADAY : RoomTottle
     public IEnumerator<Wait> GoBack(FigureTask task, bool sleeps)
     {
         yield return task.Seek(initialPosition, .2f, doRun: true);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         if (sleeps) CloseEyes();
     }
 

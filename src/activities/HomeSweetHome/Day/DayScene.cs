@@ -7,15 +7,15 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class DayScene : SubScene
 {
-    const float Front = 1.9f, Lawn = .55f, Road = -.55f, HouseX = -1.5f;
+    const float FrontZ = 1.9f, LawnZ = .55f, Road = -.55f, HouseX = -1.5f;
 
-    static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, Front);
+    static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
     // From and to where people and pets are carried.
-    static readonly Vector2 reach = new(-4.6f, 4.8f);
+    static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
     // Side by side, so that all are seen, also between dog and cat: three children and whoever drives.
-    static readonly Vector3[] rests = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
+    static readonly Vector3[] restPositions = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
 
     SceneController_ADAY home = null!;
 
@@ -27,24 +27,24 @@ sealed class DayScene : SubScene
     {
         LookFrom(new(0, 3.3f, -11.6f), new(0, 2.05f, 0));
         home = AddController<SceneController_ADAY>();
-        home.stage = Stage;
-        Stage.Lighting = LightingPresets.Morning;
+        home.stage = LightingZone;
+        LightingZone.Lighting = LightingPresets.Morning;
         Land();
         House();
         Clock();
-        Cover();
-        Car();
-        People();
-        Pets();
+        AddTransitionCover();
+        AddCar();
+        AddPeople();
+        AddPets();
     }
 
     void Land()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
-        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
-        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
+        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle");
-        home.wayToFlower = Mark("Round the cat", new(-1.2f, 0, -2));
+        home.flowerSpot = Mark("Round the cat", new(-1.2f, 0, -2));
         home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
             .WithBox(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
@@ -52,7 +52,7 @@ sealed class DayScene : SubScene
 
         home.night = Add("Night sky");
         Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).WithTapResponse("sfx_default_star_ping");
-        var star = Model.Of(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
+        var star = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
             // Strewn over the sky, but not where the moon is.
@@ -69,7 +69,7 @@ sealed class DayScene : SubScene
 
     void House()
     {
-        var house = Add("House", new(HouseX, 0, Front));
+        var house = Add("House", new(HouseX, 0, FrontZ));
         house.Transform.Sizing = Sizing.Toy;
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
@@ -84,8 +84,8 @@ sealed class DayScene : SubScene
         light.IsActive = false;
         home.backLights = [light];
 
-        var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWide / 2, 0, -.1f));
-        leaf.WithBox(new(DayToys.DoorWide, DayToys.DoorHigh, .3f), new(DayToys.DoorWide / 2, DayToys.DoorHigh / 2, 0), isTrigger: true);
+        var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWidth / 2, 0, -.1f));
+        leaf.WithBox(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0), isTrigger: true);
         home.door = leaf.Add<PassageDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
@@ -93,7 +93,7 @@ sealed class DayScene : SubScene
             it.openSound = SFX.default_door_open;
             it.closeSound = SFX.default_door_close;
         });
-        home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, Front + .75f));
+        home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
         home.windows = [.. DayToys.Windows.Select(hole =>
             Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform)
                 .Require<PassageDoor>())];
@@ -117,7 +117,7 @@ sealed class DayScene : SubScene
     }
 
     /// <summary>What one sees while everybody changes places: another clock, whose hands race.</summary>
-    void Cover()
+    void AddTransitionCover()
     {
         // Over all else, also over the cloud.
         var screen = Add<UiRoot>(name: "Time");
@@ -129,7 +129,7 @@ sealed class DayScene : SubScene
             image.ReceivesTouches = false;
         });
         home.transitionHands = [Hand(74, 18, Palette.Night), Hand(104, 11, Palette.Ocean)];
-        home.transitionClock = Template(face.Object);
+        home.transitionClock = AddTemplate(face.Object);
 
         Transform Hand(float length, float thickness, Colour colour)
         {
@@ -144,7 +144,7 @@ sealed class DayScene : SubScene
         }
     }
 
-    void Car()
+    void AddCar()
     {
         Vector3 position = new(2.9f, 0, Road);
         Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
@@ -168,7 +168,7 @@ sealed class DayScene : SubScene
         home.car.carChargingVFX = Burst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
     }
 
-    void People()
+    void AddPeople()
     {
         home.kids = [Kid(Family.Daughter, 0), Kid(Family.Son, 1), Kid(Family.Toddler, 2)];
         home.parents = [Member(Family.Mom, 3, 3), Member(Family.Dad, 4, 3)];
@@ -178,21 +178,21 @@ sealed class DayScene : SubScene
         Tottle_ADAY Member(Appearance appearance, int index, int seat)
         {
             float x = home.car.carInitialPosition.Position.X + new[] { -1.62f, -.72f, .18f, 1.08f }[seat];
-            var member = Figure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, Front + 1.6f), set: it =>
+            var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, FrontZ + 1.6f), set: it =>
             {
                 it.door = home.door;
-                it.zDraggingPlane = Lawn;
-                it.xBoundry = reach;
+                it.zDraggingPlane = LawnZ;
+                it.xBoundry = walkRange;
                 it.carSittingPosition = home.car.seats[seat];
                 it.hidingPoint = Seat<AttachPoint>($"Place of {appearance.Name} in the house",
-                    new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
+                    new(HouseX - 2.6f + .45f * index, 0, FrontZ + 1.6f), isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
                 it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
-                it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, Lawn));
-                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .6f, 0, Lawn));
-                it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
-                it.restingPoint = Mark("Where one gets one's breath back", rests[seat]);
+                it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, LawnZ));
+                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .6f, 0, LawnZ));
+                it.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
+                it.restingPoint = Mark("Where one gets one's breath back", restPositions[seat]);
             });
             member.Object.PassThrough();
             member.AddAttachPoint(member.carSittingPosition);
@@ -200,13 +200,13 @@ sealed class DayScene : SubScene
         }
     }
 
-    Transform Spot(int i)
+    Transform AddSpot(int i)
     {
         (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
         return Mark("Place to run to", new(spots[i].X, 0, spots[i].Z));
     }
 
-    void Pets()
+    void AddPets()
     {
         var pets = home.pets = Add<Pets_ADAY>();
         pets.alarm = home.alarm;
@@ -226,18 +226,18 @@ sealed class DayScene : SubScene
             var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: species == "dog" ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
             {
                 it.door = home.door;
-                it.xBoundry = reach;
+                it.xBoundry = walkRange;
                 // Between the car and the flowers.
                 it.zDraggingPlane = -1.4f;
                 it.initialPosition = Mark($"Place of the {species}", position, yaw);
-                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f),
+                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
                     isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
-                it.runPath = [Spot(0), Spot(1), Spot(2), Spot(4)];
+                it.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
             });
             pet.Object.PassThrough();
-            pet.sleepingVFX = Burst(Snoring.Letters, new(0, 1.8f, 0), pet.Transform, .5f);
+            pet.sleepingVFX = Burst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, .5f);
             return pet;
         }
     }

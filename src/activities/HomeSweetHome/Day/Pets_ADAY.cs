@@ -23,7 +23,7 @@ public sealed class Pets_ADAY : Component
     public Animal_ADAY[] Both => [dog, cat];
 
     /// <summary>Where that time of day begins for them.</summary>
-    public void Place(DayTime time)
+    public void PlacePets(DayTime time)
     {
         dog.AppearAt(time is DayTime.Night ? dogPBPoints[peek = 0] : dog.initialPosition,
             isAsleep: time is DayTime.Morning or DayTime.Noon);

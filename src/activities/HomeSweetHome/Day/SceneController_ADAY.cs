@@ -8,7 +8,7 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    const float Shut = 1, Swap = 1.3f, Open = 2.25f, Opened = 3;
+    const float Shut = 1, SwapSeconds = 1.3f, Open = 2.25f, OpenedSeconds = 3;
 
     static readonly PropertyId amount = "_Amount";
 
@@ -34,7 +34,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public SceneObject sun = null!, night = null!;
 
     /// <summary>Somebody always stops to smell it.</summary>
-    public Transform flower = null!, wayToFlower = null!;
+    public Transform flower = null!, flowerSpot = null!;
 
     /// <summary>Whoever drives brings it along.</summary>
     public BaseProp coffeeMug = null!;
@@ -74,7 +74,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Hear(DayTime.Morning);
+        PlaySoundsOf(DayTime.Morning);
         car.ChargeCar();
     }
 
@@ -85,7 +85,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         cover?.Stop();
         // Whoever sits in the car or is asleep stays so until nobody sees it.
         foreach (var tottle in (RoomTottle[])[.. Family, .. pets.Both]) tottle.StopAllTasks();
-        Hush();
+        StopSounds();
     }
 
     public override void HandleTimeOut()
@@ -93,9 +93,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         // In the evening also whoever sits in the car, and at last the pets.
         RoomTottle? waiting = alarm.CurrentDayTime switch
         {
-            DayTime.Morning => Array.Find([.. kids, OfficeParent], static tottle => tottle.IsOut && HasTime(tottle)),
-            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static tottle => !tottle.IsInside && HasTime(tottle))
-                ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && HasTime(pet)),
+            DayTime.Morning => Array.Find([.. kids, OfficeParent], static tottle => tottle.IsOutside && IsAvailable(tottle)),
+            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static tottle => !tottle.IsInside && IsAvailable(tottle))
+                ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && IsAvailable(pet)),
             _ => null,
         };
         if (waiting is not null) waiting.WaveAt(null);
@@ -108,14 +108,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         foreach (var tottle in Family)
-            if (!tottle.IsOut && !tottle.IsInCar) tottle.WaveAt(null);
+            if (!tottle.IsOutside && !tottle.IsInCar) tottle.WaveAt(null);
     }
 
     protected override void Prepare()
     {
         alarm.Reset();
         isFirstTap = true;
-        Place(DayTime.Morning);
+        PlaceEverybody(DayTime.Morning);
     }
 
     protected override void OnStarted()
@@ -177,7 +177,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             alarm.IsTouchable = true;
             yield break;
         }
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         var cloud = new PaintMaterial(OverlayShaders.Wipe);
         try
         {
@@ -193,15 +193,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
                 transitionHands[0].LocalAngles = new(0, 0, -150 * progress);
                 transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
             });
-            yield return Wait.Seconds(Swap - Shut);
+            yield return Wait.Seconds(SwapSeconds - Shut);
             day?.Stop();
-            Hush();
-            Place(next);
-            yield return Wait.Seconds(Open - Swap);
-            Hear(next);
+            StopSounds();
+            PlaceEverybody(next);
+            yield return Wait.Seconds(Open - SwapSeconds);
+            PlaySoundsOf(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(Opened - Open, progress => cloud.Properties.Set(amount, 1.25f * progress - .25f));
+            yield return Over(OpenedSeconds - Open, progress => cloud.Properties.Set(amount, 1.25f * progress - .25f));
         }
         finally
         {
@@ -212,9 +212,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Everybody and everything stands where that time of day begins.</summary>
-    void Place(DayTime time)
+    void PlaceEverybody(DayTime time)
     {
-        stage.Lighting = PartOf(time).Mood;
+        stage.Lighting = PartOf(time).Lighting;
         sun.IsActive = time is DayTime.Noon;
         night.IsActive = time is DayTime.Night;
         solarPanelChargingVFX.Stop();
@@ -227,20 +227,20 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var tottle in Family) tottle.HideTottle();
         // They are away with it, or come home in it.
         if (time is DayTime.Noon or DayTime.Evening) foreach (var tottle in (Tottle_ADAY[])[.. kids, OfficeParent]) tottle.SitInCar();
-        pets.Place(time);
+        pets.PlacePets(time);
         if (time is DayTime.Noon) WfhParent.AppearAt(wfhParentAfternoonPosition);
         if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
     }
 
-    void Hear(DayTime time)
+    void PlaySoundsOf(DayTime time)
     {
         if (!IsActiveScene) return;
         var part = PartOf(time);
-        Sound.PlayIfIdle(part.Around);
+        Sound.PlayIfIdle(part.Ambience);
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(part.Tune);
     }
 
-    static void Hush()
+    static void StopSounds()
     {
         foreach (string loop in loops) Sound.FadeOut(loop, .3f);
     }
@@ -288,7 +288,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return task.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
             // The straight way leads through the car.
-            yield return task.Seek(wayToFlower, .3f);
+            yield return task.Seek(flowerSpot, .3f);
             yield return task.Seek(flower, 1);
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
@@ -311,7 +311,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         car.FollowExitPath(() => { });
         yield return Wait.Seconds(2);
         // Who has not come out yet waves from the window.
-        if (WfhParent.IsOut) yield return WfhParent.Do(WfhParent.GoHome).End();
+        if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).End();
         door.CloseDoor();
     }
 
@@ -369,21 +369,21 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             tottle.Do(tottle.GoHome);
             GoInWithOthers();
         }
-        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && MayGetIn(tottle)) tottle.Do(tottle.GetIn);
+        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && CanGetIn(tottle)) tottle.Do(tottle.GetIn);
     }
 
     /// <summary>Whoever has waited for the car goes in with the first.</summary>
     void GoInWithOthers()
     {
-        if (WfhParent is { IsOut: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
+        if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
     /// <summary>Who drives gets in last.</summary>
-    bool MayGetIn(Tottle_ADAY tottle) => kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
+    bool CanGetIn(Tottle_ADAY tottle) => kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
     void HandleFigAttachedToCar()
     {
-        if (alarm.CurrentDayTime is not DayTime.Morning || !OfficeParent.IsOut) return;
+        if (alarm.CurrentDayTime is not DayTime.Morning || !OfficeParent.IsOutside) return;
         if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
     }
 
@@ -412,9 +412,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var light in backLights) light.IsActive = isOn;
     }
 
-    static bool HasTime(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
+    static bool IsAvailable(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
 
     /// <summary>What sets one time of day apart from the others.</summary>
     /// <param name="Hours">Since the one before.</param>
-    readonly record struct PartOfDay(int Hours, LightingPreset Mood, string Around, string Tune, Func<IEnumerator<Wait>> Story);
+    readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story);
 }

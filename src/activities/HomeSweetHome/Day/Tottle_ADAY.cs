@@ -29,7 +29,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     public bool IsInCar => AttachPoint == carSittingPosition;
 
     /// <summary>Out of the house or the car, where a finger gets at it.</summary>
-    public bool IsOut => !IsInside && !IsInCar;
+    public bool IsOutside => !IsInside && !IsInCar;
 
     public void HideTottle() => PutAt(hidingPoint);
 
@@ -39,7 +39,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     public void AppearAt(Transform target)
     {
         Rest();
-        SetFree(true);
+        SetTouchable(true);
         Transform.SetPose(target.Position, target.Rotation);
     }
 
@@ -50,7 +50,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         door.OpenDoor();
         AppearAtDoor();
         yield return Wait.Seconds(.6f);
-        SetFree(true);
+        SetTouchable(true);
         yield return task.Seek(figHouseStartPosition, .1f);
     }
 
@@ -59,7 +59,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     {
         for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
         yield return task.Seek(restingPoint, .2f, doRun: true);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         yield return task.Gesture(Laugh);
     }
 
@@ -73,7 +73,7 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public IEnumerator<Wait> GetOff(FigureTask task)
     {
-        SetFree(true);
+        SetTouchable(true);
         yield return task.HopTo(() => carGetOffPoint);
         yield return Wait.For(RunAbout(task));
     }
@@ -81,7 +81,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
-        SetFree(false);
+        SetTouchable(false);
         door.OpenDoor();
         yield return task.Seek(houseEntrance, .1f);
         HideTottle();
@@ -93,7 +93,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         carSittingPosition.OnItemAttached += (item, _) =>
         {
             // Who sits in the car stays there. A finger that has just put it there is still telling so.
-            if (item == this) NextFrame(() => SetFree(!IsInCar));
+            if (item == this) NextFrame(() => SetTouchable(!IsInCar));
         };
     }
 
@@ -109,11 +109,11 @@ public sealed class Tottle_ADAY : Tottle_HH
         CallingAnimation(0);
         AttachToPoint(attachPoint);
         TrySetState(new IdleState());
-        SetFree(false);
+        SetTouchable(false);
     }
 
     // Whoever taps somebody in the car means the car, and in the house the window.
-    void SetFree(bool value)
+    void SetTouchable(bool value)
     {
         (IsDraggable, IsTappable) = (value, value || IsInCar);
         touchInput.IsEnabled = IsTappable;

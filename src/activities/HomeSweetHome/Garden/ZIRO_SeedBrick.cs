@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Makes a brick a seed: watered where it stands in the soil, it sinks in, and a carrot grows in its place.</summary>
 public sealed class ZIRO_SeedBrick : Component
 {
-    const float Depth = .22f, Seconds = 1;
+    const float Depth = .22f, SinkSeconds = 1;
 
     public ParticleSystem dirtParticles = null!;
 
@@ -32,11 +32,11 @@ public sealed class ZIRO_SeedBrick : Component
             seed.Interactable = false;
             dirtParticles.Play();
             Sound.PlayIfIdle(SFX.hh_seed_planted, Transform);
-            yield return Over(Seconds, progress => Transform.Position = position.Add(y: -Depth * progress));
+            yield return Over(SinkSeconds, progress => Transform.Position = position.Add(y: -Depth * progress));
             this.Require<Renderer>().IsEnabled = false;
             carrot.Object.IsActive = true;
             carrot.Interactable = false;
-            yield return Over(Seconds, progress =>
+            yield return Over(SinkSeconds, progress =>
             {
                 carrot.Transform.LocalScale = new(MathF.Max(Easing.Back.Out(progress), .05f));
                 carrot.Transform.Position = position.Add(y: -Depth * (1 - progress));

@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Bird_ROOM : AbstractTappable
 {
     /// <summary>How far above the straight way it flies: that leads through the chimney.</summary>
-    const float Bow = 1.9f;
+    const float ArcHeight = 1.9f;
 
     public Transform gardenTransform = null!, rooftopTransform = null!, skyTransform = null!;
     public Animator animator = null!;
@@ -63,7 +63,7 @@ public sealed class Bird_ROOM : AbstractTappable
         yield return Over(flyingDuration, progress =>
         {
             float way = Easing.Quadratic.InOut(progress);
-            Transform.Position = Blend.Lerp(from, to, way).Add(y: Bow * MathF.Sin(way * MathF.PI));
+            Transform.Position = Blend.Lerp(from, to, way).Add(y: ArcHeight * MathF.Sin(way * MathF.PI));
         });
         animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);

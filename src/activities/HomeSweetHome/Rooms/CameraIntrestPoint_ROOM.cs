@@ -20,7 +20,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     public bool isOnTheRoof;
 
     /// <summary>What happens when the button of the room is pressed again; by itself all wave.</summary>
-    public Action? waves;
+    public Action? repeatedTapAction;
 
     Coroutine? prompt;
 
@@ -49,7 +49,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     }
 
     /// <summary>Puts something new into the room while the camera is there.</summary>
-    public void Swap(RoomProp? old, RoomProp fresh)
+    public void ReplaceProp(RoomProp? old, RoomProp fresh)
     {
         if (old is not null) baseProps.Remove(old);
         baseProps.Add(fresh);
@@ -58,7 +58,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     public void WaveForCamera()
     {
-        if (waves is not null) waves();
+        if (repeatedTapAction is not null) repeatedTapAction();
         else foreach (var tottle in tottles) tottle.WaveAt(null);
     }
 }

@@ -52,6 +52,6 @@ public sealed class Cat_ROOM : RoomTottle
             yield return Wait.Seconds(2);
         }
         finally { bird.IsTouchable = true; }
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

@@ -48,7 +48,7 @@ public sealed class Pizza_ROOM : RoomProp
         var next = eaten.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         next.template = eaten.template;
         Hear(SFX.default_item_appear_01, next.Transform);
-        kitchen.Swap(eaten, next);
+        kitchen.ReplaceProp(eaten, next);
 
         void Hear(string sound, Transform target)
         {

@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Toilet_ROOM : AbstractTappable
 {
     /// <summary>Meanwhile the camera looks at the mother, who whistles a little song.</summary>
-    static readonly Vector3 aside = new(1.1f, -1.25f, 3.6f);
+    static readonly Vector3 cameraOffset = new(1.1f, -1.25f, 3.6f);
 
     public AttachPoint toiletAttachpoint = null!;
 
@@ -19,18 +19,18 @@ public sealed class Toilet_ROOM : AbstractTappable
     public CameraIntrestPoint_ROOM bathroom = null!;
 
     Coroutine? story;
-    FigureTask? way;
+    FigureTask? walkTask;
 
     public bool IsStoryOn => story is { IsRunning: true };
 
     static SceneController_ROOM House => SceneController_ROOM.Instance;
 
-    bool IsSeen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
+    bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
     /// <summary>The room is left: whoever comes back finds both free, also if he was still on his way.</summary>
     public void EndStory()
     {
-        way?.Stop();
+        walkTask?.Stop();
         if (IsStoryOn)
         {
             story!.Stop();
@@ -52,13 +52,13 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (IsStoryOn || kid.IsBusy) return;
         // He may have been left sitting there.
         if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
-        else if (toiletAttachpoint.IsAvailable) way = kid.Do(RunToSeat);
+        else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
     // The view may have left while he sat down.
     void BeginStory()
     {
-        if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, Tell());
+        if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
         else EndStory();
     }
 
@@ -71,7 +71,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         yield return task.JumpOnto(toiletAttachpoint);
     }
 
-    IEnumerator<Wait> Tell()
+    IEnumerator<Wait> PlayStory()
     {
         try
         {
@@ -81,14 +81,14 @@ public sealed class Toilet_ROOM : AbstractTappable
             mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
-            House.LookAside(bathroom, aside);
-            mother.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 6, true);
+            House.LookAside(bathroom, cameraOffset);
+            mother.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 6, true);
             whistling.Play();
-            Hear(VO.or_checkup_idle_whistle);
+            PlaySound(VO.or_checkup_idle_whistle);
             yield return Wait.Seconds(2);
-            Hear(SFX.hh_bathroom_pee_oneshot);
+            PlaySound(SFX.hh_bathroom_pee_oneshot);
             yield return Wait.Seconds(2);
-            Hear(SFX.hh_bathroom_toilet_flush);
+            PlaySound(SFX.hh_bathroom_toilet_flush);
             yield return Wait.Seconds(2);
             whistling.Stop();
             House.LookAside(bathroom);
@@ -130,15 +130,15 @@ public sealed class Toilet_ROOM : AbstractTappable
         yield return task.TurnTo(look);
     }
 
-    void Hear(string sound)
+    void PlaySound(string sound)
     {
-        if (IsSeen) Sound.PlayIfIdle(sound, Transform);
+        if (IsOnScreen) Sound.PlayIfIdle(sound, Transform);
     }
 
     void Celebrate()
     {
         foreach (var tottle in new[] { mother, kid }) tottle.WhenIdle(() => tottle.Celebrate());
-        if (!IsSeen) return;
+        if (!IsOnScreen) return;
         confetti.HandleOnTransitionComplete();
         confetti.RevealConfetti();
         Sound.PlayIfIdle(SFX.default_kids_cheer);

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The portrait of somebody who lives in a room. It brings the camera there, and stands out as long as that looks at it.</summary>
 public sealed class UITottleButton_ROOM : Component
 {
-    const float Chosen = 1.22f;
+    const float SelectedScale = 1.22f;
 
     public CameraIntrestPoint_ROOM intrestPoint = null!;
     public UiImage image = null!;
@@ -13,6 +13,6 @@ public sealed class UITottleButton_ROOM : Component
     public void SetImage(bool isSelected)
     {
         image.Colour = isSelected ? selected : deselected;
-        Transform.LocalScale = new(isSelected ? Chosen : 1);
+        Transform.LocalScale = new(isSelected ? SelectedScale : 1);
     }
 }

@@ -27,6 +27,6 @@ public sealed class Wrenna_ROOM : RoomTottle
         // Whoever has taken it meanwhile keeps it.
         yield return task.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
         book.AttachToPoint(hands);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

@@ -4,37 +4,37 @@ namespace Mobbi.MarketFair;
 static class GardenToys
 {
     /// <summary>Of a bed: how high the earth in it is.</summary>
-    public const float BedHigh = 1.5f;
+    public const float BedHeight = 1.5f;
 
     static readonly Colour clay = new(0xC8694A), soil = new(0x5A3A2C);
 
     /// <summary>A trough of clay, heaped with dark earth.</summary>
-    public static readonly Model Bed = Model.Of(static mesh =>
+    public static readonly Model Bed = Model.Create(static mesh =>
     {
-        mesh.In(clay.Shine(.25f)).Block(new(4.9f, BedHigh - .1f, 3.6f), .3f, 3);
+        mesh.In(clay.Shine(.25f)).AddBlock(new(4.9f, BedHeight - .1f, 3.6f), .3f, 3);
         mesh.In(clay.Mix(Palette.Milk, .22f).Shine(.25f));
-        using (mesh.At(0, BedHigh - .34f, 0)) mesh.Block(new(5.2f, .3f, 3.9f), .14f);
+        using (mesh.At(0, BedHeight - .34f, 0)) mesh.AddBlock(new(5.2f, .3f, 3.9f), .14f);
         mesh.In(soil.Shine(.05f));
-        using (mesh.At(0, BedHigh - .06f, 0)) mesh.Ball(default, new Vector3(2.3f, .22f, 1.65f), 8);
+        using (mesh.At(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), 8);
         foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
-            mesh.Ball(new(direction.X * (1.5f + i % 3 * .3f), BedHigh + .02f - i % 3 * .03f, direction.Y * 1.15f), new Vector3(.2f, .12f, .16f), 3);
+            mesh.AddSphere(new(direction.X * (1.5f + i % 3 * .3f), BedHeight + .02f - i % 3 * .03f, direction.Y * 1.15f), new Vector3(.2f, .12f, .16f), 3);
         mesh.In(Palette.Milk.Shine(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
-            using (mesh.At(x, BedHigh * .42f, -1.8f)) mesh.Extrude(Garden.Petals(mesh, 5, .1f, .26f), .08f, .03f);
+            using (mesh.At(x, BedHeight * .42f, -1.8f)) mesh.Extrude(Garden.Petals(mesh, 5, .1f, .26f), .08f, .03f);
     });
 
     /// <summary>It is in a good mood, and full of water.</summary>
-    public static readonly Model Cloud = Model.Of(static mesh =>
+    public static readonly Model Cloud = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xF4F0FF).Shine(.25f)).Blob([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1), new(1.55f, -.1f, .1f, 1.05f),
+        mesh.In(new Colour(0xF4F0FF).Shine(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1), new(1.55f, -.1f, .1f, 1.05f),
             new(-.75f, .75f, .2f, .95f), new(.85f, .8f, .2f, .9f), new(-2.35f, -.35f, .2f, .6f), new(2.45f, -.3f, .2f, .62f)], .14f, 12);
-        mesh.In(Palette.Night).Both(.46f, x => mesh.Ball(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
-        mesh.Tube(.05f, 6, [.. Angle.Fan(215, 325, 8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
-        mesh.In(Palette.Blossom).Both(.86f, x => mesh.Ball(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
+        mesh.In(Palette.Night).Both(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
+        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(215, 325, 8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
+        mesh.In(Palette.Blossom).Both(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 
     /// <summary>It breathes and sways as long as it has nothing to do.</summary>
-    public static readonly AnimatorController CloudMoves = ThingMoves.Any.With(new AnimatorLayer("Air",
+    public static readonly AnimatorController CloudMoves = ThingMoves.Default.With(new AnimatorLayer("Air",
         AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
         {
             pose.Move(Joint.Body, y: .12f * Curves.Swing(t, 1 / 3f));
@@ -46,17 +46,17 @@ static class GardenToys
     public static readonly Toy Bee = MakeBee();
 
     /// <summary>As tall as a hand is wide: small ones do not fly well.</summary>
-    public static readonly Model Seed = Model.Of(static mesh =>
+    public static readonly Model Seed = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).Blob([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
-        mesh.In(Palette.Cocoa).Both(.14f, x => mesh.Ball(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), 3));
-        mesh.Tube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
+        mesh.In(Palette.Cocoa).Both(.14f, x => mesh.AddSphere(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), 3));
+        mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
     /// <summary>Steady drops that end on what they hit.</summary>
     public static ParticleEffect Rain(Vector2 area, float rate) => new("Rain", system =>
     {
-        ParticleEffect.Rain.Set(system);
+        ParticleEffect.Rain.Configure(system);
         system.PlaysOnStart = false;
         system.Shape = EmissionShape.Box(new(area.X, area.Y, 0));
         system.Rate = rate;
@@ -84,7 +84,7 @@ static class GardenToys
     /// <summary>Gold that falls from the sun for a while.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
-        ParticleEffect.Sparkles.Set(system);
+        ParticleEffect.Sparkles.Configure(system);
         (system.PlaysOnStart, system.Loops, system.Duration) = (false, false, 1.4f);
         (system.Rate, system.Shape) = (46, EmissionShape.Box(new(4, 2.6f, 4)));
         (system.Size, system.Speed, system.Gravity, system.Lifetime) = ((.3f, .75f), 0, 2.2f, (.7f, 1.1f));

@@ -28,7 +28,7 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public VeggieExpression expression = null!;
 
-    BoxCollider room = null!;
+    BoxCollider touchArea = null!;
     Vector3 originalCenter;
     int currentStep;
     bool isWet, isFertilized, isSunnied;
@@ -61,7 +61,7 @@ public sealed class LEGCGrowable : AbstractTappable
     {
         growing?.Stop();
         viewParent.LocalPosition = Vector3.Zero;
-        room.Centre = originalCenter;
+        touchArea.Centre = originalCenter;
     }
 
     public void SetProcess(Vector3 initialPosition)
@@ -83,7 +83,7 @@ public sealed class LEGCGrowable : AbstractTappable
         Over(ref growing, growDuration, progress =>
         {
             viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(progress * MathF.PI / 2)), 0);
-            room.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
+            touchArea.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
         });
         ShowStageFace();
         isWet = isFertilized = isSunnied = false;
@@ -110,8 +110,8 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        (room, Prop) = (this.Require<BoxCollider>(), this.Require<BaseProp>());
-        originalCenter = room.Centre;
+        (touchArea, Prop) = (this.Require<BoxCollider>(), this.Require<BaseProp>());
+        originalCenter = touchArea.Centre;
         Prop.OnAttached += (_, _) => ResetPosition();
         Reset();
     }

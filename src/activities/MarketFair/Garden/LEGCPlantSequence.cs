@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>What the gardener does: brings seeds, throws one onto each bed, fetches what is ripe and carries it away.</summary>
 public sealed class LEGCPlantSequence : Component
 {
-    const float Near = .5f, OnTheSpot = .1f, Beyond = 1.5f, Entry = 1, ThrowHeight = 1.5f, Pause = 1.5f;
+    const float StoppingDistance = .5f, ArrivalDistance = .1f, ExitMargin = 1.5f, EntryMargin = 1, ThrowHeight = 1.5f, Pause = 1.5f;
 
     public List<LEGCPlinth> plinths = [];
 
@@ -23,7 +23,7 @@ public sealed class LEGCPlantSequence : Component
     /// <summary>From the right edge, or from wherever a finger has put the gardener down with the seeds.</summary>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
-        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.Of(this).RightEdge(fig.Transform.Position, Entry);
+        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.For(this).RightEdge(fig.Transform.Position, EntryMargin);
         fig.Do(task => BringSeeds(task, onSeedPlanted));
     }
 
@@ -64,10 +64,10 @@ public sealed class LEGCPlantSequence : Component
             fig.HoldPoint.Attach(seeds[0]);
             for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
         }
-        yield return task.Seek(plantPosition, Near);
+        yield return task.Seek(plantPosition, StoppingDistance);
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         yield return task.Gesture(() => fig.WaveAt(null));
     }
 
@@ -105,7 +105,7 @@ public sealed class LEGCPlantSequence : Component
         try
         {
             yield return task.TurnTo(plinth.harvestPosition);
-            yield return task.Seek(plinth.harvestPosition, OnTheSpot);
+            yield return task.Seek(plinth.harvestPosition, ArrivalDistance);
             yield return task.TurnTo(plinth.plinthCenter);
             fig.HoldPoint.Attach(crop.Prop);
         }
@@ -119,16 +119,16 @@ public sealed class LEGCPlantSequence : Component
 
     IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable crop, Action onExit)
     {
-        exitPosition.Position = Camera.Of(this).LeftEdge(exitPosition.Position, Beyond);
+        exitPosition.Position = Camera.For(this).LeftEdge(exitPosition.Position, ExitMargin);
         yield return task.TurnTo(exitPosition);
-        yield return task.Seek(exitPosition, Near);
+        yield return task.Seek(exitPosition, StoppingDistance);
         crop.Prop.Detach();
         onExit();
     }
 
     IEnumerator<Wait> Return(FigureTask task)
     {
-        yield return task.Seek(plantPosition, Near, doRun: true);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(plantPosition, StoppingDistance, doRun: true);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

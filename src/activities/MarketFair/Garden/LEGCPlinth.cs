@@ -52,5 +52,5 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         OnWet?.Invoke(Growable);
     }
 
-    protected override void HandleTap() => Object.Act("Wobble");
+    protected override void HandleTap() => Object.Animate("Wobble");
 }

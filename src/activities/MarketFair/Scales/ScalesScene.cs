@@ -7,10 +7,10 @@ namespace Mobbi.MarketFair;
 sealed class ScalesScene : FairPlace
 {
     /// <summary>The lane of the children, and before that the row of weights that lie about.</summary>
-    const float Lane = -1.4f, Front = -2.2f;
+    const float LaneZ = -1.4f, WeightRowZ = -2.2f;
 
     /// <summary>From the middle of the scale to each side, in the units of toys.</summary>
-    const float Aside = 3.1f;
+    const float SideOffset = 3.1f;
 
     /// <summary>The children are the ones to play with, so they are larger than the judges.</summary>
     const float ChildSize = 1.35f;
@@ -19,21 +19,21 @@ sealed class ScalesScene : FairPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .45f);
+        LightingZone.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .45f);
         LookFrom(new(0, 4.5f, -12.9f), new(0, 2.5f, 0));
         SetSoundscape("marquee", around: "park");
         fair = AddController<WATW_SceneController>();
-        fair.celebrationConfetti = PartyCannons();
-        Marquee();
+        fair.celebrationConfetti = AddPartyCannons();
+        AddMarquee();
         Scale();
-        Weights();
-        Judges();
-        Children();
-        fair.veggiesPrefabs = [Vegetable(Harvest.Lemon, 2), Vegetable(Harvest.Carrot, 3), Vegetable(Harvest.Strawberry, 4),
-            Vegetable(Harvest.Radish, 3), Vegetable(Harvest.Broccoli, 5), Vegetable(Harvest.Tomato, 4), Vegetable(Harvest.Watermelon, 7)];
+        AddWeights();
+        AddJudges();
+        AddChildren();
+        fair.veggiesPrefabs = [AddVegetable(Harvest.Lemon, 2), AddVegetable(Harvest.Carrot, 3), AddVegetable(Harvest.Strawberry, 4),
+            AddVegetable(Harvest.Radish, 3), AddVegetable(Harvest.Broccoli, 5), AddVegetable(Harvest.Tomato, 4), AddVegetable(Harvest.Watermelon, 7)];
     }
 
-    void Marquee()
+    void AddMarquee()
     {
         AddCustom("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
@@ -49,15 +49,15 @@ sealed class ScalesScene : FairPlace
         var body = AddCustom("Scale");
         body.AddRenderer(ScalesToys.Body);
         body.Touchable(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
-        var beam = body.AddChild("Beam", new(0, ScalesToys.Plank, 0));
+        var beam = body.AddChild("Beam", new(0, ScalesToys.PlankHeight, 0));
         beam.AddRenderer(ScalesToys.Beam);
         // It leans to the side that is heavier.
-        var needle = body.AddChild("Pivot", new(0, ScalesToys.Dial, -1.36f), new(0, 180, 0)).AddPart("Needle", ScalesToys.Needle);
-        fair.veggieAttachpoint = Place(beam, -Aside);
+        var needle = body.AddChild("Pivot", new(0, ScalesToys.DialHeight, -1.36f), new(0, 180, 0)).AddPart("Needle", ScalesToys.Needle);
+        fair.veggieAttachpoint = Place(beam, -SideOffset);
         var plate = beam.Add<BasePlate>(it => it.attachPointVariations =
         [
             new() { BaseTypeID = BaseType.One, BuildAttachPoints = [fair.veggieAttachpoint] },
-            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [Place(beam, Aside)] },
+            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [Place(beam, SideOffset)] },
         ]);
         var building = fair.brickBuildingController = Add<WATW_BrickBuildController>(name: "Building");
         building.basePlates = [plate];
@@ -65,7 +65,7 @@ sealed class ScalesScene : FairPlace
         {
             (it.scaleGroup, it.brickBuildingController) = (beam.Transform, building);
             it.breakDirection = Mark("Where bricks fly", new(-5.2f, 7, 0));
-            it.dustParticle = Burst(ParticleEffect.Dust, new(-Aside, .2f, -1), beam.Transform, .6f);
+            it.dustParticle = Burst(ParticleEffect.Dust, new(-SideOffset, .2f, -1), beam.Transform, .6f);
             it.magicParticle = Burst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
             it.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
@@ -77,7 +77,7 @@ sealed class ScalesScene : FairPlace
             parent.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 
-    void Weights()
+    void AddWeights()
     {
         Vector3 position = new(4.7f, 0, .2f);
         var machine = AddCustom("Machine", position);
@@ -97,8 +97,8 @@ sealed class ScalesScene : FairPlace
 
     WATW_KiroBrick Weight()
     {
-        const float Width = ScalesToys.BrickWide, Height = ScalesToys.BrickHigh;
-        var sceneObject = Template(AddCustom("Weight", default, FacingCamera));
+        const float Width = ScalesToys.BrickWidth, Height = ScalesToys.BrickHeight;
+        var sceneObject = AddTemplate(AddCustom("Weight", default, FacingCamera));
         var visual = sceneObject.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
         sceneObject.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(Width, Height, 2), new(0, Height / 2, 0)));
         var top = sceneObject.AddChild("Top", new(0, Height, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
@@ -107,11 +107,11 @@ sealed class ScalesScene : FairPlace
         return brick;
     }
 
-    WATW_VeggieBrick Vegetable(Vegetable vegetable, int weight)
+    WATW_VeggieBrick AddVegetable(Vegetable vegetable, int weight)
     {
-        var sceneObject = Template(AddCustom(vegetable.Name, default, FacingCamera));
-        var face = vegetable.Stack(sceneObject).Face;
-        sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * vegetable.Wide, vegetable.Tall, 2 * vegetable.Wide), new(0, vegetable.Tall / 2, 0)));
+        var sceneObject = AddTemplate(AddCustom(vegetable.Name, default, FacingCamera));
+        var face = vegetable.AddTo(sceneObject).Face;
+        sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius), new(0, vegetable.Tall / 2, 0)));
         var brick = sceneObject.Add<WATW_VeggieBrick>(it =>
         {
             (it.expression, it.brickSize) = (face, weight);
@@ -123,33 +123,33 @@ sealed class ScalesScene : FairPlace
 
     static WATW_BuildComponent Piece(SceneObject sceneObject, WATW_KiroBrick brick, BaseType kind)
     {
-        (brick.dragRotation, brick.draggingPlane) = (new(0, FacingCamera, 0), new(0, 0, Front));
+        (brick.dragRotation, brick.draggingPlane) = (new(0, FacingCamera, 0), new(0, 0, WeightRowZ));
         (brick.holdPosition, brick.groundLevel) = (HoldPosition.BothHands, .05f);
         return sceneObject.Add<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
     }
 
-    void Judges()
+    void AddJudges()
     {
         using var ground = At(new(-4.35f, 0, 1.9f));
         AddCustom("Table").AddRenderer(ScalesToys.Table);
         foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
-            var judge = Figure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
+            var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
             judge.IsDraggable = false;
             fair.judges.Add(judge);
         }
     }
 
-    void Children()
+    void AddChildren()
     {
-        fair.kidRespawnPoint = Mark("Way in", new(7, 0, Lane), -90);
-        fair.kidStandingPoint = Mark("Beside the scale", new(2.6f, 0, Lane));
-        fair.kidLeavePoint = Mark("Way out", new(7, 0, Lane));
-        fair.veggieRespawn = Mark("Where vegetables come from", new(-Aside / 2, 7.5f, 0));
+        fair.kidRespawnPoint = Mark("Way in", new(7, 0, LaneZ), -90);
+        fair.kidStandingPoint = Mark("Beside the scale", new(2.6f, 0, LaneZ));
+        fair.kidLeavePoint = Mark("Way out", new(7, 0, LaneZ));
+        fair.veggieRespawn = Mark("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // What falls lands before them, and not on their heads.
-            var body = Add(Toy.Person(appearance), new(7, 0, Lane), -90, ChildSize).PassThrough();
+            var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), -90, ChildSize).PassThrough();
             var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
             var kid = body.WithFigure<WATW_Tottle>(it =>
             {
@@ -159,7 +159,7 @@ sealed class ScalesScene : FairPlace
             body.IsActive = false;
             fair.kids.Add(kid);
         }
-        var prize = Template(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, 1.1f));
+        var prize = AddTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, 1.1f));
         fair.pricePrefab = prize.Add<BaseProp>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
     }
 }

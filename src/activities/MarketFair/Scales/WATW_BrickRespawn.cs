@@ -22,7 +22,7 @@ public sealed class WATW_BrickRespawn : Component
     public ModelRenderer[] dispenserMaterials = [];
 
     readonly List<WATW_KiroBrick> bricks = [];
-    int made;
+    int createdCount;
     double restUntil;
 
     /// <summary>All that it has made and that are still there.</summary>
@@ -57,7 +57,7 @@ public sealed class WATW_BrickRespawn : Component
     {
         var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, rotation: respawnPoint.Rotation, isActive: true)
             .Require<WATW_KiroBrick>();
-        var colour = brickColors[made++ % brickColors.Length];
+        var colour = brickColors[createdCount++ % brickColors.Length];
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;
         bricks.Add(brick);

@@ -8,7 +8,7 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    const float PartyAfter = 2.8f, ClearAfter = 2.5f, LandTime = .4f, Entrance = .5f, LatestCall = 1, PrizeTime = .5f, ThrowFrom = 1.5f;
+    const float PartyDelay = 2.8f, ClearDelay = 2.5f, LandTime = .4f, EntranceDelay = .5f, MaxCallDelay = 1, PrizeTime = .5f, ThrowDistance = 1.5f;
 
     public VFXHelper celebrationConfetti = null!;
 
@@ -58,7 +58,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         base.HandleTransitionInComplete();
         if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
         if (CurrentKid is not { } kid) RespawnKid();
-        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.Of(this).Transform));
+        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.For(this).Transform));
     }
 
     public override void HandleTransitionAway()
@@ -81,7 +81,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
-            After(Chance.Between(0, LatestCall), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+            After(Chance.Range(0, MaxCallDelay), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
@@ -121,7 +121,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         var kid = CurrentKid = kids[kidIndex];
         kidIndex = (kidIndex + 1) % kids.Count;
-        kid.Transform.SetPose(Camera.Of(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
+        kid.Transform.SetPose(Camera.For(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
@@ -133,14 +133,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var kid = (WATW_Tottle)task.Figure;
         try
         {
-            yield return Wait.Seconds(Entrance);
+            yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(kidStandingPoint, 0, doRun: true);
             RespawnVeggie();
             yield return task.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
-            foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
+            foreach (var judge in judges) After(Chance.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
-            if (isFirstBrick) yield return Wait.For(ShowHow(task, kid));
-            yield return task.TurnTo(Camera.Of(this).Transform);
+            if (isFirstBrick) yield return Wait.For(DemonstrateWeighing(task, kid));
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         finally
         {
@@ -155,12 +155,12 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // The first child fetches a weight and throws it onto the scale.
-    IEnumerator<Wait> ShowHow(FigureTask task, WATW_Tottle kid)
+    IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
         var brick = brickRespawn.Waiting!;
         yield return task.TurnTo(brick.Transform);
-        yield return task.Seek(brick.Transform, ThrowFrom, doRun: true);
+        yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
         yield return Wait.For(Fetch(task, brick));
         yield return Wait.For(Throw(task, brick));
         isFirstBrick = false;
@@ -195,7 +195,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             isThrowing = true;
             UpdateTouch();
             yield return task.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return task.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         finally
         {
@@ -247,14 +247,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             held.Detach();
             held.Drop();
         }
-        yield return Wait.Seconds(PartyAfter);
+        yield return Wait.Seconds(PartyDelay);
         celebrationConfetti.Play();
         Sound.PlayIfIdle(SFX.default_fireworks_mixed, Transform);
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
-        foreach (var judge in judges) After(Chance.Between(0, LatestCall), () => judge.Celebrate());
+        foreach (var judge in judges) After(Chance.Range(0, MaxCallDelay), () => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
         kid.Do(TakePrize);
-        yield return Wait.Seconds(ClearAfter);
+        yield return Wait.Seconds(ClearDelay);
         veggie.SurprisedExpression(closedEyes: false);
         Sound.PlayIfIdle(SFX.mf_hoover_oneshot, Transform);
         CurrentVeggie = null;
@@ -273,12 +273,12 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return task.Idle();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
-            var start = Camera.Of(this).TopEdge(hands.Position, .5f);
+            var start = Camera.For(this).TopEdge(hands.Position, .5f);
             yield return Over(PrizeTime, progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
             yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            kidLeavePoint.Position = Camera.Of(this).RightEdge(kidLeavePoint.Position, 1);
+            kidLeavePoint.Position = Camera.For(this).RightEdge(kidLeavePoint.Position, 1);
             yield return task.TurnTo(kidLeavePoint);
             yield return task.Seek(kidLeavePoint, 0);
         }

@@ -24,7 +24,7 @@ public sealed class Bricks_STAT : BaseProp
     Vector3 startPos;
     Quaternion startRot;
     PhysicsBody body = null!;
-    Collider room = null!;
+    Collider touchArea = null!;
     Coroutine? falling;
 
     public bool IsBaseBrick => parentBrick is null;
@@ -46,8 +46,8 @@ public sealed class Bricks_STAT : BaseProp
         get
         {
             // It may lean on others, with its foot in the picture and the rest beside it.
-            var position = room.Bounds.Centre;
-            var camera = Camera.Of(this);
+            var position = touchArea.Bounds.Centre;
+            var camera = Camera.For(this);
             return visibilityRenderer.IsVisible && position.Z > veggieParent.lowerZLimit && position.Z < veggieParent.upperZLimit
                 && position.X > camera.LeftEdge(position).X && position.X < camera.RightEdge(position).X;
         }
@@ -59,7 +59,7 @@ public sealed class Bricks_STAT : BaseProp
         CheckVisibility = false;
         Detach();
         SetLoose(false);
-        var start = veggieParent.AboveThePicture;
+        var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
         float ground = veggieParent.targetPos.Position.Y;
         Over(ref falling, FallTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
@@ -140,7 +140,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         base.OnCreated();
         (startPos, startRot) = (Transform.LocalPosition, Transform.LocalRotation);
-        (body, room) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
+        (body, touchArea) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
         (body.Mass, body.FrozenAxes) = (Weight, Axes.Depth);
         SetLoose(false);
     }
@@ -157,9 +157,9 @@ public sealed class Bricks_STAT : BaseProp
         IsHopping = false;
         SetLoose(false);
         // It may lie on its side. Set upright about its middle, it stays under the finger.
-        var centre = Transform.PointToWorld(room.Centre);
+        var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
-        Transform.Position += centre - Transform.PointToWorld(room.Centre);
+        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
         attachPoints = Game!.PlacesFor(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
@@ -187,5 +187,5 @@ public sealed class Bricks_STAT : BaseProp
         if (above is { IsDragging: false }) above.FallApart();
     }
 
-    void SetLoose(bool isLoose) => (body.IsDynamic, body.HasGravity, room.IsTrigger) = (isLoose, isLoose, !isLoose);
+    void SetLoose(bool isLoose) => (body.IsDynamic, body.UsesGravity, touchArea.IsTrigger) = (isLoose, isLoose, !isLoose);
 }

@@ -6,7 +6,7 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
-    const float PartyAfter = 2.3f, MoodTime = .6f, LookAngle = 45, CameraTime = .5f;
+    const float PartyDelay = 2.3f, ExpressionSeconds = .6f, LookAngle = 45, CameraTime = .5f;
 
     // Who drives next: they take turns, also from one visit to the next.
     static int? figIndex;
@@ -54,9 +54,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>The trailers that are here.</summary>
     public IEnumerable<AttachPoint> Beds => trailerBaseAttachPoints.Take(Ride.Trailers);
 
-    Ride Ride => Ride.At(level);
+    Ride Ride => Ride.ForLevel(level);
 
-    SubSceneCamera View => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
@@ -103,7 +103,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     protected override void Prepare()
     {
-        View.Pose = View.DefaultPose;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         foreach (var vegetable in allVegetables) PutAway(vegetable);
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
@@ -136,7 +136,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void SetUpDriver()
     {
-        int next = figIndex ?? Chance.Between(0, drivers.Count);
+        int next = figIndex ?? Chance.Range(0, drivers.Count);
         foreach (var driver in drivers)
         {
             driver.Detach();
@@ -152,7 +152,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         level++;
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
-        if (Ride.Trailers > 1) View.MoveTo(poseFor(View.DefaultPose, Ride.Trailers), CameraTime);
+        if (Ride.Trailers > 1) SceneCamera.MoveTo(poseFor(SceneCamera.DefaultPose, Ride.Trailers), CameraTime);
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
         tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
@@ -169,7 +169,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void DropVeggies()
     {
         ResetTimeout();
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
@@ -208,10 +208,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
         foreach (var vegetable in vegetables)
             foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
-                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, MoodTime, false);
+                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, ExpressionSeconds, false);
         var singer = Chance.Pick(vegetables);
         Sound.PlayIfIdle(singer.sting, singer.Transform);
-        Routines.Add(After(PartyAfter, () =>
+        Routines.Add(After(PartyDelay, () =>
         {
             MoveAway();
             Sound.PlayIfIdle(SFX.mf_fireworks_mixed);

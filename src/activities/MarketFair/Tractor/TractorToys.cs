@@ -6,12 +6,12 @@ namespace Mobbi.MarketFair;
 static class TractorToys
 {
     /// <summary>From the middle of the tractor to that of the first trailer, and on to each next one.</summary>
-    public const float ToFirst = 5.6f, ToNext = 5;
+    public const float FirstTrailerDistance = 5.6f, TrailerSpacing = 5;
 
     /// <summary>Of a trailer: how high its bed is.</summary>
     public const float Bed = 1.5f;
 
-    public static readonly AnimatorController Moves = ThingMoves.Doing(RideClips.Parked)
+    public static readonly AnimatorController Moves = ThingMoves.Looping(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     /// <summary>Somebody with both hands at the wheel.</summary>
@@ -22,10 +22,10 @@ static class TractorToys
 
     public static readonly Toy[] Trailers = [.. boards.Select(static colour =>
     {
-        var model = Bodywork.Vehicle(mesh =>
+        var model = Bodywork.CreateVehicleRig(mesh =>
         {
             mesh.In(Palette.Night).Box(0, .82f, 0, new(4, .26f, 1.2f), .1f);
-            mesh.Tube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
+            mesh.AddTube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
             mesh.In(colour).Block(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
             mesh.In(Palette.Straw.Shine(.3f));
             for (int i = 0; i < 5; i++) mesh.Block(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
@@ -41,7 +41,7 @@ static class TractorToys
     })];
 
     /// <summary>Striped tents with flags, as one sees them from the fields.</summary>
-    public static readonly Model Fair = Model.Of(static mesh =>
+    public static readonly Model Fair = Model.Create(static mesh =>
     {
         foreach (var (x, size, colour) in new[] { (-3.4f, .8f, Palette.Poppy), (0, 1.15f, Palette.Ocean), (3.8f, .9f, Palette.Poppy) })
             using (mesh.At(new Vector3(x, 0, 0), scale: size))
@@ -51,9 +51,9 @@ static class TractorToys
                     mesh.Paint = (i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).Shine(.2f);
                     using var _ = mesh.At(Vector3.Zero, yaw: i * 30);
                     mesh.Box(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
-                    mesh.Tube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
+                    mesh.AddTube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
                 }
-                mesh.In(Palette.Honey).Tube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
+                mesh.In(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
                 mesh.In(colour).Box(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
             }
     });

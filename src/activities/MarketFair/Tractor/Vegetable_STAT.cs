@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>A whole vegetable: it drops from the sky, and falls apart.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    const float FallTime = 1, Above = 5, Apart = 2.2f;
+    const float FallTime = 1, OffscreenMargin = 5, SpreadDistance = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
@@ -20,12 +20,12 @@ public sealed class Vegetable_STAT : Component
 
     Coroutine? falling;
 
-    public Vector3 AboveThePicture => Camera.Of(this).TopEdge(Transform.Position, Above);
+    public Vector3 OffscreenPosition => Camera.For(this).TopEdge(Transform.Position, OffscreenMargin);
 
     public void SetInitialPosition()
     {
         falling?.Stop();
-        Transform.Position = AboveThePicture;
+        Transform.Position = OffscreenPosition;
         vegExpression.ClearExpressions();
     }
 
@@ -34,12 +34,12 @@ public sealed class Vegetable_STAT : Component
     {
         Sound.PlayIfIdle(SFX.default_item_appear, Transform);
         Transform.Position = Transform.Position with { X = x };
-        var start = AboveThePicture;
+        var start = OffscreenPosition;
         float ground = targetPos.Position.Y;
         Over(ref falling, FallTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-            foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -Apart : Apart);
+            foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -SpreadDistance : SpreadDistance);
             vegExpression.SetExpression(VeggieExpression.SmilingX);
         });
     }

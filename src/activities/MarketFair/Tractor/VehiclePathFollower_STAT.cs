@@ -6,7 +6,7 @@ namespace Mobbi.MarketFair;
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // From its middle to the front of its bonnet.
-    const float Nose = 3;
+    const float OffscreenMargin = 3;
 
     /// <summary>The nearest first.</summary>
     public List<TrailerRotation_STAT> trailers = [];
@@ -29,7 +29,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         StartEngine(SFX.mf_mobbi_truck_engine_rev);
         Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
         var (start, stop) = (path.GetPoint(0), path.GetPoint(reachPoint));
-        float edge = Camera.Of(this).LeftEdge(start, beyond: Nose).X;
+        float edge = Camera.For(this).LeftEdge(start, beyond: OffscreenMargin).X;
         float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
         Over(ref arrival, duration * (reachPoint - from), t => SetProgress(float.Lerp(from, reachPoint, t)), () =>
         {

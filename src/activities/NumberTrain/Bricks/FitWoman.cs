@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 public sealed class FitWoman : Human
 {
     /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.</summary>
-    const float Beyond = 2, Aside = 1;
+    const float OffscreenMargin = 2, BrickDistance = 1;
 
     /// <summary>The point between her hands on which the lowest brick stands.</summary>
     public Transform brickHoldingParent = null!;
@@ -23,7 +23,7 @@ public sealed class FitWoman : Human
     public void Hide()
     {
         StopTask();
-        Transform.Position = Hiding.Place(this);
+        Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
     /// <param name="bricks">From the lowest up.</param>
@@ -48,7 +48,7 @@ public sealed class FitWoman : Human
 
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
 
-    public override void OnTap(PointerEvent eventData) => WaveAt(Camera.Of(this).Transform);
+    public override void OnTap(PointerEvent eventData) => WaveAt(Camera.For(this).Transform);
 
     // Her work goes on when the child has left.
     protected override void HandleFootStepAudio()
@@ -58,16 +58,16 @@ public sealed class FitWoman : Human
 
     IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask task)
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
         var first = heldBricks[0].InitPos;
-        Transform.SetPose(camera.RightEdge(first with { Y = 0 }, Beyond), Angle.LookRotation(-Vector3.UnitX));
+        Transform.SetPose(camera.RightEdge(first with { Y = 0 }, OffscreenMargin), Angle.LookRotation(-Vector3.UnitX));
         yield return Wait.Frame;
         if (station.IsWatched) CameraEffects.Instance?.SetCameraOffset(new(0, 0, -(.6f * (count - 3) + 2)), 1);
-        yield return task.GoTo(first.Add(x: Aside), walkMaxSpeed);
+        yield return task.GoTo(first.Add(x: BrickDistance), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
-        yield return task.Act("PutDownBlock");
+        yield return task.PlayAnimation("PutDownBlock");
         PutDown();
         if (IsVisible) Train.Instance.PlayBrickAppearSFX();
         yield return Wait.Seconds(.75f);
@@ -75,8 +75,8 @@ public sealed class FitWoman : Human
         WaveAt(camera.Transform);
         if (station.IsWatched) TrainStation.AdjustCamera(count);
         yield return Wait.Seconds(2);
-        yield return task.GoTo(camera.RightEdge(Transform.Position, Beyond));
-        Transform.Position = Hiding.Place(this);
+        yield return task.GoTo(camera.RightEdge(Transform.Position, OffscreenMargin));
+        Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
     void PutDown()

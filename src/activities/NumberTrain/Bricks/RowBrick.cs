@@ -6,10 +6,10 @@ namespace Mobbi.NumberTrain;
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Seconds for each unit that it flies.</summary>
-    const float Each = .1f;
+    const float SecondsPerUnit = .1f;
 
     /// <summary>Seconds of a hop on the spot.</summary>
-    const float SkipTime = 1;
+    const float HopOnSpotSeconds = 1;
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
@@ -32,7 +32,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     public Vector3 InitPos { get; set; }
 
     /// <summary>How it lies in the row.</summary>
-    public Quaternion InitRotation { get; set; } = Quaternion.Identity;
+    public Quaternion InitialRotation { get; set; } = Quaternion.Identity;
 
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 
@@ -55,7 +55,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (IsInteractedWith || !Interactable) return;
         touchEventData = pointer;
         StopSnapBackCoroutine();
-        station.NoteTouch();
+        station.RecordTouch();
         HandleTaken(pointer);
     }
 
@@ -68,7 +68,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (pointer != touchEventData) return;
         HandleLetGo(pointer);
         touchEventData = null;
-        station.NoteTouch();
+        station.RecordTouch();
     }
 
     /// <summary>Lets go as if the finger had been lifted.</summary>
@@ -91,10 +91,10 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     {
         var home = Transform.LocalPosition with { Y = 0 };
         if (Transform.Parent is null) home.Y = InitPos.Y;
-        Over(ref flight, SkipTime, progress =>
+        Over(ref flight, HopOnSpotSeconds, progress =>
         {
-            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.At(progress));
-            station.NoteTouch();
+            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.Evaluate(progress));
+            station.RecordTouch();
         });
     }
 
@@ -109,7 +109,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     protected abstract void HandleLetGo(PointerEvent pointer);
 
     /// <summary>How high a bow it takes to a goal: none straight down, and the more the higher that is.</summary>
-    protected float BowTo(Vector3 target, float max)
+    protected float ArcHeightTo(Vector3 target, float max)
     {
         var offset = target - Transform.Position;
         float rise = MathF.CopySign(Angle.Between(Vector3.UnitZ, offset), offset.Y);
@@ -126,16 +126,16 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         float way = Vector3.Distance(start, InitPos);
         var below = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
         float height = way * Math.Clamp((Angle.Between(start - below, InitPos - below) - 90) / 90, 0, 1) * .5f;
-        yield return Over((way + height) * Each, progress =>
+        yield return Over((way + height) * SecondsPerUnit, progress =>
         {
-            Transform.SetPose(Curves.Throw(start, InitPos, height, progress), Blend.Lerp(rotation, InitRotation, progress));
-            station.NoteTouch();
+            Transform.SetPose(Curves.Throw(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
+            station.RecordTouch();
         });
         aSource.PlayOneShot(landClip);
-        yield return Over((height + MathF.Max(start.Y, 0)) * Each, progress =>
+        yield return Over((height + MathF.Max(start.Y, 0)) * SecondsPerUnit, progress =>
         {
             Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(progress));
-            station.NoteTouch();
+            station.RecordTouch();
         });
     }
 }

@@ -4,10 +4,10 @@ namespace Mobbi.NumberTrain;
 public sealed class Cabin : Component
 {
     /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.</summary>
-    const float Wide = -95, OverHead = -65;
+    const float OpenAngle = -95, OccupiedOpenAngle = -65;
 
     /// <summary>Half-open is where it is heard.</summary>
-    const float Ajar = .25f;
+    const float AudibleOpenFraction = .25f;
 
     public Transform flapTransform = null!;
 
@@ -28,7 +28,7 @@ public sealed class Cabin : Component
     bool IsHeard => Transform.LocalPosition.Z > 0;
 
     Quaternion FullyOpen =>
-        Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OverHead : Wide, 0, 0);
+        Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OccupiedOpenAngle : OpenAngle, 0, 0);
 
     public void SetColor(Colour colour)
     {
@@ -40,7 +40,7 @@ public sealed class Cabin : Component
 
     public void Open()
     {
-        if (currentOpenPreogress < Ajar) Play(openClip);
+        if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
         soundsOpen = true;
         flap.Open(FullyOpen);
         targetOpenProgress = currentOpenPreogress = 1;
@@ -48,7 +48,7 @@ public sealed class Cabin : Component
 
     public void Close()
     {
-        if (currentOpenPreogress > Ajar) Play(closeClip);
+        if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
         soundsOpen = false;
         flap.Close();
         targetOpenProgress = currentOpenPreogress = 0;
@@ -56,7 +56,7 @@ public sealed class Cabin : Component
 
     public void ToggleOpenClose()
     {
-        if (currentOpenPreogress > Ajar) Close();
+        if (currentOpenPreogress > AudibleOpenFraction) Close();
         else Open();
     }
 
@@ -74,7 +74,7 @@ public sealed class Cabin : Component
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, .15f);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
-        if (currentOpenPreogress is <= Ajar or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
+        if (currentOpenPreogress is <= AudibleOpenFraction or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
             || smoothOpenVelocity > 0 == soundsOpen) return;
         soundsOpen = smoothOpenVelocity > 0;
         Play(soundsOpen ? openClip : closeClip);

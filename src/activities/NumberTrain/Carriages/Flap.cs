@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 {
     /// <summary>Seconds for each degree, and at least.</summary>
-    const float Each = .01f, Least = .35f, Most = 5;
+    const float SecondsPerDegree = .01f, MinSeconds = .35f, MaxSeconds = 5;
 
     Coroutine? swing;
 
@@ -34,7 +34,7 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
     void Swing(Quaternion to, Func<float, float> ease)
     {
         var from = leaf.LocalRotation;
-        owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * Each, Least, Most),
+        owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds),
             progress => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(progress)));
     }
 }

@@ -12,11 +12,11 @@ public sealed class Bat : Component
 
     protected override void OnStarted()
     {
-        var (start, size, reach) = (Transform.Position, Transform.LocalScale, Chance.Between(2, 10f) * (Chance.Happens(.5f) ? 1 : -1));
+        var (start, size, reach) = (Transform.Position, Transform.LocalScale, Chance.Range(2, 10f) * (Chance.Happens(.5f) ? 1 : -1));
         Over(animationDuration, progress =>
         {
-            Transform.Position = start.Add(x: reach * xPosChangeCurve.At(progress), y: yPosAnimationCurve.At(progress));
-            Transform.LocalScale = size * scaleAnimationCurve.At(progress);
+            Transform.Position = start.Add(x: reach * xPosChangeCurve.Evaluate(progress), y: yPosAnimationCurve.Evaluate(progress));
+            Transform.LocalScale = size * scaleAnimationCurve.Evaluate(progress);
         }, Object.Destroy);
     }
 }

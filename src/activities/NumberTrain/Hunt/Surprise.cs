@@ -15,5 +15,5 @@ public abstract class Surprise : Component
         Over(seconds, progress => Transform.Position = start + direction * (progress * progress * progress), Object.Destroy);
     }
 
-    protected static float AnySide() => Chance.Happens(.5f) ? 1 : -1;
+    protected static float RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 }

@@ -10,7 +10,7 @@ public sealed class LoadUpBrick : RowBrick
     const float dragZPos = -4.2f;
 
     /// <summary>Units up where lids begin to open and where they are as open as they get.</summary>
-    const float Low = 1, High = 2;
+    const float Low = 1, Height = 2;
 
     /// <summary>Above a carriage from where it hops into it, or falls.</summary>
     const float DropHeight = 1.5f;
@@ -28,7 +28,7 @@ public sealed class LoadUpBrick : RowBrick
     {
         get
         {
-            var eye = Camera.Of(this).Transform.Position;
+            var eye = Camera.For(this).Transform.Position;
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane,
                 new(eye, (Transform.Position - eye).Normalized())).X;
         }
@@ -43,16 +43,16 @@ public sealed class LoadUpBrick : RowBrick
     public override void OnDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.Of(this)) is { } point
+        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.For(this)) is { } point
             ? point with { Y = MathF.Max(point.Y, 0) } : Transform.Position;
         EvaluateOpenFlapsStatesOnCarriages();
-        station.NoteTouch();
+        station.RecordTouch();
     }
 
     /// <summary>The lids of the carriage below it open as it is lifted.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
-        float lifted = Math.Clamp((Transform.Position.Y - Low) / (High - Low), 0, 1), x = ProjectedX;
+        float lifted = Math.Clamp((Transform.Position.Y - Low) / (Height - Low), 0, 1), x = ProjectedX;
         foreach (var carriage in Train.carriages)
             carriage.SetOpenProgress(lifted * (.75f - MathF.Abs(carriage.Transform.Position.X - x) / Train.CarriageLength));
     }
@@ -97,7 +97,7 @@ public sealed class LoadUpBrick : RowBrick
         bool closesAfter = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
-        float bow = BowTo(Goal(), 3);
+        float bow = ArcHeightTo(Goal(), 3);
         yield return Over(.5f, progress =>
         {
             Transform.Position = Curves.Throw(start, Goal(), bow, progress);
@@ -106,7 +106,7 @@ public sealed class LoadUpBrick : RowBrick
             carriage.CloseCabins();
         });
         Transform.Parent = carriage.Transform;
-        carriage.loadUpBricks.AddOnce(this);
+        carriage.loadUpBricks.AddIfMissing(this);
         carriage.ArrangeCargo();
         aSource.PlayOneShot(clickClip);
         if (carriage.ColorIndex == ColorIndex)

@@ -5,9 +5,9 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
-    const float FlyInTime = 1.75f, SpeaksAt = .67f, Dip = -2, Deflates = 2;
+    const float FlyInTime = 1.75f, SpeechDelay = .67f, DipHeight = -2, DeflateSeconds = 2;
 
-    static readonly Vector3 empty = new(.2f, .5f, .2f);
+    static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
     /// <summary>Radians a second, degrees and units.</summary>
     public float wobbleSidewaysSpeed = 1, wobbleSidewaysExtent = 10, bobHeight = .3f;
@@ -64,13 +64,13 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         var corner = DragPlane.Through(place);
         var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(corner,
-            Camera.Of(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
+            Camera.For(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
         yield return Over(FlyInTime, progress =>
         {
             Sway(progress * FlyInTime, 0);
             float way = Easing.Cubic.Out(progress);
-            Transform.Position = Vector3.Lerp(start, place, way).Add(y: Dip * Curves.Arc(way));
-            if (!playVO || progress * FlyInTime <= SpeaksAt) return;
+            Transform.Position = Vector3.Lerp(start, place, way).Add(y: DipHeight * Curves.Arc(way));
+            if (!playVO || progress * FlyInTime <= SpeechDelay) return;
             playVO = false;
             SayTen();
         });
@@ -91,13 +91,13 @@ public sealed class BigBalloon : Component, IPointerDown
         aSource.PlayOneShot(Chance.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
-        yield return Over(Deflates, progress =>
+        yield return Over(DeflateSeconds, progress =>
         {
             var toward = Vector3.Lerp(pull, pullEnd, progress) - Transform.Position;
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
             float wanted = float.RadiansToDegrees(MathF.Atan2(toward.X, toward.Y));
             angle = Smooth.DampAngle(angle, wanted, ref turning, 1 / MathF.Max(toward.Length() * magnetForceMultiplier, .1f));
-            Transform.LocalScale = Vector3.Lerp(Vector3.One, empty, progress);
+            Transform.LocalScale = Vector3.Lerp(Vector3.One, deflatedScale, progress);
             Rocket();
             for (due += Time.Delta; due > 1 / bubbleEmitRate; due -= 1 / bubbleEmitRate) Blow();
         });

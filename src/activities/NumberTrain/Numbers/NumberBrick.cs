@@ -7,10 +7,10 @@ namespace Mobbi.NumberTrain;
 public sealed class NumberBrick : RowBrick
 {
     /// <summary>How near to a peg it must be, as a share of the screen's height.</summary>
-    const float Near = .1f;
+    const float SnapDistance = .1f;
 
     /// <summary>The depth at which fingers carry it.</summary>
-    const float dragZPos = -4 - Grid.Pitch;
+    const float dragZPos = -4 - Grid.PegSpacing;
 
     /// <summary>What shows the number, in the colour of that.</summary>
     public ModelRenderer renderer = null!;
@@ -79,7 +79,7 @@ public sealed class NumberBrick : RowBrick
     {
         StopSnapBackCoroutine();
         Detach();
-        Transform.SetPose(InitPos, InitRotation);
+        Transform.SetPose(InitPos, InitialRotation);
     }
 
     public override void SnapBack()
@@ -99,8 +99,8 @@ public sealed class NumberBrick : RowBrick
     /// <summary>The nearest free peg on the screen, whatever its number.</summary>
     public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
     {
-        var position = Camera.Of(Train).ToScreen(draggingPosition).AsVector2();
-        float best = MathF.Pow(Near * Screen.Height, 2);
+        var position = Camera.For(Train).ToScreen(draggingPosition).AsVector2();
+        float best = MathF.Pow(SnapDistance * Screen.Height, 2);
         NumberPeg? nearest = null;
         foreach (var peg in Train.NumberPegs)
             if (peg.IsActiveAndEnabled && !peg.IsOccupied && Vector2.DistanceSquared(position, peg.GetScreenPos()) is var way && way < best)
@@ -165,7 +165,7 @@ public sealed class NumberBrick : RowBrick
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (camera, plane) = (Camera.Of(this), DragPlane.Through(new(0, 0, dragZPos)));
+        var (camera, plane) = (Camera.For(this), DragPlane.Through(new(0, 0, dragZPos)));
         Detach();
         Transform.Rotation = Quaternion.Identity;
         // Where it is seen stays where the finger has it.
@@ -199,7 +199,7 @@ public sealed class NumberBrick : RowBrick
                 var (point, rotation) = approach.Next(Transform, position, Quaternion.Identity, hover: peg.pegHeight);
                 Transform.SetPose(point, rotation);
             }
-            station.NoteTouch();
+            station.RecordTouch();
             yield return Wait.Frame;
         }
         // Lifted without a word.
@@ -212,7 +212,7 @@ public sealed class NumberBrick : RowBrick
         const float Above = 2 * Grid.Layer;
         ClearTrainOfAnimals();
         var start = Transform.Position;
-        float bow = BowTo(peg.Transform.Position, 2);
+        float bow = ArcHeightTo(peg.Transform.Position, 2);
         PutOn(peg);
         Interactable = false;
         yield return Over(.5f, progress => Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: Above), bow, progress));

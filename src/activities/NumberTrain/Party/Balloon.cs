@@ -74,7 +74,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Nobody has it any more: up it goes.</summary>
     public override void SnapBack()
     {
-        PrevSnapKid = null;
+        PreviousHolder = null;
         Transform.Parent = null;
         IsRespawning = false;
         Restart(ref flying, FloatAway());
@@ -83,7 +83,7 @@ public sealed class Balloon : CelebrationProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        SetColor(Chance.Between(0, colors.Length));
+        SetColor(Chance.Range(0, colors.Length));
         Run(SwayInWind());
     }
 
@@ -92,7 +92,7 @@ public sealed class Balloon : CelebrationProp
         float bend = .5f;
         for (int side = -1; ; side = -side)
         {
-            float from = bend, to = .5f + side * Chance.Between(.1f, .5f);
+            float from = bend, to = .5f + side * Chance.Range(.1f, .5f);
             yield return Over(4 * MathF.Abs(to - from),
                 progress => animator.SetFloat("BendAmount", bend = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress))));
             yield return Wait.Frame;

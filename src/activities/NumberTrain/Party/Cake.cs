@@ -29,7 +29,7 @@ public sealed class Cake : CelebrationProp
         // It falls onto its plate.
         var plate = Transform.Position;
         Over(.5f, progress => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(progress)),
-            () => Sound(dropClips), () => !IsDragged && PrevSnapKid is null);
+            () => Sound(dropClips), () => !IsDragged && PreviousHolder is null);
     }
 
     // Those that are there from the beginning come while the child is elsewhere.

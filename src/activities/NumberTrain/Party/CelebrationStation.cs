@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 public sealed class CelebrationStation : TrainStation
 {
     /// <summary>Seconds in which a cake is eaten.</summary>
-    const float Meal = 4;
+    const float EatSeconds = 4;
 
     /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.</summary>
     const float RiderDepth = -2.55f, BoxDepth = -3.4f, CatDepth = -4.2f;
@@ -20,14 +20,14 @@ public sealed class CelebrationStation : TrainStation
     public SceneObject balloonPrefab = null!, cakePrefab = null!;
 
     /// <summary>Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.</summary>
-    public Vector3[] cakePlaces = [], balloonPlaces = [];
+    public Vector3[] cakePositions = [], balloonPositions = [];
 
     public Transform flapTransform = null!;
 
     public SoundClip openClip = null!, closeClip = null!;
 
     Flap flap = null!;
-    int cakes;
+    int cakeCount;
 
     public static CelebrationStation Instance => instances.Current!;
 
@@ -37,16 +37,16 @@ public sealed class CelebrationStation : TrainStation
         Train.carriages[0].SetColours(0);
         Train.carriages[0].ShowFixed123Bricks();
         foreach (var kid in Train.trainKids)
-            if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddOnce(kid);
+            if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
             else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
         if (Train.trainCat.OrNull() is { } cat)
         {
-            if (cat.SnapPeg is { } perch && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddOnce(cat);
+            if (cat.SnapPeg is { } perch && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
             else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
             cat.OverrideZDragPos(CatDepth);
         }
         foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
-        Building.Offer(chairSnapPeg);
+        Building.AddSeat(chairSnapPeg);
         HandOutBalloons();
     }
 
@@ -63,7 +63,7 @@ public sealed class CelebrationStation : TrainStation
     public void EatUp(Cake cake, TrainKid eater)
     {
         cake.Interactive = false;
-        After(Meal, () =>
+        After(EatSeconds, () =>
         {
             if (eater.Hands.CelebPropInHands == cake) eater.Hands.DestroyItemInHands();
             else if (cake.IsAlive()) cake.Object.Destroy();
@@ -71,10 +71,10 @@ public sealed class CelebrationStation : TrainStation
         });
     }
 
-    public void AddCake(Vector3 position) => cakePrefab.Copy(at: position, isActive: true).Require<Cake>().counter = cakes++;
+    public void AddCake(Vector3 position) => cakePrefab.Copy(at: position, isActive: true).Require<Cake>().counter = cakeCount++;
 
     /// <summary>Who sits there has to stand up.</summary>
-    public void ClearChair() => Building.Withdraw(chairSnapPeg);
+    public void ClearChair() => Building.RemoveSeat(chairSnapPeg);
 
     protected override void OnCreated()
     {
@@ -85,9 +85,9 @@ public sealed class CelebrationStation : TrainStation
 
     protected override void OnStarted()
     {
-        foreach (var position in cakePlaces) AddCake(position);
-        foreach (var position in balloonPlaces)
-            balloonPrefab.Copy(at: Transform.Position + position with { X = position.X * Widening }, isActive: true);
+        foreach (var position in cakePositions) AddCake(position);
+        foreach (var position in balloonPositions)
+            balloonPrefab.Copy(at: Transform.Position + position with { X = position.X * SpacingFactor }, isActive: true);
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

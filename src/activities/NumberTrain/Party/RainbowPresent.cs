@@ -11,7 +11,7 @@ public sealed class RainbowPresent : CelebrationProp
     {
         base.OnPointerDown(pointer);
         rainbow.DoRainbow();
-        Object.Act("Pulse");
+        Object.Animate("Pulse");
         Train.Instance.PlayClip(cludPuffCLip);
     }
 }

@@ -7,7 +7,7 @@ namespace Mobbi.NumberTrain;
 public sealed class PropHands(TrainKid kid)
 {
     /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.</summary>
-    const float FloatsAt = 2.5f, Bobs = .2f, Reach = .25f;
+    const float FloatHeight = 2.5f, BobHeight = .2f, FloatRangeFraction = .25f;
 
     /// <summary>Seconds by which he follows them.</summary>
     public float balloonFloatSmoothTime = 1;
@@ -21,7 +21,7 @@ public sealed class PropHands(TrainKid kid)
     bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
 
     /// <summary>He has time for it, and room.</summary>
-    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Chores.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
+    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
     /// <summary>Takes something and gives back what there is no hand for any more; for nothing, everything.</summary>
     public void HoldProp(CelebrationProp? prop)
@@ -38,7 +38,7 @@ public sealed class PropHands(TrainKid kid)
         if (prop is not Balloon) LetFly(ref rightHandBalloon, "rightArm");
         CelebPropInHands = prop;
         if (prop is null) return;
-        prop.PrevSnapKid = kid;
+        prop.PreviousHolder = kid;
         if (prop is not Balloon balloon)
         {
             prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
@@ -77,7 +77,7 @@ public sealed class PropHands(TrainKid kid)
     public void AssignedCelebrationProp(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
-        else kid.Do(task => prop is Cake cake ? Eat(task, cake) : BeGlad(task, prop));
+        else kid.Do(task => prop is Cake cake ? Eat(task, cake) : EnjoyPresent(task, prop));
     }
 
     /// <summary>The cake is gone, whoever has it by now.</summary>
@@ -107,7 +107,7 @@ public sealed class PropHands(TrainKid kid)
         return true;
     }
 
-    internal void Listen() => kid.animator.ClipEventReached += mark =>
+    internal void SubscribeToEvents() => kid.animator.ClipEventReached += mark =>
     {
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
@@ -132,7 +132,7 @@ public sealed class PropHands(TrainKid kid)
         balloon?.SnapBack();
     }
 
-    IEnumerator<Wait> BeGlad(CharacterTask task, CelebrationProp present)
+    IEnumerator<Wait> EnjoyPresent(CharacterTask task, CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
@@ -142,7 +142,7 @@ public sealed class PropHands(TrainKid kid)
                 present.DelightTriggered();
                 kid.Say(kid.successClips);
             }
-            yield return Wait.Seconds(Chance.Between(5, 8f));
+            yield return Wait.Seconds(Chance.Range(5, 8f));
         }
     }
 
@@ -150,13 +150,13 @@ public sealed class PropHands(TrainKid kid)
     {
         CelebrationStation.Instance.EatUp(cake, kid);
         kid.Say(kid.yumyumCLips);
-        yield return task.Act("EatCake");
+        yield return task.PlayAnimation("EatCake");
         kid.Say(kid.burpClips);
     }
 
     IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
     {
-        var (camera, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
+        var (camera, speed, turning) = (Camera.For(kid), kid.BodySpeed with { Z = 0 }, 0f);
         // Not where the train is bound for: it may turn round, and he would be gone.
         float middle = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);
@@ -167,8 +167,8 @@ public sealed class PropHands(TrainKid kid)
             {
                 kid.IsInAir = true;
                 var position = kid.Transform.Position;
-                float half = Reach * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
-                Vector3 target = new(Math.Clamp(position.X, middle - half, middle + half), FloatsAt + Bobs * MathF.Sin(1.3f * time), kid.zPos);
+                float half = FloatRangeFraction * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
+                Vector3 target = new(Math.Clamp(position.X, middle - half, middle + half), FloatHeight + BobHeight * MathF.Sin(1.3f * time), kid.zPos);
                 position = Smooth.Damp(position, target, ref speed, balloonFloatSmoothTime);
                 kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
                     kid.Transform.Rotation, TurnStyle.ThreeQuarterView(position, camera.Transform.Position),

@@ -11,7 +11,7 @@ public sealed class TrainCat : AnimalBrick
     /// From a station to where it stands there, and when it has come on foot or hopped off where a row of bricks is laid out: there it is
     /// seen over that.
     /// </summary>
-    const float Beside = 1.5f, Behind = -1.2f;
+    const float StationOffsetX = 1.5f, StationOffsetZ = -1.2f;
 
     /// <summary>How far away it is carried, and stands.</summary>
     public float zPos = -2.89f;
@@ -50,17 +50,17 @@ public sealed class TrainCat : AnimalBrick
     }
 
     public void AppearAtStation(TrainStation station) =>
-        StandAt(station.Transform.Position with { X = station.Transform.Position.X + Beside, Z = zPos });
+        StandAt(station.Transform.Position with { X = station.Transform.Position.X + StationOffsetX, Z = zPos });
 
     /// <summary>Somebody has its place on the roof, or it got off on the way: it comes after the train.</summary>
-    public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRests, () =>
+    public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.CurrentStation == station && SnapPeg is null && !isDragged && !IsBusy && !IsVisible)
             Do(task => CatchUp(task, station));
     });
 
     /// <summary>Waits where nobody sees it.</summary>
-    public void Hide() => StandAt(Hiding.Place(this));
+    public void Hide() => StandAt(OffscreenStorage.PositionFor(this));
 
     public void PositiveReaction()
     {
@@ -77,7 +77,7 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>The numbers that it sits among are counted.</summary>
     public void OnBlocksHappy()
     {
-        ObjectOfInterest = Camera.Of(this).Transform;
+        ObjectOfInterest = Camera.For(this).Transform;
         Trigger("Happy", .2f);
     }
 
@@ -121,7 +121,7 @@ public sealed class TrainCat : AnimalBrick
     public override void Land()
     {
         base.Land();
-        Motions.TurnTo(Camera.Of(this).Transform.Position);
+        Motions.TurnTo(Camera.For(this).Transform.Position);
     }
 
     protected override void OnCreated()
@@ -151,8 +151,8 @@ public sealed class TrainCat : AnimalBrick
 
     IEnumerator<Wait> CatchUp(CharacterTask task, TrainStation station)
     {
-        var camera = Camera.Of(this);
-        var position = station.Transform.Position + new Vector3(Beside, 0, Behind);
+        var camera = Camera.For(this);
+        var position = station.Transform.Position + new Vector3(StationOffsetX, 0, StationOffsetZ);
         Transform.Position = camera.LeftEdge(position, .6f);
         yield return task.GoTo(position);
         yield return task.TurnTo(camera.Transform);
@@ -163,7 +163,7 @@ public sealed class TrainCat : AnimalBrick
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
         var (start, rotation) = (Transform.Position, Transform.Rotation);
-        Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? Behind : zPos);
+        Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos);
         Trigger("Jump", .25f);
         try
         {

@@ -6,19 +6,19 @@ static class BrickShapes
     /// <summary>From below to where the next one stands.</summary>
     public const float Number = 2 * Grid.Layer, Cargo = .84f;
 
-    const float Wide = Grid.Pitch - Grid.Gap;
+    const float Width = Grid.PegSpacing - Grid.Gap;
 
     /// <summary>Each at its number, which can be read from before and behind; 0 is empty.</summary>
-    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Of(mesh =>
+    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.Block(new(Wide, Number - Grid.Gap, Wide), .12f);
+        mesh.AddBlock(new(Width, Number - Grid.Gap, Width), .12f);
         mesh.Pegs(1, 1, Number);
         mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 180 })
             using (mesh.At(Vector3.Zero, yaw))
-            using (mesh.At(0, .1f, -Wide / 2))
-            using (mesh.Stretched(z: .5f)) mesh.Glyph((char)('0' + number), .74f, .1f);
+            using (mesh.At(0, .1f, -Width / 2))
+            using (mesh.Scaled(z: .5f)) mesh.Glyph((char)('0' + number), .74f, .1f);
     }))];
 
     public static readonly Colour[] NumberColours =
@@ -48,7 +48,7 @@ static class BrickShapes
         }),
         Crate(static mesh =>
         {
-            mesh.Both(.16f, x => mesh.Ball(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), 4));
+            mesh.Both(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), 4));
             mesh.Smile(new(0, -.08f, -.02f), .17f, .03f);
         }),
         Crate(static mesh => mesh.Hoop(.22f, .05f)),
@@ -59,14 +59,14 @@ static class BrickShapes
         Crate(static mesh =>
         {
             foreach (float angle in stackalloc[] { 45f, -45 })
-                using (mesh.At(Vector3.Zero, roll: angle)) mesh.Box(new(.72f, .08f, .06f), .02f, 1);
+                using (mesh.At(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, 1);
         }),
     ];
 
-    static Model Crate(Action<MeshBuilder> sign) => Model.Of(mesh =>
+    static Model Crate(Action<MeshBuilder> sign) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.Block(new(.76f, Cargo - Grid.Gap, .76f), .09f);
+        mesh.AddBlock(new(.76f, Cargo - Grid.Gap, .76f), .09f);
         mesh.Pegs(1, 1, Cargo);
         mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
@@ -74,7 +74,7 @@ static class BrickShapes
             using (mesh.At(0, Cargo / 2 - .02f, -.38f)) sign(mesh);
     });
 
-    static Model Barrel(Action<MeshBuilder> hoops) => Model.Of(mesh =>
+    static Model Barrel(Action<MeshBuilder> hoops) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
         mesh.Revolve(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),

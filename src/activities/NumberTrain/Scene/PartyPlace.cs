@@ -4,11 +4,11 @@ namespace Mobbi.NumberTrain;
 static class PartyPlace
 {
     /// <summary>How far away everything stands that can be handed out, and where it is carried.</summary>
-    const float Front = -3.6f, Carried = -3.2f;
+    const float FrontZ = -3.6f, CarriedZ = -3.2f;
 
     static readonly Colour[] balloons = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
-    public static void FurnishParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
+    public static void AddParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
     {
         var ground = station.Transform;
         station.balloonPrefab = AddBalloon(scene);
@@ -18,15 +18,15 @@ static class PartyPlace
         AddKiosk(scene, station);
         AddChair(scene, station);
         float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).PassThrough();
-        station.cakePlaces = [new(x + 2.4f, PartyShapes.Table, Front)];
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground).PassThrough();
+        station.cakePositions = [new(x + 2.4f, PartyShapes.Table, FrontZ)];
         // The one on the left is behind whoever waits there.
-        station.balloonPlaces = [new(-4.4f, 0, -2), new(3.45f, 0, Front + .6f)];
+        station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
 
         AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, sceneObject) =>
-            present.confettiEmiters = [Sprinkler(scene, sceneObject)]);
+            present.confettiEmiters = [AddSprinkler(scene, sceneObject)]);
         var soap = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, sceneObject) =>
-            present.squirter = sceneObject.WithBubbles<Bubble>(1.1f, Nozzle(sceneObject, -.25f), Nozzle(sceneObject, .25f)));
+            present.squirter = sceneObject.WithBubbles<Bubble>(1.1f, AddNozzle(sceneObject, -.25f), AddNozzle(sceneObject, .25f)));
         soap.squirter.squirtVelocity = 9;
         soap.squirter.loop = soap.loop;
         AddRainbowPresent(scene, station);
@@ -42,9 +42,9 @@ static class PartyPlace
         };
     }
 
-    static Transform Nozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
+    static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
 
-    static ParticleSystem Sprinkler(Scene scene, SceneObject sceneObject)
+    static ParticleSystem AddSprinkler(Scene scene, SceneObject sceneObject)
     {
         var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         particles.PlaysOnStart = particles.Loops = true;
@@ -57,13 +57,13 @@ static class PartyPlace
     static T AddPresent<T>(Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> set)
         where T : Present, new()
     {
-        var sceneObject = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, Front) + station.Transform.Position,
+        var sceneObject = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, FrontZ) + station.Transform.Position,
             scale: 1.35f, name: typeof(T).Name).PassThrough();
         return sceneObject.Add<T>(present =>
         {
-            present.dragZPos = Carried;
+            present.dragZPos = CarriedZ;
             present.sizeInHands = .85f;
-            present.lowInHands = .55f;
+            present.offsetInHands = .55f;
             present.animator = sceneObject.Require<Animator>();
             present.rattleClip = Sound.Clip("box_rattle");
             present.loop = sceneObject.Add<FadingLoop>(loop =>
@@ -77,13 +77,13 @@ static class PartyPlace
         var position = station.Transform.Position;
         var show = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
-        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), position + new Vector3(-.88f, 0, Front),
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), position + new Vector3(-.88f, 0, FrontZ),
             scale: 1.35f, name: nameof(RainbowPresent)).PassThrough();
         bag.Add<RainbowPresent>(present =>
         {
-            present.dragZPos = Carried;
+            present.dragZPos = CarriedZ;
             present.sizeInHands = .85f;
-            present.lowInHands = .75f;
+            present.offsetInHands = .75f;
             present.rainbow = show;
             present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
         });
@@ -98,7 +98,7 @@ static class PartyPlace
         sceneObject.PassThrough();
         sceneObject.Add<Balloon>(balloon =>
         {
-            balloon.dragZPos = Carried;
+            balloon.dragZPos = CarriedZ;
             balloon.topPartCollider = sceneObject.Require<Collider>();
             balloon.look = sceneObject.Require<RiggedModelRenderer>();
             balloon.animator = sceneObject.Require<Animator>();
@@ -117,7 +117,7 @@ static class PartyPlace
         sceneObject.Touchable(new(1.9f, 1.9f, 1.9f), new(0, .9f, 0));
         sceneObject.Add<Cake>(cake =>
         {
-            cake.dragZPos = Carried;
+            cake.dragZPos = CarriedZ;
             cake.sizeInHands = .6f;
             cake.cakeMeshFilter = sceneObject.AddRenderer(PartyShapes.Cakes[0]);
             cake.alternatingMeshes = PartyShapes.Cakes;
@@ -144,7 +144,7 @@ static class PartyPlace
     {
         var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").PassThrough();
         chair.WithTapResponse("wood_knock");
-        station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, PartyShapes.Chair, -2.4f), new(0, 180, 0))
+        station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, PartyShapes.SeatHeight, -2.4f), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 

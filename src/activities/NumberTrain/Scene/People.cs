@@ -9,7 +9,7 @@ using static Joint;
 static class People
 {
     /// <summary>Half the width that somebody takes who sits on the train, and the height.</summary>
-    const float HalfWide = .3f, High = 1.1f;
+    const float HalfWidth = .3f, Height = 1.1f;
 
     /// <summary>Both hands up, and the legs dangle.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
@@ -55,7 +55,7 @@ static class People
         var crumbs = body.WithCrumbs();
         return body.WithCharacter<TrainKid>(kid =>
         {
-            kid.PolygonCollider2d = SideOf(body);
+            kid.PolygonCollider2d = SilhouetteOf(body);
             kid.zPos = depth;
             kid.laughClip = Sound.Clip("vo_character_laugh");
             kid.pickUpBrickParent = body.Require(Hold.BothHands).Transform;
@@ -99,7 +99,7 @@ static class People
         body.Require<Animator>().Controller = catMoves;
         body.WithCharacter<TrainCat>(cat =>
         {
-            cat.polygonCollider2d = SideOf(body);
+            cat.polygonCollider2d = SilhouetteOf(body);
             cat.happyClips = [Sound.Clip("cat_meow_happy"), Sound.Clip("cat_purr")];
             cat.unhappyClips = [Sound.Clip("cat_meow_sad")];
         });
@@ -114,8 +114,8 @@ static class People
         return body;
     }
 
-    static Silhouette SideOf(SceneObject body) => body.Add<Silhouette>(static side =>
-        side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);
+    static Silhouette SilhouetteOf(SceneObject body) => body.Add<Silhouette>(static side =>
+        side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 
     static SoundClip[] Voices(params string[] words) => Array.ConvertAll(words, static word => Sound.Clip($"vo_character_{word}"));
 }

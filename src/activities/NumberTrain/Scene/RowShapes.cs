@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 static class RowShapes
 {
     /// <summary>An arrow that points at a peg, and a ring around that.</summary>
-    public static readonly Model Marker = Model.Of(static mesh =>
+    public static readonly Model Marker = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
         using (mesh.At(0, .34f, -.1f))
@@ -17,7 +17,7 @@ static class RowShapes
     public static Toy Clock { get; } = new()
     {
         Name = "Clock", CollisionShapes = [CollisionShape.Box(new(4.2f, 7.4f, .8f), new(0, 3.7f, 0))],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.In(new Colour(0x8FC4E6)).Revolve(18, .06f, new(0, 0), new(.7f, 0), new(.5f, .4f), new(.2f, .7f), new(.17f, 4), new(0, 4));
             using var _ = mesh.At(0, 5.4f, 0);
@@ -28,10 +28,10 @@ static class RowShapes
                 ("6", new(0, -1.25f)), ("9", new(-1.3f, 0)) })
                 for (int i = 0; i < signs.Length; i++)
                     using (mesh.At(position.X + (i - (signs.Length - 1) / 2f) * .42f, position.Y - .36f, -.3f))
-                    using (mesh.Stretched(z: .4f)) mesh.Glyph(signs[i], .72f, .11f);
-            mesh.In(Palette.Poppy).Tube(.07f, 8, new(0, 0, -.36f), new(-.55f, .42f, -.36f));
-            mesh.Tube(.055f, 8, new(0, 0, -.36f), new(.72f, .5f, -.36f));
-            mesh.Ball(new(0, 0, -.38f), .13f, 4);
+                    using (mesh.Scaled(z: .4f)) mesh.Glyph(signs[i], .72f, .11f);
+            mesh.In(Palette.Poppy).AddTube(.07f, 8, new(0, 0, -.36f), new(-.55f, .42f, -.36f));
+            mesh.AddTube(.055f, 8, new(0, 0, -.36f), new(.72f, .5f, -.36f));
+            mesh.AddSphere(new(0, 0, -.38f), .13f, 4);
         }),
     };
 }

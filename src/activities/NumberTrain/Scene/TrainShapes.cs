@@ -4,10 +4,10 @@ namespace Mobbi.NumberTrain;
 static class TrainShapes
 {
     /// <summary>On top of the plate of a carriage, of the roof of the engine and of its seat.</summary>
-    public const float Deck = .98f, Roof = 2.62f, Bench = .74f;
+    public const float DeckHeight = .98f, Roof = 2.62f, BenchHeight = .74f;
 
     /// <summary>Where the roof plate of the engine begins, and its middle.</summary>
-    public const float RoofLow = Roof - Grid.Layer, Cab = -.66f;
+    public const float RoofBottom = Roof - Grid.Layer, CabX = -.66f;
 
     public const float Wheel = .34f;
 
@@ -15,35 +15,35 @@ static class TrainShapes
     public static readonly Vector3 Nose = new(1.3f, 1.2f, 0), Funnel = new(.78f, 1.66f, 0);
 
     /// <summary>Half the width of a box, its height, and where the hinge of its lid is.</summary>
-    public static readonly Vector2 Box = new(.58f, 1.36f);
+    public static readonly Vector2 BoxSize = new(.58f, 1.36f);
 
-    const float Half = 1.5f * Grid.Pitch - .01f, Head = .6f;
+    const float HalfWidth = 1.5f * Grid.PegSpacing - .01f, Head = .6f;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f), ink = new(0x3A2A2C);
 
-    public static readonly Model Engine = Model.Of(static mesh =>
+    public static readonly Model Engine = Model.Create(static mesh =>
     {
-        Underframe(mesh, -1.3f, 1.5f);
+        AddUnderframe(mesh, -1.3f, 1.5f);
         mesh.Paint = Paint.Tinted;
         using (mesh.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
         mesh.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
         // The cab is open at both sides, so that one sees who drives.
-        mesh.Block(Cab, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
+        mesh.Block(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
         mesh.Block(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
-        mesh.Block(Cab, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
+        mesh.Block(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
         mesh.In(Palette.Honey);
-        foreach (float x in stackalloc[] { Cab - .54f, Cab + .54f })
-            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.Tube(.05f, 8, new(x, .9f, z), new(x, RoofLow + .03f, z));
+        foreach (float x in stackalloc[] { CabX - .54f, CabX + .54f })
+            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.05f, 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
         foreach (float x in stackalloc[] { .12f, .95f })
             using (mesh.At(new Vector3(x, 1.2f, 0), roll: -90))
                 mesh.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
-        mesh.Ball(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
+        mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
         // A bumper like a smile.
-        mesh.Tube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0),
+        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0),
             new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
     });
 
-    public static readonly Model Chimney = Model.Of(static mesh =>
+    public static readonly Model Chimney = Model.Create(static mesh =>
     {
         mesh.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
             new(.27f, .74f), new(.18f, .74f), new(.14f, .5f),
@@ -52,33 +52,33 @@ static class TrainShapes
     });
 
     /// <summary>Below the plate, which is a brick.</summary>
-    public static readonly Model Carriage = Model.Of(static mesh =>
+    public static readonly Model Carriage = Model.Create(static mesh =>
     {
-        Underframe(mesh, -1.16f, 1.16f);
-        mesh.In(iron).Tube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
-        mesh.In(Palette.Honey).Ball(new(1.62f, .5f, 0), .11f, 4);
+        AddUnderframe(mesh, -1.16f, 1.16f);
+        mesh.In(iron).AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
+        mesh.In(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
     });
 
     /// <summary>Three wide, with one row of large pegs, for bricks of one peg and of two.</summary>
-    public static readonly Model Plate = Model.Of(static mesh =>
+    public static readonly Model Plate = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.Block(new(2 * Half, Grid.Layer, 1.24f), Grid.Edge);
+        mesh.AddBlock(new(2 * HalfWidth, Grid.Layer, 1.24f), Grid.EdgeRadius);
         mesh.Pegs(3, 1, Grid.Layer + Grid.Gap);
         mesh.In(Palette.Milk);
-        foreach (float x in stackalloc[] { -Grid.Pitch, 0, Grid.Pitch }) mesh.Dot(new(x, Grid.Layer / 2, -.62f), -Vector3.UnitZ, .1f, 3);
+        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.Dot(new(x, Grid.Layer / 2, -.62f), -Vector3.UnitZ, .1f, 3);
     });
 
     /// <summary>On the cab, to build on and to ride on.</summary>
-    public static readonly Model RoofPlate = Model.Of(static mesh =>
+    public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
-        mesh.Block(new(2 * Grid.Pitch - .02f, Grid.Layer, 1.24f), Grid.Edge);
+        mesh.AddBlock(new(2 * Grid.PegSpacing - .02f, Grid.Layer, 1.24f), Grid.EdgeRadius);
         mesh.Pegs(2, 1, Grid.Layer + Grid.Gap);
     });
 
     /// <summary>Two wheels on an axle along x; the spokes tell that they turn.</summary>
-    public static readonly Model Wheels = Model.Of(static mesh =>
+    public static readonly Model Wheels = Model.Create(static mesh =>
     {
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
@@ -87,17 +87,17 @@ static class TrainShapes
                     new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
                 mesh.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
-                    using (mesh.At(0, .07f, 0, yaw: i * 60)) mesh.Box(new(.5f, .05f, .07f), .02f, 1);
+                    using (mesh.At(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, 1);
                 mesh.Revolve(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
-                mesh.In(Palette.Honey).Ball(new(0, .1f, 0), .07f, 3);
+                mesh.In(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, 3);
             }
     });
 
     /// <summary>Half a box: open towards the other half, with a window to see what is in it. It stands on the deck.</summary>
-    public static readonly Model Cabin = Model.Of(static mesh =>
+    public static readonly Model Cabin = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        var (half, height) = (Box.X, Box.Y);
+        var (half, height) = (BoxSize.X, BoxSize.Y);
         Vector2[] wall = [new(-half, 0), new(half, 0), new(half, height), new(-half, height)];
         var window = mesh.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
         using (mesh.At(0, 0, -.6f)) mesh.Extrude(mesh.Closed(.05f, wall), .08f, .03f, window);
@@ -111,49 +111,49 @@ static class TrainShapes
     public static readonly Model OtherCabin = Cabin.Mirrored();
 
     /// <summary>Its hinge is at the builder's place, and it lies along x.</summary>
-    public static readonly Model Lid = Model.Of(static mesh =>
+    public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.Block(Box.X, 0, 0, new(2 * Box.X, .12f, 1.34f), .05f);
-        mesh.In(Palette.Milk).Block(Box.X, .1f, 0, new(.7f, .05f, .8f), .02f);
-        mesh.In(Palette.Honey).Ball(new(2 * Box.X - .1f, .1f, -.4f), .08f, 3);
+        mesh.Block(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
+        mesh.In(Palette.Milk).Block(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
+        mesh.In(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
     });
 
     /// <summary>A ball that blinks, turned to the viewer, who would otherwise see only one eye.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", Puppet = MouldFace(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face", Puppet = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
     };
 
     static AnimatorController FaceMoves => new("Engine", new("Face", AnimatorState.Else(Clip.Loop("Running", 2, static (pose, t) =>
-        pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Lids)
+        pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Eyelids)
     {
         Bools = ["EyesOpen = 1"],
         Triggers = ["EyeBlink"],
     };
 
-    static void Underframe(MeshBuilder mesh, float from, float to)
+    static void AddUnderframe(MeshBuilder mesh, float from, float to)
     {
         mesh.In(iron).Block((from + to) / 2, .36f, 0, new(to - from, .2f, .84f), .06f);
         mesh.In(Palette.Honey).Block((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
     }
 
-    static RiggedModel MouldFace()
+    static RiggedModel CreateFaceRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
-            Size = Head, Skull = new(1, .98f, .9f), Snout = default, Nose = Toybox.Toys.Animals.Nose.None, Smile = 0,
-            EyeWay = new(.4f, .2f, .88f), Eye = .26f,
+            Size = Head, SkullSize = new(1, .98f, .9f), SnoutSize = default, Nose = Toybox.Toys.Animals.Nose.None, SmileWidth = 0,
+            EyeDirection = new(.4f, .2f, .88f), EyeSize = .26f,
         }.Build(model, Palette.Ocean.Mix(Palette.Sky, .3f));
-        model.Add(Joint.Head, Model.Of(static mesh =>
+        model.Add(Joint.Head, Model.Create(static mesh =>
         {
-            mesh.In(ink).Tube(.036f, 6, [.. Angle.Fan(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
-            mesh.In(Palette.Poppy).Ball(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
+            mesh.In(ink).AddTube(.036f, 6, [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
+            mesh.In(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
             mesh.Paint = Palette.Blossom.Shine(.3f);
-            foreach (float side in stackalloc[] { -.74f, .74f }) mesh.Ball(On(side, -.2f) * .95f, .1f, 3);
+            foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, 3);
         }));
         return model;
 

@@ -35,7 +35,7 @@ public sealed class Funnel : Component
     {
         get
         {
-            var (eye, mouth) = (Camera.Of(this).Transform.Position, steamBurster.Position);
+            var (eye, mouth) = (Camera.For(this).Transform.Position, steamBurster.Position);
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)),
                 new(eye, (mouth - eye).Normalized()));
         }
@@ -73,7 +73,7 @@ public sealed class Funnel : Component
     {
         for (int i = 0; i < burstAmount; i++)
         {
-            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, Chance.Between(minScale, maxScale));
+            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, Chance.Range(minScale, maxScale));
             steamParticlePointer = (steamParticlePointer + 1) % steamParticles.Length;
             yield return Wait.Frame;
         }

@@ -13,7 +13,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public const float ParkedRadius = 2.5f;
 
     /// <summary>Seconds between two looks at how fast it goes.</summary>
-    const float SpeedCheck = .05f;
+    const float SpeedCheckInterval = .05f;
 
     static readonly WorldSingleton<Train> instances = new();
 
@@ -172,7 +172,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
     public void SpawnMissingCat()
     {
-        trainCat = catRef.Copy(at: Hiding.Place(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
+        trainCat = catRef.Copy(at: OffscreenStorage.PositionFor(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
         trainCat.AttachToRoof();
     }
 
@@ -271,14 +271,14 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         MeasureSpeed();
         TurnWheels();
-        SoundEngine();
-        drive.Watch();
+        UpdateEngineSound();
+        drive.UpdateReadiness();
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
 
     float XOf(int station) => stations[station].Transform.Position.X;
 
-    Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.Of(this));
+    Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.For(this));
 
     void Leave(int station)
     {
@@ -298,7 +298,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     void MeasureSpeed()
     {
         double since = Time.Now - lastSpeedCheckTime;
-        if (since <= SpeedCheck) return;
+        if (since <= SpeedCheckInterval) return;
         CurrentSpeed = (Transform.Position.X - prevXPos) / (float)since;
         prevXPos = Transform.Position.X;
         lastSpeedCheckTime = Time.Now;
@@ -311,7 +311,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         foreach (var carriage in carriages) carriage.SetWheelsRotations(rotation);
     }
 
-    void SoundEngine()
+    void UpdateEngineSound()
     {
         float speed = MathF.Abs(CurrentSpeed), progress = MathF.Min(speed / topSpeed, 2);
         if (speed > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();

@@ -10,7 +10,7 @@ public sealed class TrainBGMusicController : Component
     const float Fast = .67f, Slow = .33f;
 
     /// <summary>Seconds at the beginning without a roll of drums.</summary>
-    const float Quiet = 4;
+    const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
 
@@ -45,7 +45,7 @@ public sealed class TrainBGMusicController : Component
         float speed = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
         if (!isRichLayerPlaying && speed > Fast && !train.IsDragged && train.Interactable)
             Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
-        else if (isRichLayerPlaying && speed < Slow) Restart(ref richLayer, Terminate(bgMusicRich!));
+        else if (isRichLayerPlaying && speed < Slow) Restart(ref richLayer, FadeOutAndStop(bgMusicRich!));
     }
 
     SoundSource AddLayer(SoundClip clip)
@@ -64,7 +64,7 @@ public sealed class TrainBGMusicController : Component
             last = (float)now;
             yield return Wait.Frame;
         }
-        if (Time.Now - timeAtStart > Quiet) low.PlayOneShot(drumStingClip);
+        if (Time.Now - timeAtStart > QuietSeconds) low.PlayOneShot(drumStingClip);
         yield return Wait.Seconds(.33f);
         rich.Position = low.Position;
         rich.Play();
@@ -72,7 +72,7 @@ public sealed class TrainBGMusicController : Component
         yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 1, progress));
     }
 
-    IEnumerator<Wait> Terminate(SoundSource rich)
+    IEnumerator<Wait> FadeOutAndStop(SoundSource rich)
     {
         isRichLayerPlaying = false;
         float from = rich.Volume;

@@ -4,13 +4,13 @@ namespace Mobbi.NumberTrain;
 public sealed class TrainCameraController : Component
 {
     /// <summary>Seconds by which it lags behind the moving train.</summary>
-    const float Follows = .05f;
+    const float FollowDelay = .05f;
 
     // Screens, width by height.
-    const float Wide = 16f / 9, Narrow = 4f / 3;
+    const float WideAspect = 16f / 9, NarrowAspect = 4f / 3;
 
     /// <summary>Units by which it stands further back in a narrow picture, which would cut a train of three carriages.</summary>
-    const float ForLongTrain = 4.6f;
+    const float LongTrainDistance = 4.6f;
 
     /// <summary>What it looks at.</summary>
     public Transform gyroPivot = null!;
@@ -59,7 +59,7 @@ public sealed class TrainCameraController : Component
         else if (!train.IsDragged)
         {
             targetXPos = train.Transform.Position.X - Train.CarriageLength;
-            targetSmoothTime = Follows;
+            targetSmoothTime = FollowDelay;
         }
         // It grows quick slowly, and slow at once.
         if (targetSmoothTime < smoothedSmoothTime)
@@ -76,10 +76,10 @@ public sealed class TrainCameraController : Component
             return;
         }
         var (height, pivot) = View();
-        currentXPos = Smooth.DampWithin(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
+        currentXPos = Smooth.DampWithMaxSpeed(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
-        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, Wide, Narrow, clamp: true);
-        back = Smooth.Damp(back, train.TargetStation.noOfCarriages > 2 ? narrowness * ForLongTrain : 0, ref backVelocity,
+        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, WideAspect, NarrowAspect, clamp: true);
+        back = Smooth.Damp(back, train.TargetStation.noOfCarriages > 2 ? narrowness * LongTrainDistance : 0, ref backVelocity,
             settleInStationSmoothTime / 2);
         Transform.Position = new(currentXPos, height, near - back);
         gyroPivot.Position = new(currentXPos, currentYPos, pivot.Z);

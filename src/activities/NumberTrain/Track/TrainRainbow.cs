@@ -7,9 +7,9 @@ public sealed class TrainRainbow : Component
     public const string Start = "RainbowFromFunnel_Start", End = "RainbowFromFunnel_End";
 
     /// <summary>Units a second gained each second, upwards.</summary>
-    const float Lift = .25f;
+    const float RiseAcceleration = .25f;
 
-    const float Nearest = -2;
+    const float MinZ = -2;
 
     public Animator animator = null!;
 
@@ -59,7 +59,7 @@ public sealed class TrainRainbow : Component
         Train.PlayClip(rainbowHarpClip);
         Over(ref wobble, cloudWobbleDuration, progress =>
         {
-            float swing = cloudWobbleCurve.At(progress);
+            float swing = cloudWobbleCurve.Evaluate(progress);
             scaleMultipliers[0] = 1 + swing * left * cloudWobbleMagnitude;
             scaleMultipliers[1] = 1 + swing * right * cloudWobbleMagnitude;
             scaleMultipliers[2] = 1 + swing * jointWobbleMagnitude;
@@ -74,15 +74,15 @@ public sealed class TrainRainbow : Component
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         var begin = Transform.Position;
-        Vector3 target = begin with { X = Camera.Of(this).Transform.Position.X }, speed = default;
+        Vector3 target = begin with { X = Camera.For(this).Transform.Position.X }, speed = default;
         yield return Over(1.2f, progress =>
         {
             Transform.Position = Vector3.Lerp(begin, target, Easing.Quadratic.InOut(progress)) with
             {
-                Z = Blend.Lerp(begin.Z, Nearest, Easing.Quadratic.Out(progress)),
+                Z = Blend.Lerp(begin.Z, MinZ, Easing.Quadratic.Out(progress)),
             };
             target += speed * Time.Delta;
-            speed.Y += Lift * Time.Delta;
+            speed.Y += RiseAcceleration * Time.Delta;
         });
         yield return Over(2, _ => Transform.Position += speed * Time.Delta);
         animator.SetTrigger("End");

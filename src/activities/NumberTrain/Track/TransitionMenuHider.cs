@@ -21,7 +21,7 @@ public class TransitionMenuHider : Component
 
     protected override void OnLateUpdate()
     {
-        bool isThere = MathF.Abs(Camera.Of(targtStation).Transform.Position.X - targtStation.Transform.Position.X) < radius;
+        bool isThere = MathF.Abs(Camera.For(targtStation).Transform.Position.X - targtStation.Transform.Position.X) < radius;
         currentT = Smooth.Damp(currentT, isThere == (logic == Logic.AppearAtStation) ? 0 : 1, ref velocity, smoothTime);
         menuRect.AnchoredPosition = new(0, hideAmount * currentT);
     }

@@ -14,7 +14,7 @@ public sealed class BB_KiroBrick : KiroBrick
     }
 
     /// <summary>One that can be taken is heard when it is let go.</summary>
-    protected override bool PlaysTapSound => !CanBeTaken;
+    protected override bool PlaysTapSound => !IsDraggable;
 
     public override void DropFromScreenPos(float x, float y)
     {

@@ -9,12 +9,12 @@ namespace Mobbi.OnTheRoad;
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
     /// <summary>Percent from which on the bulldozer comes.</summary>
-    const float Enough = 80;
+    const float BulldozerPercentage = 80;
 
     /// <summary>Units from the edge of the picture, where nothing of a car is seen.</summary>
-    const float Beyond = 4.2f;
+    const float OffscreenMargin = 4.2f;
 
-    const float ArrivalTime = 2, BulldozerTime = 8, CarTime = 2.5f, FirstBrickTime = .5f, BeepWait = 3;
+    const float ArrivalTime = 2, BulldozerTime = 8, CarTime = 2.5f, FirstBrickTime = .5f, HornDelay = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
 
@@ -61,15 +61,15 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (IsCrossing || currentCar is not { } car) return;
         Sound.PlayIfIdle(SFX.default_prompt_01);
         Menu.Wobble();
-        After(ref beep, BeepWait, () => car.PlayCarSound(SFX.or_car_horn_01));
+        After(ref beep, HornDelay, () => car.PlayCarSound(SFX.or_car_horn_01));
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
-        OffscreenMarker.PlaceLeft(carRespawn, Beyond, cars[0].Transform.Position);
-        OffscreenMarker.PlaceRight(carFinalDestination, Beyond, cars[0].Transform.Position);
+        OffscreenMarker.PlaceLeft(carRespawn, OffscreenMargin, cars[0].Transform.Position);
+        OffscreenMarker.PlaceRight(carFinalDestination, OffscreenMargin, cars[0].Transform.Position);
         SetupScene();
     }
 
@@ -112,7 +112,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     void SetupScene()
     {
-        ShowBulldozerButton(brickBuilding.PercentageFilled > Enough);
+        ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
         if (currentCar is not null)
         {
@@ -127,7 +127,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     IEnumerator<Wait> Arrive(BB_Car car)
     {
-        Put(car, carRespawn);
+        MoveToX(car, carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
@@ -163,7 +163,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     void HandleOnBridgePercentageUpdate(float percentage)
     {
-        if (!IsCrossing) ShowBulldozerButton(percentage > Enough);
+        if (!IsCrossing) ShowBulldozerButton(percentage > BulldozerPercentage);
     }
 
     void ShowBulldozerButton(bool isShown)
@@ -184,7 +184,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         car.Celebrate();
         canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
         brickBuilding.MakeBricksNotInteractable();
-        Put(bulldozer, carRespawn);
+        MoveToX(bulldozer, carRespawn);
         bulldozer.Object.IsActive = true;
         bulldozer.dust.Play();
         bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
@@ -240,5 +240,5 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         currentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
 
-    static void Put(Component vehicle, Transform target) => vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
+    static void MoveToX(Component vehicle, Transform target) => vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

@@ -11,7 +11,7 @@ static class Gorge
     {
         float width = to - from, middle = (from + to) / 2, front = -depth / 2;
         mesh.Paint = layers[1];
-        using (mesh.At(middle, -2, 6)) mesh.Block(new(width, height + 1.9f, 2 * (6 - front) - .1f), .2f);
+        using (mesh.At(middle, -2, 6)) mesh.AddBlock(new(width, height + 1.9f, 2 * (6 - front) - .1f), .2f);
         // From the uppermost layer down, each a little nearer.
         for (int i = layers.Length - 1; i >= 0; i--)
         {
@@ -20,7 +20,7 @@ static class Gorge
             using (mesh.At(0, 0, front - .02f - .07f * (layers.Length - 1 - i))) mesh.Extrude(Layer(from, to, top, i), .3f, .06f);
         }
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
-        using (mesh.At(middle, height - .3f, depth / 2 + 6)) mesh.Block(new(width + .1f, .36f, 12), .12f);
+        using (mesh.At(middle, height - .3f, depth / 2 + 6)) mesh.AddBlock(new(width + .1f, .36f, 12), .12f);
     });
 
     /// <summary>A stretch of road with a dashed line between its two lanes. Its surface is at the height of its object.</summary>
@@ -28,7 +28,7 @@ static class Gorge
     {
         float width = to - from, middle = (from + to) / 2;
         mesh.Paint = new Colour(0x5D6378);
-        using (mesh.At(middle, -.34f, 0)) mesh.Block(new(width, .34f, depth + .1f), .08f);
+        using (mesh.At(middle, -.34f, 0)) mesh.AddBlock(new(width, .34f, depth + .1f), .08f);
         mesh.Paint = Palette.Milk;
         foreach (float z in (float[])[-depth / 2 + .14f, depth / 2 - .14f]) Line(middle, width - .1f, z, .09f);
         mesh.Paint = Palette.Honey;
@@ -36,7 +36,7 @@ static class Gorge
 
         void Line(float x, float length, float z, float thickness)
         {
-            using (mesh.At(x, .005f, z)) mesh.Box(new(length, .02f, thickness), .01f, 1);
+            using (mesh.At(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), .01f, 1);
         }
     });
 
@@ -44,7 +44,7 @@ static class Gorge
     public static Model Burrow { get; } = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = new Colour(0x5A5468);
-        using (mesh.At(0, .72f, .1f)) mesh.Extrude(Outline.Curve([.. Angle.Directions(40).Select(static direction =>
+        using (mesh.At(0, .72f, .1f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(40).Select(static direction =>
             new Vector2(direction.X * 1.25f, direction.Y * .95f))]), .08f, .02f);
     });
 
@@ -52,19 +52,19 @@ static class Gorge
     public static Toy Ammonite { get; } = new()
     {
         Name = "Ammonite",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = new Colour(0xC99A6B);
             Vector3[] line = [.. Enumerable.Range(0, 30).Select(static i =>
                 new Vector3(Angle.Direction(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
-            mesh.Tube(9, static progress => .07f + .16f * progress, line);
+            mesh.AddTube(9, static progress => .07f + .16f * progress, line);
         }),
     };
 
     static Outline Layer(float from, float to, float top, int seed)
     {
         int steps = (int)(to - from) * 2;
-        return Outline.Curve(
+        return Outline.SmoothClosed(
         [
             .. Enumerable.Range(0, steps + 1).Select(i => from + (to - from) * i / steps)
                 .Select(x => new Vector2(x, top + .12f * MathF.Sin(x * 1.3f + seed * 2) + .07f * MathF.Sin(x * 2.9f + seed))).Reverse(),

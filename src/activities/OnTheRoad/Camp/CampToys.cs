@@ -7,35 +7,35 @@ static class CampToys
 {
     /// <summary>The caravan in units of toys. It stands along x, with the drawbar at its right end, and is open toward the
     /// viewer.</summary>
-    public const float Back = -4, Front = 3.6f, High = 4.9f, Deep = 3, Floor = 1.15f;
+    public const float Back = -4, Front = 3.6f, Height = 4.9f, Depth = 3, FloorHeight = 1.15f;
 
     static readonly Colour cream = new(0xFFF1D2), mint = new(0x5CC6B0);
 
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
-        CollisionShapes = [CollisionShape.Box(new(Front - Back, High, .5f), new((Front + Back) / 2, High / 2, Deep / 2))],
-        Model = Model.Of(static mesh =>
+        CollisionShapes = [CollisionShape.Box(new(Front - Back, Height, .5f), new((Front + Back) / 2, Height / 2, Depth / 2))],
+        Model = Model.Create(static mesh =>
         {
             Outline Shell(float less) => mesh.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less),
-                new(Front - .35f - less, High - less), new(Back + .5f + less, High - less));
+                new(Front - .35f - less, Height - less), new(Back + .5f + less, Height - less));
             // Behind all, a wall with wallpaper; around it, a thick frame that one looks into.
             mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Emissive(.45f, coloured: true);
-            using (mesh.At(0, 0, Deep / 2)) mesh.Extrude(Shell(.1f), .2f, .05f);
+            using (mesh.At(0, 0, Depth / 2)) mesh.Extrude(Shell(.1f), .2f, .05f);
             mesh.Paint = cream;
-            mesh.Extrude(Shell(0), Deep, .16f, mesh.Closed(.6f, new(Back + .7f, Floor + .05f), new(Front - .7f, Floor + .05f),
-                new(Front - .95f, High - .55f), new(Back + 1, High - .55f)));
+            mesh.Extrude(Shell(0), Depth, .16f, mesh.Closed(.6f, new(Back + .7f, FloorHeight + .05f), new(Front - .7f, FloorHeight + .05f),
+                new(Front - .95f, Height - .55f), new(Back + 1, Height - .55f)));
             mesh.Paint = mint;
-            mesh.Sides(Deep + .1f, .12f, .05f, mesh.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
+            mesh.Sides(Depth + .1f, .12f, .05f, mesh.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
                 new(Back + .14f, 1.2f)));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
-            using (mesh.At((Front + Back) / 2, Floor - .02f, .1f)) mesh.Block(new(Front - Back - 1.3f, .12f, Deep - .3f), .04f);
+            using (mesh.At((Front + Back) / 2, FloorHeight - .02f, .1f)) mesh.AddBlock(new(Front - Back - 1.3f, .12f, Depth - .3f), .04f);
             // A shelf at the back.
-            using (mesh.At(-1.35f, Floor + 1.55f, .85f)) mesh.Block(new(2.9f, .12f, .9f), .04f);
-            Bunting(mesh);
+            using (mesh.At(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddBlock(new(2.9f, .12f, .9f), .04f);
+            AddBunting(mesh);
             mesh.Paint = Dark;
-            mesh.Tube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + .85f, .72f, 0));
-            foreach (float z in (float[])[-Deep / 2 + .25f, Deep / 2 - .25f])
+            mesh.AddTube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + .85f, .72f, 0));
+            foreach (float z in (float[])[-Depth / 2 + .25f, Depth / 2 - .25f])
                 using (mesh.At(-.4f, .6f, z))
                 {
                     mesh.Paint = Dark;
@@ -48,7 +48,7 @@ static class CampToys
             for (int i = 0; i < 9; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, High - .42f, -Deep / 2 - .45f), pitch: 24)) mesh.Block(new(.64f, .12f, 1.3f),
+                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f), pitch: 24)) mesh.AddBlock(new(.64f, .12f, 1.3f),
                     .05f, 1);
             }
         }),
@@ -60,7 +60,7 @@ static class CampToys
     public static Toy Shutter { get; } = new()
     {
         Name = "Shutter",
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = mint;
             mesh.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
@@ -75,7 +75,7 @@ static class CampToys
     {
         Name = "Window",
         CollisionShapes = [],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Unlit();
             mesh.Extrude(Outline.Circle(default, .55f, 24), .06f, .02f);
@@ -87,17 +87,17 @@ static class CampToys
         Name = "Fireplace",
         // Over the flames one sees the car, and a finger there means that.
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = new Colour(0x8C8498);
-            foreach (var direction in Angle.Directions(10)) mesh.Ball(new(direction.X * 1.3f, .2f, direction.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
+            foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
-            foreach (float angle in (float[])[15, 75, 135]) using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.Tube(.2f, 9, new(-.95f, 0, 0),
+            foreach (float angle in (float[])[15, 75, 135]) using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9, new(-.95f, 0, 0),
                 new(.95f, .16f, 0));
             // Two forks and a bar to hang a pot on.
             mesh.Paint = Palette.Cocoa;
-            foreach (float x in (float[])[-1.55f, 1.55f]) mesh.Tube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
-            mesh.Tube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
+            foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
+            mesh.AddTube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
         }),
     };
 
@@ -106,25 +106,25 @@ static class CampToys
     {
         Name = "Bed",
         CollisionShapes = [CollisionShape.Box(new(5.6f, 1, 4), new(0, .5f, 0))],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-            mesh.Block(new(5.6f, .55f, 4), .26f, 3);
+            mesh.AddBlock(new(5.6f, .55f, 4), .26f, 3);
             foreach (var (z, blanket, patch) in ((float, Colour, Colour)[])[(-.97f, Palette.Poppy, Palette.Honey),
                 (.97f, Palette.Leaf, Palette.Lime)])
             {
                 mesh.Paint = Palette.Milk;
-                using (mesh.At(new Vector3(-2, .62f, z), roll: -8)) mesh.Box(new(1.1f, .34f, 1.5f), .16f, 3);
+                using (mesh.At(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, 3);
                 mesh.Paint = blanket;
-                using (mesh.At(.9f, .42f, z)) mesh.Block(new(3.5f, .42f, 1.86f), .13f, 2);
+                using (mesh.At(.9f, .42f, z)) mesh.AddBlock(new(3.5f, .42f, 1.86f), .13f, 2);
                 mesh.Paint = patch;
-                for (int i = 0; i < 3; i++) using (mesh.At(i * 1.1f - .1f, .84f, z)) mesh.Box(new(.5f, .05f, .9f), .02f, 1);
+                for (int i = 0; i < 3; i++) using (mesh.At(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), .02f, 1);
             }
         }),
     };
 
     /// <summary>Asleep, with its own light around it.</summary>
-    public static Texture FullMoon { get; } = Texture.Svg("""
+    public static Texture FullMoon { get; } = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>
         <circle cx="64" cy="64" r="63" fill="url(#halo)" stroke="none"/><circle cx="64" cy="64" r="38" fill="#fff0c4" stroke="none"/>
@@ -133,13 +133,13 @@ static class CampToys
         <path d="M48 62q5 5 10 0M70 62q5 5 10 0M59 73q5 5 10 0"/></svg>
         """, 512, 512);
 
-    static void Bunting(MeshBuilder mesh)
+    static void AddBunting(MeshBuilder mesh)
     {
         Colour[] flags = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
             mesh.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
-            using (mesh.At(Back + 1.35f + .68f * i, High - .75f - .22f * Curves.Arc(i / 7f), Deep / 2 - .25f)) mesh.Extrude(mesh.Closed(.04f,
+            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f), Depth / 2 - .25f)) mesh.Extrude(mesh.Closed(.04f,
                 new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }

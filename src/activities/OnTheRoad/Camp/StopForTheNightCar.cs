@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Brings the campers and their caravan, along a soft line through a few points.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
-    const float RideTime = 8, Beyond = 15, Drag = 1.25f;
+    const float RideTime = 8, OffscreenMargin = 15, Drag = 1.25f;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
 
@@ -17,9 +17,9 @@ public sealed class StopForTheNightCar : AbstractTappable
         HasEnteredScene = false;
         Object.IsActive = true;
         Tweening.Kill(Transform);
-        Transform.Position = Camera.Of(this).LeftEdge(pathPoints[0], Beyond);
+        Transform.Position = Camera.For(this).LeftEdge(pathPoints[0], OffscreenMargin);
         Transform.MoveAlong(pathPoints, RideTime).LookAhead(.1f, Vector3.UnitX).WhenReached(PlayBreakAudio).Eased(Ease.OutQuad)
-            .WhenMoved(() => trailerRotation.UpdateRotation(Drag)).WhenDone(() =>
+            .WhenUpdated(() => trailerRotation.UpdateRotation(Drag)).WhenDone(() =>
             {
                 HasEnteredScene = true;
                 Camp.ResetTimeout();

@@ -8,7 +8,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class StopForTheNightSceneController : AbstractSceneController<StopForTheNightSceneController>
 {
-    const float JumpTime = .4f, NewMugAfter = .5f;
+    const float JumpTime = .4f, NewMugDelay = .5f;
 
     static int? backgroundIndex;
 
@@ -142,9 +142,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     protected override void Prepare()
     {
-        backgroundIndex = ((backgroundIndex ?? Chance.Between(0, backgrounds.Count)) + 1) % backgrounds.Count;
+        backgroundIndex = ((backgroundIndex ?? Chance.Range(0, backgrounds.Count)) + 1) % backgrounds.Count;
         for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
-        campfire.PutOut();
+        campfire.Extinguish();
         guitar.Get<Guitar>()?.Remove();
         car.Leave();
         Pack();
@@ -217,7 +217,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         yield return task.HopTo(() => target, .5f);
         OpenHands(camper);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
@@ -244,7 +244,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 OpenHands(lorvo);
             }
         }
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         ResetTimeout();
     }
 
@@ -394,7 +394,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
-        After(NewMugAfter, () =>
+        After(NewMugDelay, () =>
         {
             drink.NumDrinksTakenn = 0;
             mug.Object.IsActive = true;

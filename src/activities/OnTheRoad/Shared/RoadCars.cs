@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Open cars for two, packed for a long journey: everybody in them is seen from head to waist.</summary>
 static class RoadCars
 {
-    const float Wide = 2.7f, Belt = 1.75f, Radius = .74f, Axle = 2.05f;
+    const float Width = 2.7f, BeltHeight = 1.75f, Radius = .74f, Axle = 2.05f;
 
     static readonly Joint[] wheels = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
 
@@ -14,14 +14,14 @@ static class RoadCars
     /// <summary>Red, with a surfboard and suitcases.</summary>
     public static Toy Red { get; } = Open("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
-        Suitcases(mesh, Palette.Ocean, Palette.Honey);
+        AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
         mesh.Paint = Palette.Lagoon.Shine(.6f);
-        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.Extrude(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
+        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f),
             new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
     /// <summary>The red one with two in it, for the menu.</summary>
-    public static Toy OnTheWay { get; } = new()
+    public static Toy WithPassengers { get; } = new()
     {
         Name = Red.Name, Puppet = Red.Puppet,
         Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body),
@@ -32,15 +32,15 @@ static class RoadCars
     public static Toy Yellow { get; } = Open("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
     {
         mesh.Paint = Palette.Leaf;
-        using (mesh.At(-2.5f, 2.15f, 0)) mesh.Tube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
+        using (mesh.At(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
         mesh.Paint = Palette.Poppy;
-        foreach (float z in (float[])[-.6f, .6f]) using (mesh.At(-2.5f, 2.15f, z)) mesh.Tube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
+        foreach (float z in (float[])[-.6f, .6f]) using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
     });
 
     /// <summary>Mint green, with a beach ball in a net.</summary>
     public static Toy Mint { get; } = Open("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
     {
-        Suitcases(mesh, Palette.Blossom, Palette.Plum);
+        AddSuitcases(mesh, Palette.Blossom, Palette.Plum);
         using (mesh.At(-2.45f, 2.84f, .1f)) mesh.BeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
     });
 
@@ -53,47 +53,47 @@ static class RoadCars
 
     static Toy Open(string name, Colour body, Colour stripe, Action<MeshBuilder> luggage)
     {
-        var car = Bodywork.Vehicle(mesh =>
+        var car = Bodywork.CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
             // The tub ends below the seats, between two walls.
-            mesh.Extrude(mesh.Arched(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, Belt - .5f),
-                new(1.3f, Belt - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Wide - .1f, .2f);
-            mesh.Sides(Wide, .26f, .11f, mesh.Arched(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, Belt + .06f),
-                new(-1.9f, Belt - .08f), new(1.2f, Belt - .08f),
-                new(1.7f, Belt), new(2.8f, 1.62f), new(3.25f, 1.1f)));
-            mesh.Slab(Wide - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, Belt + .05f));
-            mesh.Slab(Wide - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, Belt), new(-2.6f, Belt + .04f), new(-3.12f, 1.6f));
+            mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, BeltHeight - .5f),
+                new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);
+            mesh.Sides(Width, .26f, .11f, mesh.BodyOutline(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f),
+                new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
+                new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
+            mesh.Slab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, BeltHeight + .05f));
+            mesh.Slab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f), new(-3.12f, 1.6f));
             mesh.Paint = stripe;
-            mesh.Sides(Wide + .07f, .1f, .04f, mesh.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
+            mesh.Sides(Width + .07f, .1f, .04f, mesh.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
             foreach (float x in (float[])[.05f, -1.5f]) mesh.Seat(x, 1.15f, leather, 1.6f, .8f);
             mesh.SteeringWheel(.95f, 2.05f);
             mesh.Paint = Palette.Milk.Shine(.8f);
-            foreach (float z in (float[])[-1.16f, 1.16f]) mesh.Tube(.08f, 8, new(1.55f, Belt - .1f, z), new(1.1f, 2.75f, z));
-            mesh.Tube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
+            foreach (float z in (float[])[-1.16f, 1.16f]) mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(1.1f, 2.75f, z));
+            mesh.AddTube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
             mesh.Face(3.22f, 1.25f, .9f, Palette.Milk, .68f, .3f);
             mesh.TailLamps(-3.24f, 1.35f, .95f);
             mesh.Bumper(-3.2f, .7f, 2.6f, Palette.Milk);
-            mesh.Handles(-.4f, 1.5f, Wide + .06f);
+            mesh.Handles(-.4f, 1.5f, Width + .06f);
             luggage(mesh);
         });
         car.AddAxles(1.16f, Radius, .54f, Palette.Milk, Axle, -Axle);
         return new()
         {
             Name = name, Puppet = car, Controller = RoadMoves.Car,
-            Sockets = [Bodywork.SeatAt(.1f, 1.02f), Bodywork.SeatAt(-1.45f, 1.02f, "Back seat")],
+            Sockets = [Bodywork.SeatSocket(.1f, 1.02f), Bodywork.SeatSocket(-1.45f, 1.02f, "Back seat")],
         };
     }
 
-    static void Suitcases(MeshBuilder mesh, Colour large, Colour small)
+    static void AddSuitcases(MeshBuilder mesh, Colour large, Colour small)
     {
         foreach (var (colour, y, height, width, x) in ((Colour, float, float, float, float)[])[(large, 2.12f, .62f, 1.9f, -2.5f),
             (small, 2.64f, .44f, 1.35f, -2.48f)])
         {
             mesh.Paint = colour.Shine(.4f);
-            using (mesh.At(x, y, 0)) mesh.Box(new(.95f, height, width), .14f);
+            using (mesh.At(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
             mesh.Paint = leather;
-            foreach (float z in (float[])[-.3f, .3f]) using (mesh.At(x, y, z * width)) mesh.Box(new(1, height + .05f, .1f), .04f, 1);
+            foreach (float z in (float[])[-.3f, .3f]) using (mesh.At(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
         }
     }
 }

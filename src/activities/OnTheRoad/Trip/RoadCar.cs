@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
-    const float BeginTime = 2.4f, ForgetsAfter = .5f, Edge = 1, ComesInBy = 4;
+    const float BeginTime = 2.4f, ObstacleCooldown = .5f, ScreenMargin = 1, ReturnSpeed = 4;
 
     /// <summary>The first one drives.</summary>
     public List<RoadFig> owners = [];
@@ -97,16 +97,16 @@ public sealed class RoadCar : RoadVehicle
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
-        wheels.SetRelativeTransform(Camera.Of(this).Transform);
+        wheels.SetRelativeTransform(Camera.For(this).Transform);
     }
 
-    protected override Vector3 Reachable(Vector3 point) => Camera.Of(this).ClampToView(base.Reachable(point), Edge);
+    protected override Vector3 ClampToReach(Vector3 point) => Camera.For(this).ClampToView(base.ClampToReach(point), ScreenMargin);
 
     // Where a narrower window has cut it off.
     protected override void OnUpdate()
     {
         if (IsSteerable) Transform.Position = Transform.Position.MoveToward(
-            Camera.Of(this).ClampToView(Transform.Position, Edge), ComesInBy * Time.Delta);
+            Camera.For(this).ClampToView(Transform.Position, ScreenMargin), ReturnSpeed * Time.Delta);
     }
 
     protected override void HandleObstacle(RoadObstacle obstacle)
@@ -114,7 +114,7 @@ public sealed class RoadCar : RoadVehicle
         obstacle.Collision();
         if (obstacle.causesSpin) SpinOut();
         if (obstacle.causesStop) OnCollisionStop?.Invoke(obstacle);
-        After(ForgetsAfter, () => PrevObstacle = null);
+        After(ObstacleCooldown, () => PrevObstacle = null);
     }
 
     protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
@@ -125,12 +125,12 @@ public sealed class RoadCar : RoadVehicle
         {
             figure.IsTouchable = false;
             yield return task.HopTo(() => target, .4f, .6f);
-            yield return task.TurnTo(Camera.Of(figure).Transform);
+            yield return task.TurnTo(Camera.For(figure).Transform);
         }
         finally
         {
             // Whatever has come between, nobody stays in a car that waits for them.
-            if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.GetOffTo(target);
+            if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
             figure.RemoveFromCar();
             figure.IsTouchable = true;
         }

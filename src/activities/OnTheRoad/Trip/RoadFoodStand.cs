@@ -30,7 +30,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     readonly List<RoadFig> figs = [];
 
-    BaseProp? Offered => foodPoint.Attached as BaseProp;
+    BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
 
     public void InitStand()
     {
@@ -49,7 +49,7 @@ public sealed class RoadFoodStand : AbstractTappable
         foodPoint.Attach(food);
         food.OnTap += _ =>
         {
-            if (food == Offered) HandleTap();
+            if (food == OfferedFood) HandleTap();
         };
         food.OnDragEnd += HandleFoodDragEnd;
         food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
@@ -66,7 +66,7 @@ public sealed class RoadFoodStand : AbstractTappable
         figure.OnPropReleased += HandlePropReleased;
         figure.ShouldAllowPropHolding = true;
         figure.AddAttachPoints(stools);
-        Offered?.AddAttachPoint(figure.HoldPoint);
+        OfferedFood?.AddAttachPoint(figure.HoldPoint);
         return figs.Count;
     }
 
@@ -85,7 +85,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public bool TryGrabFood(RoadFig figure)
     {
-        if (!figure.IsIdle || figure.IsBusy || (Offered ?? TrySpawnFood()) is not { } food) return false;
+        if (!figure.IsIdle || figure.IsBusy || (OfferedFood ?? TrySpawnFood()) is not { } food) return false;
         figure.Do(task => Fetch(task, figure, food));
         return true;
     }
@@ -103,7 +103,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         ClearVisitors();
         // What was not fetched is fresh again next time.
-        Offered?.Object.Destroy();
+        OfferedFood?.Object.Destroy();
     }
 
     protected override void HandleTap()
@@ -119,7 +119,7 @@ public sealed class RoadFoodStand : AbstractTappable
         yield return task.Seek(waitPosition, .5f);
         if (!food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging)
         {
-            yield return task.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
             yield break;
         }
         food.Detach();
@@ -156,7 +156,7 @@ public sealed class RoadFoodStand : AbstractTappable
         if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig full) return;
         full.WhenIdle(() =>
         {
-            if (full.IsSitting && full.AttachPoint is { } stool && stools.Contains(stool)) full.GetOffTo(stoolFront);
+            if (full.IsSitting && full.AttachPoint is { } stool && stools.Contains(stool)) full.DismountTo(stoolFront);
             if (!full.IsAttached) loo?.GoToToilet(full);
         });
     }
@@ -166,7 +166,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;
         food.SetOriginPoint(null);
-        food.SetOrigin(Camera.Of(this).LeftEdge(food.Transform.Position, beyond: 1), default);
+        food.SetOrigin(Camera.For(this).LeftEdge(food.Transform.Position, beyond: 1), default);
         Sound.PlayIfIdle(SFX.default_jump, food.Transform);
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
-    const string Peeing = SFX.or_bathroom_toilet_peeing_loop;
+    const string PeeingSound = SFX.or_bathroom_toilet_peeing_loop;
 
     public AttachPoint seat = null!;
 
@@ -40,7 +40,7 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Sends somebody there, wherever they stand.</summary>
     public void GoToToilet(RoadFig figure)
     {
-        if (seat.IsAvailable) figure.Do(task => Hurry(task, figure));
+        if (seat.IsAvailable) figure.Do(task => HurryInside(task, figure));
     }
 
     public int AddVisitor(RoadFig figure)
@@ -78,7 +78,7 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void OnDisabled()
     {
-        Sound.Stop(Peeing, Transform);
+        Sound.Stop(PeeingSound, Transform);
         ClearVisitors();
         // Half-way open it would take no more requests.
         isDoorMoving = false;
@@ -110,7 +110,7 @@ public sealed class RoadLoo : AbstractTappable
         });
     }
 
-    IEnumerator<Wait> Hurry(FigureTask task, RoadFig figure)
+    IEnumerator<Wait> HurryInside(FigureTask task, RoadFig figure)
     {
         yield return task.Gesture(() => figure.NeedToPee());
         yield return task.TurnTo(seat.Transform);
@@ -125,14 +125,14 @@ public sealed class RoadLoo : AbstractTappable
         if (item is RoadFig figure) figure.WhenIdle(() =>
         {
             if (figure.AttachPoint != seat || figure.IsDragging) return;
-            figure.ThrowAll();
+            figure.ThrowHeldItems();
             figure.Do(task => Sit(task, figure));
         });
     }
 
     void HandleFigDetached(IAttachable item, AttachPoint point)
     {
-        Sound.Stop(Peeing, Transform);
+        Sound.Stop(PeeingSound, Transform);
         OpenDoor();
     }
 
@@ -144,9 +144,9 @@ public sealed class RoadLoo : AbstractTappable
             figure.PushExpression(HumanExpression.Angry, expressionDuration, false);
             yield return Wait.While(() => isDoorMoving);
             CloseDoor();
-            Sound.PlayIfIdle(Peeing, Transform);
+            Sound.PlayIfIdle(PeeingSound, Transform);
             yield return Wait.Seconds(offSeatDelay);
-            Sound.Stop(Peeing, Transform);
+            Sound.Stop(PeeingSound, Transform);
             PlaySplashSFX();
             Sound.PlayIfIdle(SFX.or_bathroom_toilet_flush, Transform);
             yield return Wait.While(() => isDoorMoving);
@@ -156,7 +156,7 @@ public sealed class RoadLoo : AbstractTappable
         }
         finally
         {
-            if (figure.AttachPoint == seat) figure.GetOffTo(offSeat);
+            if (figure.AttachPoint == seat) figure.DismountTo(offSeat);
             figure.IsTouchable = true;
         }
         figure.WaveAt(null);

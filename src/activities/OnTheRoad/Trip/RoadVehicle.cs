@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>What carries the family and is led by a finger. It spins round on what is slippery.</summary>
 public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 {
-    const float SkidsAgainAfter = .9f;
+    const float SkidCooldown = .9f;
 
     static readonly int spinOut = Animator.Hash("spinOut");
 
@@ -29,14 +29,14 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     {
         LetGo();
         Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform);
-        After(SkidsAgainAfter, () => Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform));
+        After(SkidCooldown, () => Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform));
         animator.SetTrigger(spinOut);
     }
 
     /// <summary>Keeps it where fingers may take it.</summary>
     public void UpdatePosition()
     {
-        if (IsSteerable) Transform.Position = Reachable(Transform.Position) with { Y = Transform.Position.Y };
+        if (IsSteerable) Transform.Position = ClampToReach(Transform.Position) with { Y = Transform.Position.Y };
     }
 
     protected override void OnDisabled()

@@ -13,7 +13,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     public List<RoadPhotographer> Photographers { get; } = [];
 
-    public List<Camera> Lenses { get; } = [];
+    public List<Camera> PhotoCameras { get; } = [];
 
     public RoadStation Build()
     {
@@ -21,9 +21,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         root.Show("Pavement", BackdropParts.Draw(static mesh =>
         {
             mesh.Paint = new Colour(0xD9CFC4);
-            using (mesh.At(0, -.02f, Kerb + 2.2f)) mesh.Block(new(13.6f, .07f, 4.5f), .03f);
+            using (mesh.At(0, -.02f, Kerb + 2.2f)) mesh.AddBlock(new(13.6f, .07f, 4.5f), .03f);
             mesh.Paint = Palette.Milk;
-            using (mesh.At(0, -.02f, Kerb)) mesh.Block(new(13.6f, .1f, .14f), .04f);
+            using (mesh.At(0, -.02f, Kerb)) mesh.AddBlock(new(13.6f, .1f, .14f), .04f);
         }));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
@@ -31,11 +31,11 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         station.pullOutSpot1 = Mark(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
         station.startSpotDriver = Mark(root, "Way out", new(-.95f, 0, 2.5f));
         station.startSpotPassenger = Mark(root, "Other way out", new(.2f, 0, 2f));
-        station.roadStops = [SnackBar(), Viewpoint(), Pond(), IceCream()];
+        station.roadStops = [AddSnackBar(), AddViewpoint(), AddPond(), AddIceCreamStand()];
         return station;
     }
 
-    RoadStop SnackBar()
+    RoadStop AddSnackBar()
     {
         var stop = Stop("Snack bar");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Characters.Cook,
@@ -46,7 +46,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stop;
     }
 
-    RoadStop Viewpoint()
+    RoadStop AddViewpoint()
     {
         var stop = Stop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
@@ -63,12 +63,12 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         // It comes along with the station, as what it sees does: the dinosaur and both plinths, but not the photographer.
         var lens = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
         lens.Transform.SetParent(stop.Transform, keepWorld: false);
-        Lenses.Add(lens);
+        PhotoCameras.Add(lens);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
     }
 
-    RoadStop Pond()
+    RoadStop AddPond()
     {
         const float X = 2.2f, Z = 4.25f, Width = 2.9f, Depth = 1.65f;
         var stop = Stop("Pond");
@@ -77,7 +77,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         pond.Show("Surface", BackdropParts.Draw(static mesh => Lid(mesh, new(0x45B8D8), 1, .05f)));
         pond.Add<SwipeSurface>();
         pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.WithBox(new(2 * Width, .1f, 2 * Depth), isTrigger: true).TakesTaps().OnPlainTouch += (pointer, _, type) =>
+        pond.WithBox(new(2 * Width, .1f, 2 * Depth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };
@@ -92,7 +92,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             it.animator = toy.Require<Animator>();
             it.seats = toy.Points();
-            (it.low, it.high) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
+            (it.minCorner, it.maxCorner) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
         });
 
         var duck = stop.Object.AddChild("Duck", new(X + 1.9f, .1f, Z + .5f));
@@ -100,7 +100,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             it.causesSpin = true;
             it.touchCollision = true;
-            it.touch = duck.TakesTaps();
+            it.touch = duck.AddTapInput();
             it.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
             it.anim.Controller = RoadMoves.Grazer;
         });
@@ -112,12 +112,12 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             mesh.Paint = colour.Shine(.7f);
             using (mesh.At(new Vector3(0, y, 0), pitch: 90))
-                mesh.Extrude(Outline.Curve([.. Angle.Directions(36).Select((direction, i) =>
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(36).Select((direction, i) =>
                     direction * new Vector2(Width, Depth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
 
-    RoadStop IceCream()
+    RoadStop AddIceCreamStand()
     {
         var stop = Stop("Ice cream");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Characters.IceSeller,
@@ -167,7 +167,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return cabin.Add<RoadLoo>(it =>
         {
             it.door = door.Transform;
-            it.doorInput = door.TakesTaps();
+            it.doorInput = door.AddTapInput();
             it.seat = Point(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
             it.offSeat = Mark(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
         });
@@ -181,11 +181,11 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, spot.Transform);
             horse.Require<Animator>().Controller = RoadMoves.Grazer;
             it.options = [horse];
-            it.calls = [VO.or_checkup_horse];
+            it.callSounds = [VO.or_checkup_horse];
             it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform)
                 .Require<ParticleSystem>();
             it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
-            it.Object.TakesTaps();
+            it.Object.AddTapInput();
         });
     }
 

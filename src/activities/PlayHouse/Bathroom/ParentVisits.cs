@@ -26,7 +26,7 @@ sealed class ParentVisits : Component
         var parent = Parent = Chance.Happens(.5f) ? mom : dad;
         parent.Transform.SetPose(parentStageRight.Position, parentStageRight.Rotation);
         parent.Object.IsActive = true;
-        parent.voice.MakeAhead();
+        parent.voice.Preload();
         return parent;
     }
 

@@ -68,7 +68,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         BedroomKidState.Sleeping => TimeoutAction.Clock,
         BedroomKidState.Transitioning => TimeoutAction.None,
         // The pug may have run out.
-        _ when IsDay => Camera.Of(this).IsInPicture(pug.Transform.Position)
+        _ when IsDay => Camera.For(this).IsInView(pug.Transform.Position)
             ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser,
         BedroomKidState.AwakeInBed => Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]),
         _ => TimeoutAction.TiredKid,
@@ -103,7 +103,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public void IntroducePug()
     {
-        pug.Transform.Position = BesideThePicture(pug.Transform.Position, sideOf: pugTargetPosition);
+        pug.Transform.Position = OffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
         pug.Object.IsActive = true;
         pug.WalkTo(pugTargetPosition.Position, () =>
         {
@@ -115,9 +115,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     }
 
     /// <summary>On the floor beside the picture at that depth, at the side of the kid on which something is.</summary>
-    public Vector3 BesideThePicture(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
-        ? Camera.Of(this).LeftEdge(depth with { Y = 0 }, beyond: 1)
-        : Camera.Of(this).RightEdge(depth with { Y = 0 }, beyond: 1);
+    public Vector3 OffscreenPosition(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
+        ? Camera.For(this).LeftEdge(depth with { Y = 0 }, beyond: 1)
+        : Camera.For(this).RightEdge(depth with { Y = 0 }, beyond: 1);
 
     /// <summary>Whoever is idle and nearest to a place from left to right, if that is no further than a unit.</summary>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)

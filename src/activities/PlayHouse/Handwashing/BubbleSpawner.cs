@@ -1,4 +1,4 @@
-using static Mobbi.PlayHouse.FlatThings;
+using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
@@ -36,7 +36,7 @@ sealed class BubbleSpawner : Component
 
     Coroutine? calmingDown, changing;
     float wobbleIncrease = BaseWobbleSize, wobbleLoopDuration = 3;
-    double rubsUntil, spawnsFrom;
+    double rubbingEndTime, nextSpawnTime;
     int bubbleCount;
     bool growBackgroundBubble, fadeSoap;
 
@@ -44,13 +44,13 @@ sealed class BubbleSpawner : Component
     public float WashingTime { get; private set; }
 
     /// <summary>The child is rubbing now.</summary>
-    bool TapInteraction => Time.Now < rubsUntil;
+    bool IsRubbing => Time.Now < rubbingEndTime;
 
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
         WashingTime = bubbleCount = 0;
-        rubsUntil = spawnsFrom = 0;
+        rubbingEndTime = nextSpawnTime = 0;
         fadeSoap = growBackgroundBubble = true;
         bubbles.Hide();
         foreach (var dirt in dirtImages) dirt.Alpha = 1;
@@ -63,7 +63,7 @@ sealed class BubbleSpawner : Component
         game.PlayLoop(bubbleLoop);
         // The kid is still saying "ta-da".
         After(1.2f, game.handsController.LaughKid);
-        Run(WashingSongLoop());
+        Run(PlayWashingSong());
         Run(GrowBackgroundBubbles());
         Run(LoopBubbleSpawning());
     }
@@ -75,19 +75,19 @@ sealed class BubbleSpawner : Component
         if (fadeSoap) game.soap.FadeOutSoap();
         fadeSoap = false;
         TapInteractionTimerReset();
-        if (Time.Now < spawnsFrom) return;
-        spawnsFrom = Time.Now + 1.2f;
+        if (Time.Now < nextSpawnTime) return;
+        nextSpawnTime = Time.Now + 1.2f;
         if (growBackgroundBubble) WobbleChanger(2, period: 3);
         growBackgroundBubble = false;
         After(ref calmingDown, 2.5f, WobbleDecrease);
-        Batch(handDrift: 4, behind: 5, shortestBehind: 2);
+        SpawnBatch(handDrift: 4, behind: 5, shortestBehind: 2);
     }
 
     /// <summary>The next moment counts as rubbing.</summary>
-    public void TapInteractionTimerReset() => rubsUntil = Time.Now + TapResetDelay;
+    public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
 
-    public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * AnyIn(-1.2f, 1.2f, -1.2f, 1.2f),
-        AnyIn(-3, 3, -.5f, 2) * Chance.Between(16, 18f), Chance.Between(2, 3f), Chance.Between(.1f, .35f), isSplash: true);
+    public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f),
+        RandomPointIn(-3, 3, -.5f, 2) * Chance.Range(16, 18f), Chance.Range(2, 3f), Chance.Range(.1f, .35f), isSplash: true);
 
     public void StopBubbles() => washingSongSource.Stop();
 
@@ -101,23 +101,23 @@ sealed class BubbleSpawner : Component
     public IEnumerator<Wait> ShrinkBackgroundBubbles()
     {
         foreach (var bubble in bubbles) bubble.StartShrinking();
-        float from = bubbleSpawnerBackground.Size();
+        float from = bubbleSpawnerBackground.ScaleOf();
         yield return Over(6.5f,
             progress => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, progress)), asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 
-    IEnumerator<Wait> WashingSongLoop()
+    IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;
-        float[] headStarts = [.. dirtImages.Select(static _ => Chance.Between(0, .12f))];
+        float[] headStarts = [.. dirtImages.Select(static _ => Chance.Range(0, .12f))];
         song.Clip = Chance.Pick(washingSongClips);
         song.Volume = WashingTime = 0;
-        for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = TapInteraction)
+        for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = IsRubbing)
         {
             yield return Wait.Frame;
-            song.Volume = Math.Clamp(song.Volume + (TapInteraction ? Time.Delta : -Time.Delta) / SongFade, 0, 1);
-            if (!TapInteraction)
+            song.Volume = Math.Clamp(song.Volume + (IsRubbing ? Time.Delta : -Time.Delta) / SongFade, 0, 1);
+            if (!IsRubbing)
             {
                 game.handsController.SetIdleHands();
                 if (song.Volume == 0) song.Pause();
@@ -140,28 +140,28 @@ sealed class BubbleSpawner : Component
     {
         while (game.InteractionBubbles)
         {
-            Batch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
+            SpawnBatch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
             yield return bubblesLoopDelay;
         }
     }
 
-    void Batch(float handDrift, int behind, float shortestBehind)
+    void SpawnBatch(float handDrift, int behind, float shortestBehind)
     {
-        for (int i = 0; i < 7; i++) NewBubble(handDrift, Chance.Between(2.5f, 4), Chance.Between(.2f, .5f));
-        for (int i = 0; i < behind; i++) BackgroundNewBubble(2.5f, Chance.Between(shortestBehind, 3), Chance.Between(.3f, .5f));
+        for (int i = 0; i < 7; i++) NewBubble(handDrift, Chance.Range(2.5f, 4), Chance.Range(.2f, .5f));
+        for (int i = 0; i < behind; i++) BackgroundNewBubble(2.5f, Chance.Range(shortestBehind, 3), Chance.Range(.3f, .5f));
     }
 
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier) => Launch(Chance.Happens(.5f) ? bubbleLParent : bubbleRParent,
-        10 * AnyIn(-.8f, 0, -.8f, .8f), AnyIn(-3, 3, -2, 2) * driftSpeed, duration, scaleMultiplier);
+        10 * RandomPointIn(-.8f, 0, -.8f, .8f), RandomPointIn(-3, 3, -2, 2) * driftSpeed, duration, scaleMultiplier);
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
-        Launch(backgroundBubbleParent, default, AnyIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
+        Launch(backgroundBubbleParent, default, RandomPointIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
 
     void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {
         var bubble = bubbles[bubbleCount++ % bubbles.Length];
         bubble.PutOn(parent, position);
-        bubble.Live(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
+        bubble.RunSteps(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
         if (Chance.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
     }
 
@@ -171,7 +171,7 @@ sealed class BubbleSpawner : Component
         yield return Over(duration, progress =>
         {
             if (progress * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.Resize(bubbleScaleAnimation.At(progress) * scaleMultiplier);
+            bubble.Resize(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
         }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
 
@@ -186,7 +186,7 @@ sealed class BubbleSpawner : Component
     {
         for (float beat = 0; game.InteractionWaiting || game.InteractionBubbles; beat = (beat + Time.Delta / wobbleLoopDuration) % 1)
         {
-            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.At(beat));
+            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(beat));
             yield return Wait.Frame;
         }
     }

@@ -25,11 +25,11 @@ sealed class ConfettiSpawn : Component
 
     static IEnumerator<Wait> ConfettiFalling(UiRect piece)
     {
-        static Vector2 AnywhereAtTheTop() => new(Chance.Between(XOffsetMin, XOffsetMax), 0);
-        var (dropSpeed, spinSpeed) = (Chance.Between(100, 300f), Chance.Between(200, 500f));
+        static Vector2 AnywhereAtTheTop() => new(Chance.Range(XOffsetMin, XOffsetMax), 0);
+        var (dropSpeed, spinSpeed) = (Chance.Range(100, 300f), Chance.Range(200, 500f));
         piece.AnchoredPosition = AnywhereAtTheTop();
-        piece.Resize(Chance.Between(.5f, 1));
-        yield return Wait.Seconds(Chance.Between(0, 2f));
+        piece.Resize(Chance.Range(.5f, 1));
+        yield return Wait.Seconds(Chance.Range(0, 2f));
         while (true)
         {
             var position = piece.AnchoredPosition;

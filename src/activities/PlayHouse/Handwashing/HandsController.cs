@@ -115,7 +115,7 @@ sealed class HandsController : Component
             {
                 HandOptions.Shrug => handVariants[ShrugPicture],
                 HandOptions.Down => handVariants[0],
-                HandOptions.Random => handVariants[Chance.Between(0, handVariants.Length - 1)],
+                HandOptions.Random => handVariants[Chance.Range(0, handVariants.Length - 1)],
                 _ => hand.Texture,
             };
     }
@@ -142,11 +142,11 @@ sealed class HandsController : Component
 
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
-        yield return Wait.Seconds(Chance.Between(.3f, .6f));
+        yield return Wait.Seconds(Chance.Range(.3f, .6f));
         while (!game.InteractionWaiting && !animator.IsInState("Idle"))
         {
             hand.Texture = Chance.Pick(handVariants);
-            yield return Wait.Seconds(Chance.Between(.8f, 1.2f));
+            yield return Wait.Seconds(Chance.Range(.8f, 1.2f));
         }
     }
 

@@ -43,13 +43,13 @@ sealed class StepPanel : Component
 
     public void FirstInteraction()
     {
-        Mark(0);
+        ShowStep(0);
         game.PlayOneShot(steps[0].IconChange);
     }
 
     public void SetState(int activeState)
     {
-        Mark(activeState);
+        ShowStep(activeState);
         foreach (var step in steps)
         {
             step.Interaction.Object.IsActive = step == steps[activeState];
@@ -81,7 +81,7 @@ sealed class StepPanel : Component
 
     void StartInteractiveScale(int direction) => InteractiveScale(.4f, .3f * direction);
 
-    void Mark(int current)
+    void ShowStep(int current)
     {
         foreach (var step in steps)
         {
@@ -98,7 +98,7 @@ sealed class StepPanel : Component
     static void SetInactiveColor(WashStep step, bool isCurrent)
     {
         step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
-        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
+        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIconAlpha;
     }
 
     static void SetInactiveSize(WashStep step, bool isCurrent) =>
@@ -107,13 +107,13 @@ sealed class StepPanel : Component
     void ScaleUp(UiImage image)
     {
         SetVisibility(image, true);
-        Over(.5f, progress => image.Resize(progress + progress * clickScaleAnimation.At(progress)));
+        Over(.5f, progress => image.Resize(progress + progress * clickScaleAnimation.Evaluate(progress)));
     }
 
     void InteractiveScale(float duration, float scaleMultiplier)
     {
         var target = Current;
-        Over(ref scaling, duration, progress => target.Resize(1 + clickScaleAnimation.At(progress) * scaleMultiplier));
+        Over(ref scaling, duration, progress => target.Resize(1 + clickScaleAnimation.Evaluate(progress) * scaleMultiplier));
     }
 
     IEnumerator<Wait> InteractionTimeout()
@@ -136,8 +136,8 @@ sealed class StepPanel : Component
         }
         yield return Over(1.5f, progress =>
         {
-            target.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(progress));
-            target.Resize(1 + .1f * timeoutScaleAnimation.At(progress));
+            target.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.Evaluate(progress));
+            target.Resize(1 + .1f * timeoutScaleAnimation.Evaluate(progress));
         }, asLongAs: () => game.InteractionWaiting);
         target.LocalRotation = Quaternion.Identity;
     }

@@ -17,13 +17,13 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     bool isActive, isSpawned, isPointerDown, dryWater;
 
-    public bool DryComplete { get; private set; }
+    public bool IsDry { get; private set; }
 
     UiRoot Root => field ??= this.RequireAbove<UiRoot>();
 
     public void ToggleTowel()
     {
-        isActive = isSpawned = isPointerDown = dryWater = DryComplete = false;
+        isActive = isSpawned = isPointerDown = dryWater = IsDry = false;
         towelImage.Rect.AnchoredPosition = default;
         towelImage.Alpha = 1;
         this.Resize(1);
@@ -31,7 +31,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        isPointerDown = !DryComplete;
+        isPointerDown = !IsDry;
         if (isActive) return;
         game.StageInteraction();
         isActive = game.InteractionDry;
@@ -64,16 +64,16 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isSpawned = true;
         game.PlayOneShot(towelSpawn);
         Run(Fly());
-        Over(FlightSeconds, progress => this.Resize(1 + spawnCurve.At(progress)));
+        Over(FlightSeconds, progress => this.Resize(1 + spawnCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Fly()
     {
         var from = towelImage.Rect.AnchoredPosition;
         yield return Over(FlightSeconds,
-            progress => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.At(progress)),
+            progress => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.Evaluate(progress)),
             asLongAs: () => !isPointerDown);
-        if (DryComplete) towelImage.Alpha = 0;
+        if (IsDry) towelImage.Alpha = 0;
     }
 
     IEnumerator<Wait> DryWater()
@@ -93,7 +93,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         }
         foreach (var wet in wetLooks) wet.Alpha = 0;
         isPointerDown = false;
-        DryComplete = true;
+        IsDry = true;
         Spawn();
         game.StopLoop();
         yield return Wait.Seconds(.3f);

@@ -1,4 +1,4 @@
-using static Mobbi.PlayHouse.FlatThings;
+using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
@@ -43,12 +43,12 @@ sealed class WaterDroplets : Component
     }
 
     public void SplashWaterSpawn() =>
-        NextBall.LifeCycle(waterSpawnPoint, 10 * AnyIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
+        NextBall.LifeCycle(waterSpawnPoint, 10 * RandomPointIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
 
     void NewDroplet(int direction, UiRect spawnPoint)
     {
         bool isTear = Chance.Happens(.35f);
         var drop = isTear ? tearDroplets[tearCount++ % tearDroplets.Length] : NextBall;
-        drop.LifeCycle(spawnPoint, 10 * AnyIn(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
+        drop.LifeCycle(spawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
     }
 }

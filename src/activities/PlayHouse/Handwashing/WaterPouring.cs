@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 sealed class WaterPouring : Component
 {
     /// <summary>Heights of the splash on its parent, and its scale when it has grown.</summary>
-    const float SplashLow = 173.2f, SplashHigh = 280, SplashSize = 4.65f;
+    const float MinSplashHeight = 173.2f, MaxSplashHeight = 280, SplashSize = 4.65f;
 
     static readonly Wait stopDelay = Wait.Seconds(3.8f), growDelay = Wait.Seconds(.3f), shrinkDelay = Wait.Seconds(.8f);
 
@@ -95,7 +95,7 @@ sealed class WaterPouring : Component
     {
         for (float time = 0; game.IsWaterRunning; time += Time.Delta)
         {
-            ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.At(time / 2.5f % 1));
+            ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.Evaluate(time / 2.5f % 1));
             yield return Wait.Frame;
         }
         Run(SplashShrink());
@@ -104,14 +104,14 @@ sealed class WaterPouring : Component
     IEnumerator<Wait> SplashShrink()
     {
         yield return shrinkDelay;
-        float size = splashBackground.Size();
+        float size = splashBackground.ScaleOf();
         yield return Over(.5f, progress => ShowSplash(1 - progress, size));
         splashBackground.Object.IsActive = false;
     }
 
     void ShowSplash(float grown, float size)
     {
-        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(SplashLow, SplashHigh, grown));
+        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));
         splashBackground.Resize(size * grown);
     }
 }

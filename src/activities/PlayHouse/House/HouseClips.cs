@@ -53,7 +53,7 @@ static class HouseClips
     public static readonly Clip HoldingGuitar = FigureClips.Guitar with
     {
         Name = "HoldingGuitar",
-        IsCalm = true,
+        LeavesHeadFree = true,
         Evaluate = static (pose, _) =>
         {
             FigureClips.Guitar.Evaluate(pose, 0);
@@ -121,7 +121,7 @@ static class HouseClips
         pose.Squash(Body, .05f * Swing(t, 2.5f) * Arc(t, 0, 2));
         pose.Turn(LegRight, x: 16 * Swing(t, 1.25f));
         pose.Turn(LegLeft, x: -16 * Swing(t, 1.25f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Trembling = Clip.Loop("Trembling", .5f, static (pose, t) =>
     {
@@ -148,7 +148,7 @@ static class HouseClips
         pose.Turn(LegLeft, z: 22 * MathF.Min(step, 0));
         pose.Turn(Head, x: -16 * sniff, z: 8 * rub - 7 * step);
         pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Cheers from a chair, leaning out to one side of it: 1 is the sitter's right.</summary>
     public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>

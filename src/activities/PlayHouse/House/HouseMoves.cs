@@ -28,7 +28,7 @@ static class HouseMoves
             While("RockingHorse, RockingForward", RockingClips.LeaningForward),
             While("RockingHorse, RockingBack", RockingClips.LeaningBack),
             While("RockingHorse", RockingClips.Riding, called: "Rocking Horse Start"),
-            .. Habit("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
+            .. StatesWhile("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
             While("OnCouch, isSitting, !isDancing, !isSliding", HouseClips.Jiggling, called: "Sit"),
             While("IsReading, isSitting", HouseClips.Reading.Seated(), called: "Sit"),
             While("IsReading", HouseClips.Reading, called: "Idle"),
@@ -44,7 +44,7 @@ static class HouseMoves
 
     /// <summary>Water that runs while "IsFlowing" is on.</summary>
     public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
-        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Size(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
+        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
         Else(ThingClips.Gone)))
     {
         Bools = ["IsFlowing"],

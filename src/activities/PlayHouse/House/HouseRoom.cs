@@ -8,22 +8,22 @@ abstract class HouseRoom : SubScene
 {
     public override float ToySize => .5f;
 
-    protected SceneObject Furniture(string name, Model model, Vector3 position, float yaw = 0) => Add(name, position, new(0, yaw, 0)).WithModel(model);
+    protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) => Add(name, position, new(0, yaw, 0)).WithModel(model);
 
     /// <summary>
     /// A rug. It is so thick that it would hide the feet of whoever stands on it from a finger that comes down beside them.
     /// </summary>
-    protected SceneObject Lay(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).Untouchable();
+    protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).Untouchable();
 
     /// <summary>A toy that plays no part, but answers a tap.</summary>
-    protected SceneObject Ornament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
+    protected SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
         sceneObject.WithTapResponse(HouseSounds.Book[sound]);
         return sceneObject;
     }
 
-    protected SoundSource Source(string name, string? loop = null, float volume = 1) => Add(name).Add<SoundSource>(source =>
+    protected SoundSource AddSoundSource(string name, string? loop = null, float volume = 1) => Add(name).Add<SoundSource>(source =>
     {
         source.Clip = loop is null ? null : HouseSounds.Clip(loop);
         source.Loops = loop is not null;
@@ -33,7 +33,7 @@ abstract class HouseRoom : SubScene
     /// <summary>For music that the child makes, which is heard also when parents have switched the background music off.</summary>
     protected SoundSource Instrument(string name, string? tune = null)
     {
-        var source = Source(name, tune);
+        var source = AddSoundSource(name, tune);
         source.Loops = true;
         source.Bus = Sound.BusOf(SoundKind.Effect);
         return source;
@@ -43,7 +43,7 @@ abstract class HouseRoom : SubScene
     protected HouseTune AddTune(params SoundSource[] rivals)
     {
         var tune = Add<HouseTune>();
-        tune.source = Source("Tune", "mus_home_loop", volume: 0);
+        tune.source = AddSoundSource("Tune", "mus_home_loop", volume: 0);
         tune.rivals = rivals;
         Entering += tune.Play;
         Leaving += tune.Stop;
@@ -54,7 +54,7 @@ abstract class HouseRoom : SubScene
     {
         var person = base.Person<T>(appearance, position, yaw, moves: HouseMoves.Person);
         if (name is not null) person.Object.Name = name;
-        person.Require<Animator>().SetInt("dance", Chance.Between(0, 3));
+        person.Require<Animator>().SetInt("dance", Chance.Range(0, 3));
         // Large heads that turn any further show only hair.
         person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
@@ -78,8 +78,8 @@ abstract class HouseRoom : SubScene
         return guitar.WithBox(new(1.4f, 1.4f, .6f), default).WithBox(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 
-    protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
+    protected static Transform AddGuitarHolder(Human person) => AddChestAnchor(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
-    protected static Transform OnChest(Human person, string name, Vector3 position, Vector3 angles) =>
+    protected static Transform AddChestAnchor(Human person, string name, Vector3 position, Vector3 angles) =>
         person.Require(Joint.Body).Object.AddChild(name, position, angles).Transform;
 }

@@ -10,7 +10,7 @@ sealed class HouseTune : Component
     public SoundSource[] rivals = [];
 
     /// <summary>Something else than music asks for quiet.</summary>
-    public Func<bool>? IsHushed { get; set; }
+    public Func<bool>? IsMuted { get; set; }
 
     public void Play()
     {
@@ -22,7 +22,7 @@ sealed class HouseTune : Component
 
     protected override void OnUpdate()
     {
-        bool givesWay = IsHushed?.Invoke() == true || Array.Exists(rivals, static rival => rival.IsPlaying);
+        bool givesWay = IsMuted?.Invoke() == true || Array.Exists(rivals, static rival => rival.IsPlaying);
         source.Volume = Math.Clamp(source.Volume + (givesWay ? -FadeOut : FadeIn) * Time.Delta, 0, 1);
     }
 }

@@ -54,14 +54,14 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.InvitationToPlayBounce();
     }
 
-    public override void HandleTimeOut() => PickTimeout(Chance.Between(0, 4));
+    public override void HandleTimeOut() => PickTimeout(Chance.Range(0, 4));
 
     /// <summary>Begins at an entry of the chain of invitations, and takes the first that fits.</summary>
     public void PickTimeout(int entry)
     {
         const int FirstToy = (int)TimeoutAction.Radio - 1, Entries = (int)TimeoutAction.Draw;
         while (entry < Entries && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
-            entry = entry + 1 == FirstToy ? Chance.Between(FirstToy, Entries) : entry + 1;
+            entry = entry + 1 == FirstToy ? Chance.Range(FirstToy, Entries) : entry + 1;
     }
 
     public void AllSceneKidsWOW(Transform timeoutObject)
@@ -93,14 +93,14 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>False if it does not fit what the kids are doing.</summary>
     bool PerformTimeoutAction(TimeoutAction type) => type switch
     {
-        TimeoutAction.Bounce => WithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
-        TimeoutAction.RockingHorse => WithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
-        TimeoutAction.Strum => WithFirst(static kid => kid.IsHoldingGuitar, kid =>
+        TimeoutAction.Bounce => TryWithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
+        TimeoutAction.RockingHorse => TryWithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
+        TimeoutAction.Strum => TryWithFirst(static kid => kid.IsHoldingGuitar, kid =>
         {
             kid.StrumGuitar();
             PointOut(playroomGuitar, playroomGuitar.PlayLittleStrum);
         }),
-        TimeoutAction.Slide => WithFirst(static kid => kid.IsOnSlide, static kid =>
+        TimeoutAction.Slide => TryWithFirst(static kid => kid.IsOnSlide, static kid =>
         {
             kid.TransitionCompleteWave();
             // The posts of the slide hide the hand.
@@ -112,7 +112,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         _ => false,
     };
 
-    bool WithFirst(Predicate<PlayroomKid> fits, Action<PlayroomKid> act)
+    bool TryWithFirst(Predicate<PlayroomKid> fits, Action<PlayroomKid> act)
     {
         if (KidsInScene.Find(fits) is not { } kid) return false;
         act(kid);

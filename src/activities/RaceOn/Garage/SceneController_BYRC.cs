@@ -11,7 +11,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     static readonly Hop bodyHop = new(.4f, .35f, 6), gladHop = bodyHop with { Height = .6f }, wheelsHop = bodyHop with { Height = .3f };
 
-    static readonly Vector3 turnedRound = new(0, 180, 0);
+    static readonly Vector3 halfTurn = new(0, 180, 0);
 
     static bool isFirstRun = true;
 
@@ -45,8 +45,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         characterOption.HandleTimeout();
         if (++timeoutCount < PromptsForTools) return;
         timeoutCount = 0;
-        if (wrench.Object.IsActive) Routines.Add(After(Chance.Between(.6f, 1.2f), wrench.HandleTimeout));
-        Routines.Add(After(Chance.Between(.6f, 1.2f), trafficLight.HandleTimeout));
+        if (wrench.Object.IsActive) Routines.Add(After(Chance.Range(.6f, 1.2f), wrench.HandleTimeout));
+        Routines.Add(After(Chance.Range(.6f, 1.2f), trafficLight.HandleTimeout));
     }
 
     protected override void EnterBegin()
@@ -229,11 +229,11 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     }
 
     void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels.wheelTopPosition), turnedRound);
+        () => PositionOf(carComponentBuilder.Wheels.wheelTopPosition), halfTurn);
 
     void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels.wheelHeadPosition), turnedRound);
+        () => PositionOf(carComponentBuilder.Wheels.wheelHeadPosition), halfTurn);
 
     // On wheels that stand on the ground.
-    Vector3 PlaceOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);
+    Vector3 PositionOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);
 }

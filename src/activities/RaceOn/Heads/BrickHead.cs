@@ -6,7 +6,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
-    const float WalkSpeed = 3, WalkJumpHeight = .5f, StepLength = 1, WalkRoll = 10, MostTurn = 70;
+    const float WalkSpeed = 3, WalkJumpHeight = .5f, StepLength = 1, WalkRoll = 10, MaxTurnAngle = 70;
     const float DanceRange = .4f, DanceMove = .3f, DanceTiltAngle = 20, DanceTilt = .3f, DanceJumpHeight = .25f, DanceJump = .6f;
 
     /// <summary>Its own spot, in the world.</summary>
@@ -25,7 +25,7 @@ public sealed class BrickHead : BaseProp
     public BrickHeadFace face = null!;
 
     // Where it stands on whatever carries it.
-    Vector3 rest;
+    Vector3 restPosition;
     Quaternion initialRotation;
     Vector3 initialScale;
     TweenSequence? currentSequence;
@@ -45,7 +45,7 @@ public sealed class BrickHead : BaseProp
         if (IsAnimating) return;
         PlaySoundOnTransform(SFX.rem_jump, Transform);
         var row = Begin(Motion.Jumping);
-        row.Append(Transform.JumpLocalTo(rest, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
+        row.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
             faceExpression.Decal = jumpDecal))
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).Eased(Ease.OutQuad));
         row.Repeat(loops).WhenDone(() =>
@@ -71,7 +71,7 @@ public sealed class BrickHead : BaseProp
         var angles = initialRotation.ToEuler();
         for (int i = 0; i < loops; i++)
         {
-            float angle = Chance.Between(-maxRotationAngle, maxRotationAngle);
+            float angle = Chance.Range(-maxRotationAngle, maxRotationAngle);
             row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).Eased(Ease.InOutSine));
             Bob(row, bobHeight, bobDuration);
             row.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
@@ -89,8 +89,8 @@ public sealed class BrickHead : BaseProp
         int steps = (int)MathF.Ceiling(distance / StepLength);
         float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps, yaw = Transform.Angles.Y;
         // Its face is on its near side.
-        var child = Camera.Of(this).Transform.Position - start;
-        float angle = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MostTurn, MostTurn);
+        var child = Camera.For(this).Transform.Position - start;
+        float angle = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MaxTurnAngle, MaxTurnAngle);
         for (int i = 0; i < steps; i++)
         {
             row.Join(Transform.RotateTo(new Vector3(0, yaw + angle, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
@@ -103,7 +103,7 @@ public sealed class BrickHead : BaseProp
                 .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, seconds))
                 .WhenDone(() =>
                 {
-                    rest = Transform.LocalPosition;
+                    restPosition = Transform.LocalPosition;
                     Halt();
                     Land();
                     onComplete?.Invoke();
@@ -117,7 +117,7 @@ public sealed class BrickHead : BaseProp
         SceneController_TRPY.Instance.OrNull()?.ResetTimeout();
         var row = Begin(Motion.Dancing);
         float odd = danceRandomOffsetMultiplier, tilt = Vary(DanceTilt, .2f), move = Vary(DanceMove, .2f), jump = Vary(DanceJump, .3f);
-        float sway = DanceRange * (1 + odd * Chance.Between(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Value),
+        float sway = DanceRange * (1 + odd * Chance.Range(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Value),
             higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
         var position = Transform.Position;
 
@@ -133,7 +133,7 @@ public sealed class BrickHead : BaseProp
             else Halt();
         });
 
-        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + odd / 2 * Chance.Between(-1, 1f)), min);
+        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + odd / 2 * Chance.Range(-1, 1f)), min);
 
         Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).Eased(Ease.Linear);
 
@@ -153,7 +153,7 @@ public sealed class BrickHead : BaseProp
         Tweening.Kill(Transform);
         if (IsAttached) Transform.LocalPosition = default;
         else Transform.Position = walkTarget;
-        rest = Transform.LocalPosition;
+        restPosition = Transform.LocalPosition;
         Transform.Rotation = initialRotation;
         Transform.LocalScale = initialScale;
         IsTouchable = true;
@@ -162,16 +162,16 @@ public sealed class BrickHead : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        rest = default;
+        restPosition = default;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        rest = Transform.LocalPosition;
+        restPosition = Transform.LocalPosition;
         initialRotation = Transform.Rotation;
         initialScale = Transform.LocalScale;
-        OnReturnedToOriginalPosition += _ => rest = Transform.LocalPosition;
+        OnReturnedToOriginalPosition += _ => restPosition = Transform.LocalPosition;
     }
 
     protected override void OnDestroyed()
@@ -208,13 +208,13 @@ public sealed class BrickHead : BaseProp
         if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
         if (last is Motion.Jumping or Motion.Walking) IsTouchable = true;
         // Who is stopped on the way stays there, but not in the air.
-        Transform.LocalPosition = last == Motion.Walking ? Transform.LocalPosition with { Y = rest.Y } : rest;
+        Transform.LocalPosition = last == Motion.Walking ? Transform.LocalPosition with { Y = restPosition.Y } : restPosition;
         Transform.Rotation = initialRotation;
     }
 
     void Bob(TweenSequence row, float height, float seconds) => row
-        .Append(Transform.MoveLocalTo(seconds / 2, y: rest.Y + height).Eased(Ease.OutCubic))
-        .Append(Transform.MoveLocalTo(seconds / 2, y: rest.Y).Eased(Ease.InCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y + height).Eased(Ease.OutCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).Eased(Ease.InCubic))
         .Append(Step);
 
     void Land()

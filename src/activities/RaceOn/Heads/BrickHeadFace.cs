@@ -73,6 +73,6 @@ public sealed class BrickHeadFace : Component
         isDoubleBlink = false;
         blinkTimer = 0;
         actionDuration = seconds;
-        blinkInterval = Chance.Between(minBlinkInterval, maxBlinkInterval);
+        blinkInterval = Chance.Range(minBlinkInterval, maxBlinkInterval);
     }
 }

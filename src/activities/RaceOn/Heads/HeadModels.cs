@@ -1,4 +1,4 @@
-using static Mobbi.RacingCars.CarMeasure;
+using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
@@ -7,70 +7,70 @@ namespace Mobbi.RacingCars;
 /// </summary>
 static class HeadModels
 {
-    public const float Wide = 1.5f, High = 1.4f;
+    public const float Width = 1.5f, Height = 1.4f;
 
     public static readonly Colour Peach = new(0xF6C79E), Caramel = new(0xD3935F), Cocoa = new(0x8A5636), Sand = new(0xEBB17C),
         Umber = new(0x633E2A);
 
     /// <summary>Who drives, in the order of the types.</summary>
-    public static IReadOnlyList<HeadDesign> Drivers { get; } =
+    public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
         new("Zip", Helmet(Palette.Poppy, Palette.Milk,
-            static mesh => mesh.In(Palette.Milk).Box(0, High + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
+            static mesh => mesh.In(Palette.Milk).Box(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
         new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static mesh =>
         {
-            using (mesh.At(0, High - .02f, -.86f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .24f), .1f, .04f);
+            using (mesh.At(0, Height - .02f, -.86f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .24f), .1f, .04f);
         }), Peach),
         new("Whiskers", Helmet(Palette.Honey, Palette.Carrot, static mesh => mesh.Both(.5f, x =>
         {
-            using (mesh.At(new Vector3(x, High + .1f, -.25f), roll: x * -20))
+            using (mesh.At(new Vector3(x, Height + .1f, -.25f), roll: x * -20))
                 mesh.In(Palette.Honey).Extrude(mesh.Closed(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
         })), Caramel),
     ];
 
     /// <summary>Who watches.</summary>
-    public static IReadOnlyList<HeadDesign> Fans { get; } =
+    public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
         new("Bob", Head(static mesh => Hair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),
         new("Cap", Head(static mesh =>
         {
-            mesh.In(Palette.Lagoon).Block(0, High - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
-            mesh.Box(0, High - .02f, .95f, new(1.1f, .1f, .5f), .04f);
-            Pegs(mesh, High + .28f, Palette.Honey);
+            mesh.In(Palette.Lagoon).Block(0, Height - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
+            mesh.Box(0, Height - .02f, .95f, new(1.1f, .1f, .5f), .04f);
+            Pegs(mesh, Height + .28f, Palette.Honey);
         }), Cocoa),
         new("Bun", Head(static mesh =>
         {
             Hair(mesh, new(0x241A1A), .2f, .95f);
-            mesh.Ball(new(0, High + .42f, .15f), .42f, 6);
-            mesh.In(Palette.Honey).Tube(.08f, 8, [.. Angle.Fan(0, 360, mesh.Steps(16, 8)).Select(static direction =>
-                new Vector3(direction.X * .34f, High + .16f, .15f + direction.Y * .34f))]);
+            mesh.AddSphere(new(0, Height + .42f, .15f), .42f, 6);
+            mesh.In(Palette.Honey).AddTube(.08f, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(16, 8)).Select(static direction =>
+                new Vector3(direction.X * .34f, Height + .16f, .15f + direction.Y * .34f))]);
         }), Umber),
         new("Party", Head(static mesh =>
         {
             Hair(mesh, new(0xD9752E), .16f, .75f);
-            mesh.In(Palette.Plum).Turn(new(0, High + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
-            mesh.In(Palette.Honey).Ball(new(0, High + 1.1f, 0), .17f, 5);
+            mesh.In(Palette.Plum).Turn(new(0, Height + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
+            mesh.In(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, 5);
         }), Peach),
         new("Curls", Head(static mesh =>
         {
             mesh.In(new Colour(0xBFB6C8));
             foreach (var (x, z) in new[] { (-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f),
                 (0, .05f) })
-                mesh.Ball(new(x, High + .04f, z), .36f, 5);
+                mesh.AddSphere(new(x, Height + .04f, z), .36f, 5);
         }), Caramel),
         new("Headphones", Head(static mesh =>
         {
             Hair(mesh, new(0x6B4428), .14f, .4f);
-            mesh.In(Palette.Poppy).Tube(.11f, 8, Drawing.Smooth([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
+            mesh.In(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
                 new(.7f, 1.55f, 0), new(.86f, .75f, 0)], mesh.Steps(4, 2)));
-            mesh.Both(.86f, x => mesh.Ball(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), 6));
+            mesh.Both(.86f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), 6));
         }), Sand),
     ];
 
-    static Model Head(Action<MeshBuilder> hat) => Model.Of(mesh =>
+    static Model Head(Action<MeshBuilder> hat) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.Block(new(Wide, High, 1.4f), .3f, 3);
+        mesh.AddBlock(new(Width, Height, 1.4f), .3f, 3);
         // Faces are printed on the skin alone.
         mesh.IsTrimming = true;
         hat(mesh);
@@ -79,10 +79,10 @@ static class HeadModels
 
     static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> more) => Head(mesh =>
     {
-        mesh.In(colour.Shine(1)).Block(0, High - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, 3);
-        mesh.Block(0, .12f, .42f, new(1.74f, High - .1f, .9f), .22f, 2);
-        mesh.In(trim).Box(0, High - .27f, -.68f, new(1.5f, .1f, .22f), .04f, 1);
-        Pegs(mesh, High + .12f, trim);
+        mesh.In(colour.Shine(1)).Block(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, 3);
+        mesh.Block(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, 2);
+        mesh.In(trim).Box(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, 1);
+        Pegs(mesh, Height + .12f, trim);
         more(mesh);
     });
 
@@ -94,8 +94,8 @@ static class HeadModels
 
     static void Hair(MeshBuilder mesh, Colour colour, float fringe, float low)
     {
-        mesh.In(colour).Block(0, High - fringe, .03f, new(1.62f, fringe + .14f, 1.52f), .14f, 2);
-        mesh.Block(0, High - low, .4f, new(1.64f, low, .85f), .14f, 2);
-        Pegs(mesh, High + .1f, colour);
+        mesh.In(colour).Block(0, Height - fringe, .03f, new(1.62f, fringe + .14f, 1.52f), .14f, 2);
+        mesh.Block(0, Height - low, .4f, new(1.64f, low, .85f), .14f, 2);
+        Pegs(mesh, Height + .1f, colour);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     const float NextCarDelay = .5f, TapHeight = .2f;
 
     /// <summary>How far a head reaches to each side, and its shortest walk.</summary>
-    const float HeadReach = .45f, ShortestWalk = .5f;
+    const float HeadRadius = .45f, MinWalkDistance = .5f;
 
     /// <summary>In the order in which they drive in. The first is the child's own.</summary>
     public CarMovement_TRPY[] cars = [];
@@ -46,22 +46,22 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            float way = Chance.Between(ShortestWalk, 3) * (Chance.Value < .5f ? -1 : 1), free = FreeWay(head, way);
-            if (MathF.Abs(free) < ShortestWalk) free = FreeWay(head, -way);
+            float way = Chance.Range(MinWalkDistance, 3) * (Chance.Value < .5f ? -1 : 1), free = FreeDistance(head, way);
+            if (MathF.Abs(free) < MinWalkDistance) free = FreeDistance(head, -way);
             head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.walkTarget));
         }
     }
 
     // Nobody walks into the podium, through a car, or out of the picture.
-    static float FreeWay(BrickHead head, float way)
+    static float FreeDistance(BrickHead head, float way)
     {
         var position = head.Transform.Position;
-        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).ClampToView(position.Add(x: way), HeadReach).X - position.X), 0);
-        foreach (float depth in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
+        float free = MathF.Max(MathF.Sign(way) * (Camera.For(head).ClampToView(position.Add(x: way), HeadRadius).X - position.X), 0);
+        foreach (float depth in (ReadOnlySpan<float>)[-HeadRadius, HeadRadius])
         {
-            var from = position + new Vector3(0, HeadReach / 2, depth);
-            if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadReach, way)), triggers: false) is { } hit)
-                free = Math.Clamp(hit.Distance - HeadReach, 0, free);
+            var from = position + new Vector3(0, HeadRadius / 2, depth);
+            if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadRadius, way)), triggers: false) is { } hit)
+                free = Math.Clamp(hit.Distance - HeadRadius, 0, free);
         }
         return MathF.CopySign(free, way);
     }
@@ -70,7 +70,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         if (isSceneLoaded) return;
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         foreach (var head in brickHeads)
         {
             var to = head.walkTarget;
@@ -164,7 +164,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             if (head.IsDragging) continue;
             if (head.IsWalking) break;
-            float height = Chance.Between(.2f, 1), seconds = Chance.Between(.3f, .6f), pause = Chance.Between(.1f, .5f);
+            float height = Chance.Range(.2f, 1), seconds = Chance.Range(.3f, .6f), pause = Chance.Range(.1f, .5f);
             head.ResetCube();
             if (head.IsAttached) head.Jump(1, height, seconds);
             else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);
@@ -175,7 +175,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleCarDetached(IAttachable prop, AttachPoint point)
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
-        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.carProp == prop)!).Sad();
+        if (podiumPoints.Contains(point)) FaceOf(Array.Find(cars, car => car.carProp == prop)!).Sad();
     }
 
     // On the podium it stands on its point, and that stays where it is.
@@ -218,7 +218,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (trophyPointToCarMap.TryGetValue(point, out var car))
         {
             Wobble(car.carComponentBuilder.Object);
-            FaceIn(car).Bliss();
+            FaceOf(car).Bliss();
         }
         foreach (var head in brickHeads)
         {
@@ -238,8 +238,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
         if (!trophyPoints.Contains(point)) return;
         IsTrophyAttached = false;
-        if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceIn(car).Scream();
+        if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceOf(car).Scream();
     }
 
-    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
+    static BrickHeadFace FaceOf(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
 }

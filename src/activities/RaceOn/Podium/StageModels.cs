@@ -10,16 +10,16 @@ static class StageModels
     /// <summary>From the first place to the third: where its middle is, and how high.</summary>
     public static readonly (float X, float High)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
-    const float Wide = 4.35f, Deep = 6.7f;
+    const float Width = 4.35f, Depth = 6.7f;
 
-    public static readonly Model Podium = Model.Of(static mesh =>
+    public static readonly Model Podium = Model.Create(static mesh =>
     {
         for (int i = 0; i < Steps.Length; i++)
         {
             var (x, height) = Steps[i];
             using var _ = mesh.At(x, 0, 0);
-            mesh.In(i == 0 ? violet : violet.Mix(dark, .25f)).Block(0, 0, Deep / 2, new(Wide, height, Deep), .16f);
-            mesh.In(gold.Shine(1)).Box(0, height - .1f, Deep / 2, new(Wide + .12f, .16f, Deep + .12f), .07f);
+            mesh.In(i == 0 ? violet : violet.Mix(dark, .25f)).Block(0, 0, Depth / 2, new(Width, height, Depth), .16f);
+            mesh.In(gold.Shine(1)).Box(0, height - .1f, Depth / 2, new(Width + .12f, .16f, Depth + .12f), .07f);
             float size = height - .42f;
             mesh.In(Palette.Milk);
             using (mesh.At(0, .14f, -.06f)) mesh.Glyph((char)('1' + i), size, .14f);
@@ -32,12 +32,12 @@ static class StageModels
     });
 
     /// <summary>A beam from above: its foot is at the object.</summary>
-    public static readonly Model Beam = Model.Of(static mesh =>
-        mesh.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.Soft(new(2.3f, 0), new(.35f, 13), new(0, 13))));
+    public static readonly Model Beam = Model.Create(static mesh =>
+        mesh.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
     public static readonly Toy Column = new()
     {
-        Name = "Column", Model = Model.Of(static mesh =>
+        Name = "Column", Model = Model.Create(static mesh =>
         {
             mesh.In(gold.Shine(1)).Coin(.95f, .22f, .08f);
             mesh.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f),
@@ -49,47 +49,47 @@ static class StageModels
     /// <summary>A camera on three legs.</summary>
     public static readonly Toy Tripod = new()
     {
-        Name = "Tripod", Model = Model.Of(static mesh =>
+        Name = "Tripod", Model = Model.Create(static mesh =>
         {
             mesh.In(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var direction in Angle.Directions(3, 90)) mesh.Tube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
-            mesh.In(gold).Ball(new(0, 2.12f, 0), .2f, 5);
+            foreach (var direction in Angle.Directions(3, 90)) mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
+            mesh.In(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
         }),
     };
 
     public static readonly Toy Truss = new()
     {
-        Name = "Truss", CollisionShapes = [], Model = Model.Of(static mesh =>
+        Name = "Truss", CollisionShapes = [], Model = Model.Create(static mesh =>
         {
             mesh.In(new Colour(0xB9B4D8).Shine(.8f));
-            foreach (float y in stackalloc[] { 0f, .55f }) mesh.Tube(.07f, 6, new(-15, y, 0), new(15, y, 0));
-            for (int i = 0; i < 30; i++) mesh.Tube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
+            foreach (float y in stackalloc[] { 0f, .55f }) mesh.AddTube(.07f, 6, new(-15, y, 0), new(15, y, 0));
+            for (int i = 0; i < 30; i++) mesh.AddTube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
             foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f })
             {
                 mesh.In(Palette.Night).Turn(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
-                mesh.In(new Colour(0xFFF0B8).Unlit()).Ball(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
+                mesh.In(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
                 mesh.In(new Colour(0xB9B4D8).Shine(.8f));
             }
         }),
     };
 
     /// <summary>It takes any colour, and stands on its knot.</summary>
-    public static readonly Model Balloon = Model.Of(static mesh =>
+    public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.Revolve(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
-        mesh.Revolve(30, Outline.Soft([.. Angle.Fan(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
+        mesh.Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
             new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
     });
 
     /// <summary>What a balloon does under a finger, besides swaying.</summary>
-    public static readonly AnimatorController BalloonMoves = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
+    public static readonly AnimatorController BalloonController = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
         AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
             .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
         AnimatorState.Else(ThingClips.Resting)) { IsAdditive = true });
 
-    public static readonly ParticleEffect Bits = new("Bits of a balloon", static system =>
+    public static readonly ParticleEffect Scraps = new("Bits of a balloon", static system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = Toybox.ParticleArt.Puff;
         system.Size = (.12f, .28f);
         system.PlaysOnStart = system.RemovesItself = true;

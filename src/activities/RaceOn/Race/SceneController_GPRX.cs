@@ -283,7 +283,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.Hop();
             return;
         }
-        if (car.DraggingPlane.PointUnder(pointer, Camera.Of(this)) is not { } point) return;
+        if (car.DraggingPlane.PointUnder(pointer, Camera.For(this)) is not { } point) return;
         var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
         if (closest == car.RoadLane) return;
         hasUserInteracted = true;

@@ -6,11 +6,11 @@ namespace Mobbi.RacingCars;
 public sealed class FlagTransitionController : Component
 {
     const int Columns = 16, Rows = 6;
-    const float Wide = 2.3f, High = 1.5f, Seconds = 1.3f;
+    const float Width = 2.3f, Height = 1.5f, Seconds = 1.3f;
 
     static readonly WorldSingleton<FlagTransitionController> flags = new();
 
-    static readonly Texture chequers = Texture.Draw(256, 160, static canvas =>
+    static readonly Texture chequeredTexture = Texture.Draw(256, 160, static canvas =>
     {
         canvas.Clear(new(0xFFFFFAEE));
         using var paint = new SKPaint { Color = new(0xFF25305C) };
@@ -38,8 +38,8 @@ public sealed class FlagTransitionController : Component
         flags.Add(this);
         cloth = Object.AddChild("Cloth").Add<MeshRenderer>(mesh =>
         {
-            mesh.Texture = chequers;
-            mesh.SortingOrder = CelebrationEffect.Sorting;
+            mesh.Texture = chequeredTexture;
+            mesh.SortingOrder = CelebrationEffect.BaseSortingOrder;
             mesh.IsEnabled = false;
         });
         for (int row = 0; row <= Rows; row++)
@@ -62,14 +62,14 @@ public sealed class FlagTransitionController : Component
     // From the lower left over the middle to the lower right, with its tail behind.
     void Fly(float progress)
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         float half = distance / camera.ProjectionScale, across = half * camera.Aspect, size = half / 1.5f;
-        float x = float.Lerp(-across - Wide * size, across + Wide * size, progress), y = half * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
+        float x = float.Lerp(-across - Width * size, across + Width * size, progress), y = half * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
         for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
             float back = i % (Columns + 1) / (float)Columns, up = i / (Columns + 1) / (float)Rows;
             float wave = 9 * back - 16 * progress + .8f * up, loose = .25f + .75f * (1 - back);
-            cloth.Mesh.Vertices[i] = new Vector3(x + (back - 1) * Wide * size, y + size * (High * (up - .5f)
+            cloth.Mesh.Vertices[i] = new Vector3(x + (back - 1) * Width * size, y + size * (Height * (up - .5f)
                 + .17f * loose * MathF.Sin(wave)), distance);
             float light = .86f + .14f * MathF.Cos(wave);
             cloth.Mesh.Colours[i] = new(light, light, light);

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>A panel that swoops into the picture and out of it again.</summary>
 public class SlidingPanel : Component
 {
-    const float Swoop = 180, RevealSeconds = .5f, HideSeconds = .35f;
+    const float SwoopDistance = 180, RevealSeconds = .5f, HideSeconds = .35f;
 
     public UiRect container = null!;
 
@@ -28,7 +28,7 @@ public class SlidingPanel : Component
     {
         var (start, axis) = (container.AnchoredPosition, transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY);
         Over(ref sliding, seconds, progress => container.AnchoredPosition =
-            progress == 1 ? target : Vector2.Lerp(start, target, progress) - axis * (Swoop * MathF.Sin(MathF.PI * progress)),
+            progress == 1 ? target : Vector2.Lerp(start, target, progress) - axis * (SwoopDistance * MathF.Sin(MathF.PI * progress)),
                 onComplete: OnTransitionComplete);
     }
 }

@@ -17,10 +17,10 @@ static class TownPictures
     ];
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.Shade(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } =
-        new(RoadTileSet.Shade(65, 25, 7), RoadTileSet.Shade(62, 15, 12), RoadTileSet.Shade(62, 15, 12));
+        new(RoadTileSet.ShadowTexture(65, 25, 7), RoadTileSet.ShadowTexture(62, 15, 12), RoadTileSet.ShadowTexture(62, 15, 12));
 
     /// <summary>Points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
@@ -58,7 +58,7 @@ static class TownPictures
         {
             Width = 512,
             Margin = .05f,
-            Dress = static sceneObject =>
+            Customise = static sceneObject =>
             {
                 var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
@@ -73,7 +73,7 @@ static class TownPictures
 
     public static Toy House(Colour roof) => new()
     {
-        Name = "House", Model = Model.Of(mesh =>
+        Name = "House", Model = Model.Create(mesh =>
         {
             mesh.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
             mesh.In(roof.Shine(.2f)).Extrude(mesh.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
@@ -90,10 +90,10 @@ static class TownPictures
 
     static MazeObstacle Hedge => field ??= Small(new()
     {
-        Name = "Hedge", Model = Model.Of(static mesh =>
+        Name = "Hedge", Model = Model.Create(static mesh =>
         {
-            mesh.In(hedge.Shine(.1f)).Block(new(3, 1.5f, 1.5f), .45f, 3);
-            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.In(Palette.Blossom).Ball(new(x, y, -.74f), .14f, 3);
+            mesh.In(hedge.Shine(.1f)).AddBlock(new(3, 1.5f, 1.5f), .45f, 3);
+            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.In(Palette.Blossom).AddSphere(new(x, y, -.74f), .14f, 3);
         }),
     }, "bush_ontap");
 

@@ -15,7 +15,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public ParticleSystem abductionLines = null!;
 
     PhysicsBody rbody = null!;
-    Collider room = null!;
+    Collider boxCollider = null!;
     Coroutine? signalling;
 
     public event Action<MNBrick>? OnRemovedFromScene;
@@ -76,7 +76,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         if (!value) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
         rbody.IsDynamic = !value;
-        room.IsTrigger = value;
+        boxCollider.IsTrigger = value;
     }
 
     public void ShowAbductionLines(bool value)
@@ -101,8 +101,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         base.OnCreated();
         rbody = this.Require<PhysicsBody>();
-        room = this.Require<Collider>();
-        VisibilityChanger.Relay(visibilityRenderer, this);
+        boxCollider = this.Require<Collider>();
+        VisibilityChanger.AddTo(visibilityRenderer, this);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Three piles of bricks, one of each colour, that somebody carries in and drops.</summary>
 public sealed class MNBrickStack : BaseProp
 {
-    const float DropSound = .48f, TurnTime = .1f, JumpTime = .6f, JumpHeight = 1;
+    const float DropSoundDelay = .48f, TurnTime = .1f, JumpTime = .6f, JumpHeight = 1;
 
     public Transform blueBricksStack = null!, greenBricksStack = null!, yellowBricksStack = null!;
 
@@ -32,7 +32,7 @@ public sealed class MNBrickStack : BaseProp
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)
     {
-        After(DropSound, () => MNSceneController.Instance.PlayAudio(AudioId.BricksDropped));
+        After(DropSoundDelay, () => MNSceneController.Instance.PlayAudio(AudioId.BricksDropped));
         foreach (var (pile, target) in new[]
         {
             (blueBricksStack, blueStackPosition), (greenBricksStack, greenStackPosition), (yellowBricksStack, yellowStackPosition),

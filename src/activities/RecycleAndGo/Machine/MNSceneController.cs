@@ -7,9 +7,9 @@ namespace Mobbi.RecycleAndGo;
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
     /// <summary>Seconds from the press to the gift, and those that it takes to rise.</summary>
-    const float GiftAfter = 2.5f, GiftRise = 1;
+    const float GiftDelay = 2.5f, GiftRiseTime = 1;
 
-    const float MostInterval = .25f, CheerAfter = .1f, WaveAfter = .5f, GreetTime = 2, Entrance = .3f, Beyond = 1.5f;
+    const float MaxInterval = .25f, CheerDelay = .1f, WaveDelay = .5f, GreetTime = 2, EntranceDelay = .3f, OffscreenMargin = 1.5f;
 
     static int kidIndex = -1;
 
@@ -34,7 +34,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public AttachPoint giftRespawnAttPoint = null!;
 
     /// <summary>On the floor before that.</summary>
-    public Transform belowGift = null!;
+    public Transform giftFloorPoint = null!;
 
     /// <summary>How a brick is shaken before it is sucked up.</summary>
     public KeyCurve shakeCurve = BrickCurves.Swing;
@@ -96,8 +96,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionInComplete();
         buttonPanelUI.ShowPanel();
-        OffscreenMarker.PlaceRight(kidRespawn, Beyond);
-        OffscreenMarker.PlaceLeft(stackRespawnPoint, Beyond);
+        OffscreenMarker.PlaceRight(kidRespawn, OffscreenMargin);
+        OffscreenMarker.PlaceLeft(stackRespawnPoint, OffscreenMargin);
         guy.Transform.Position = stackRespawnPoint.Position;
         allowBrickFetch = true;
         GoFetchMoreBricks();
@@ -120,7 +120,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (attachpointController.HasAnyBrickAttached) buttonPanelUI.HandleTimeout();
         else TopBrick?.TimeoutSignal();
         zuby.WaveAt(null);
-        if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveAfter, () => kid.WaveAt(null));
+        if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAt(null));
     }
 
     /// <summary>The button can be pressed only while a child waits.</summary>
@@ -145,7 +145,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     }
 
     /// <summary>From now on it answers to taps, and is gone once it has left the picture.</summary>
-    public void Welcome(MNBrick brick)
+    public void WatchBrick(MNBrick brick)
     {
         bricks.Add(brick);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
@@ -226,12 +226,12 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         yield return task.TurnTo(kid.Transform);
         yield return task.Gesture(() => zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     void EnterNewKidOnScene()
     {
-        kidIndex = (kidIndex < 0 ? Chance.Between(0, kids.Count) : kidIndex + 1) % kids.Count;
+        kidIndex = (kidIndex < 0 ? Chance.Range(0, kids.Count) : kidIndex + 1) % kids.Count;
         var kid = CurrentKid = kids[kidIndex];
         kid.Transform.SetPose(kidRespawn.Position, kidRespawn.Rotation);
         kid.Object.IsActive = true;
@@ -269,7 +269,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         try
         {
-            yield return Wait.Seconds(Entrance);
+            yield return Wait.Seconds(EntranceDelay);
             yield return task.Idle();
             guy.stackHoldPoint.Attach(stack);
             yield return task.Seek(dropStackPoint, doRun: true);
@@ -291,7 +291,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             {
                 brick.IsTouchable = true;
                 bricksInScene.Add(brick);
-                Welcome(brick);
+                WatchBrick(brick);
             }
             isFetchingBricks = false;
             ResetTimeout();
@@ -321,8 +321,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             brick.Detach();
             brick.SetRigidBodyKinematic(true);
         }
-        var corner = Camera.Of(this).RightEdge(Camera.Of(this).TopEdge(giftRespawn.Position));
-        float interval = Math.Clamp(1f / Math.Max(eaten.Count, 1), 0, MostInterval);
+        var corner = Camera.For(this).RightEdge(Camera.For(this).TopEdge(giftRespawn.Position));
+        float interval = Math.Clamp(1f / Math.Max(eaten.Count, 1), 0, MaxInterval);
         foreach (var brick in eaten.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
             Run(SuckUp(brick));
@@ -333,22 +333,22 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> SuckUp(MNBrick brick)
     {
         brick.ShowAbductionLines(true);
-        yield return Wait.For(Run(new SkyPull { Shake = shakeCurve }.Take(brick.Transform)));
+        yield return Wait.For(Run(new SuckUpEffect { Shake = shakeCurve }.Take(brick.Transform)));
         Remove(brick);
     }
 
     IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
     {
-        yield return Wait.Seconds(GiftAfter);
+        yield return Wait.Seconds(GiftDelay);
         var gift = CurrentGift = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true)
             .Require<MNRecicledGift>();
         gift.IsTouchable = false;
         confettiController.RevealConfetti();
         PlayAudio(AudioId.SfxFireworks);
         PlayAudio(AudioId.SfxKidsCheer);
-        After(CheerAfter, () => zuby.Celebrate());
+        After(CheerDelay, () => zuby.Celebrate());
         PlayAudio(AudioId.RecyclingSound);
-        yield return Wait.For(gift.Transform.MoveTo(GiftRise, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
+        yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
         giftRespawnAttPoint.Attach(gift);
         (gift as MNSparklyStar)?.TurnOn();
         CurrentKid!.GetTheGiftAndCelebrate(gift, kidRespawn);

@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
 public sealed class MNTottle : Carrier
 {
-    const float TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, Entrance = .3f;
+    const float TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, EntranceDelay = .3f;
 
     public PropHoldPoint stackHoldPoint = null!;
 
@@ -78,12 +78,12 @@ public sealed class MNTottle : Carrier
         try
         {
             // Whoever wakes up has its first frame to itself.
-            yield return Wait.Seconds(Entrance);
+            yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
             Arrive();
             yield return task.Gesture(() => WaveAt(Game.zuby.Transform));
             yield return Wait.Seconds(LookTime);
-            yield return task.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         finally { Arrive(); }
 
@@ -104,14 +104,14 @@ public sealed class MNTottle : Carrier
             yield return task.Gesture(Celebrate);
             yield return task.TurnTo(gift.Transform);
             ResetNeck();
-            yield return task.Seek(Game.belowGift, 2, doRun: true);
+            yield return task.Seek(Game.giftFloorPoint, 2, doRun: true);
             ResetNeck();
             var hands = GetHoldPointFor(gift.type);
             yield return task.Idle();
             gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
             yield return Wait.Until(() => gift.IsAttached);
             yield return Wait.Seconds(LookTime);
-            yield return task.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
             ResetNeck();
             yield return Wait.Seconds(LookTime);
             yield return task.Seek(home);
@@ -134,7 +134,7 @@ public sealed class MNTottle : Carrier
         {
             yield return task.TurnTo(attachPoint.Transform);
             yield return task.Gesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return task.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
             yield return Wait.Until(() => hasLanded || !isThrown);
         }
         finally

@@ -11,7 +11,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
 
     public ParticleSystem[] steam = [];
 
-    Vector3[] looks = [];
+    Vector3[] pupilPositions = [];
     Coroutine? moving;
 
     /// <summary>Until the gift comes.</summary>
@@ -34,13 +34,13 @@ public sealed class RecyclingMachine : Component, IPointerDown
         if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
     }
 
-    protected override void OnCreated() => looks = [.. pupils.Select(static pupil => pupil.LocalPosition)];
+    protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
 
     void Move(float seconds, float bites) => Over(ref moving, seconds, progress =>
     {
         float bite = MathF.Sin(progress * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - progress));
         body.LocalScale = new(1 + bite, 1 - bite, 1);
         var roll = progress < 1 ? Angle.Direction(-90 + 360 * progress * bites / 2) * EyeRoll : default;
-        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = looks[i] + new Vector3(roll, 0);
+        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = pupilPositions[i] + new Vector3(roll, 0);
     });
 }

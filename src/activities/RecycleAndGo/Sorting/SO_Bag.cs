@@ -6,7 +6,7 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
-    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopTurn = 20;
+    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopRotation = 20;
 
     /// <summary>It is a brick, and sounds like one.</summary>
     public bool isBrick;
@@ -86,8 +86,8 @@ public sealed class SO_Bag : BaseProp
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
-        float height = Chance.Between(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y),
-            swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
+        float height = Chance.Range(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y),
+            swing = Chance.Happens(.5f) ? HopRotation : -HopRotation;
         Over(ref hop, HopTime, progress =>
         {
             look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
@@ -99,7 +99,7 @@ public sealed class SO_Bag : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point is not BeltPlace) return;
+        if (point is not BeltSlot) return;
         SetOriginPoint(point);
         InPlay = true;
     }

@@ -24,7 +24,7 @@ public sealed class SO_Bin : AbstractTappable
     public Colour colour;
 
     /// <summary>How far above its place it waits, out of the picture.</summary>
-    public float away = 12;
+    public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
     Coroutine? moving, squirming, lidMoving, flagMoving;
@@ -64,7 +64,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Drops in, if it is wanted.</summary>
     public void Enter()
     {
-        if (IsWanted) Over(ref moving, FallTime, progress => Lift(away * (1 - Easing.Bounce.Out(progress))));
+        if (IsWanted) Over(ref moving, FallTime, progress => Lift(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
     }
 
     public void Open()
@@ -88,7 +88,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         if (!IsWanted) return;
         abductionLines.Play();
-        Over(ref moving, FlyTime, progress => Lift(away * progress * progress * progress));
+        Over(ref moving, FlyTime, progress => Lift(hiddenHeight * progress * progress * progress));
     }
 
     /// <summary>Out of sight at once.</summary>
@@ -96,7 +96,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         StopCoroutines();
         abductionLines.Stop();
-        Lift(away);
+        Lift(hiddenHeight);
         (body.LocalScale, body.LocalAngles) = (Vector3.One, default);
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.RecycleAndGo;
 public sealed class SO_Conveyer : Component
 {
     /// <summary>Two for each section, in the same order.</summary>
-    public List<BeltPlace> points = [];
+    public List<BeltSlot> points = [];
 
     public List<Transform> beltSections = [];
 
@@ -28,14 +28,14 @@ public sealed class SO_Conveyer : Component
     /// <summary>Puts it on the section that has just come in. False if something is there already.</summary>
     public bool AddBag(SO_Bag bag)
     {
-        int first = Enumerable.Range(0, beltSections.Count).MinBy(WayOf);
+        int first = Enumerable.Range(0, beltSections.Count).MinBy(OffsetOf);
         return points[2 * first].Attach(bag);
     }
 
     /// <summary>From now on it begins right beside the picture, so that nobody waits for the first bag.</summary>
-    public void BeginBesidePicture()
+    public void BeginAtScreenEdge()
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         float edge = moveRight ? Transform.PointFromWorld(camera.LeftEdge(Transform.Position)).X
             : -Transform.PointFromWorld(camera.RightEdge(Transform.Position)).X;
         start = edge - spacing;
@@ -50,8 +50,8 @@ public sealed class SO_Conveyer : Component
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
         const float Half = .8f;
-        var camera = Camera.Of(this);
-        if (Bags.FirstOrDefault(bag => camera.IsInPicture(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
+        var camera = Camera.For(this);
+        if (Bags.FirstOrDefault(bag => camera.IsInView(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
             return false;
         bag.Signal();
         return true;
@@ -60,24 +60,24 @@ public sealed class SO_Conveyer : Component
     protected override void OnUpdate()
     {
         travelled = (travelled + beltSpeed * Time.Delta) % Length;
-        Lay();
+        ArrangeSections();
     }
 
     protected override void OnCreated()
     {
         start = -Length / 2;
-        Lay();
+        ArrangeSections();
     }
 
-    void Lay()
+    void ArrangeSections()
     {
         for (int i = 0; i < beltSections.Count; i++)
         {
-            float x = start + WayOf(i);
+            float x = start + OffsetOf(i);
             beltSections[i].LocalPosition = beltSections[i].LocalPosition with { X = moveRight ? x : -x };
         }
     }
 
     // How far a section has come since it came in.
-    float WayOf(int section) => (section * spacing + travelled) % Length;
+    float OffsetOf(int section) => (section * spacing + travelled) % Length;
 }

@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Somebody who helps: catches bags, passes them on and throws them into bins.</summary>
 public sealed class SO_Fig : Carrier
 {
-    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, Beyond = 1;
+    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, OffscreenMargin = 1;
 
     /// <summary>Where it comes in, from beside the picture, and where it belongs.</summary>
     public AttachPoint pointA = null!, pointB = null!;
@@ -17,14 +17,14 @@ public sealed class SO_Fig : Carrier
 
     public void Setup()
     {
-        StandBesidePicture();
+        StandOffscreen();
         After(SetupDelay, WalkIn);
     }
 
     /// <summary>Comes from beside the picture to its place, and waves.</summary>
     public void WalkIn()
     {
-        StandBesidePicture();
+        StandOffscreen();
         Do(Arrive);
     }
 
@@ -66,13 +66,13 @@ public sealed class SO_Fig : Carrier
         if (!bag.IsAttached) bag.Park();
     }
 
-    void StandBesidePicture()
+    void StandOffscreen()
     {
         Rest();
         bool isLeft = pointB.Transform.Position.X < 0;
-        var camera = Camera.Of(this);
-        pointA.Transform.Position = isLeft ? camera.LeftEdge(pointB.Transform.Position, Beyond)
-            : camera.RightEdge(pointB.Transform.Position, Beyond);
+        var camera = Camera.For(this);
+        pointA.Transform.Position = isLeft ? camera.LeftEdge(pointB.Transform.Position, OffscreenMargin)
+            : camera.RightEdge(pointB.Transform.Position, OffscreenMargin);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
@@ -88,7 +88,7 @@ public sealed class SO_Fig : Carrier
     {
         yield return Wait.Frame;
         yield return task.Seek(pointB.Transform, .01f);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         yield return task.Gesture(() => WaveAt(null));
         yield return task.Idle();
         AttachToPoint(pointB);

@@ -6,8 +6,8 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
-    const int MostBins = 3;
-    const float FirstLanding = .5f, NextLanding = .335f, OpenAfter = 1.2f, WonAfter = 3, NextLevelAfter = 6, Stagger = .2f, BinWide = 1.9f;
+    const int MaxBins = 3;
+    const float FirstLanding = .5f, NextLanding = .335f, OpenDelay = 1.2f, WinDelay = 3, NextLevelDelay = 6, ReactionInterval = .2f, BinWidth = 1.9f;
 
     public int binCapacity = 5, distractorCount = 5;
 
@@ -68,7 +68,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionInComplete();
         levelsPlayed = 0;
-        foreach (var belt in conveyers) belt.BeginBesidePicture();
+        foreach (var belt in conveyers) belt.BeginAtScreenEdge();
         StartLevel();
     }
 
@@ -154,9 +154,9 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void StartLevel()
     {
         levelsPlayed++;
-        for (int i = 0; i < Math.Min(Level, MostBins); i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
+        for (int i = 0; i < Math.Min(Level, MaxBins); i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
         foreach (var bin in bins) bin.Enter();
-        After(OpenAfter, () =>
+        After(OpenDelay, () =>
         {
             foreach (var bin in bins) bin.Open();
             foreach (var figure in figs) figure.WhenIdle(() => ClimbOut(figure));
@@ -183,7 +183,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.Fireworks);
         CorrectAnswer(true);
-        After(NextLevelAfter, () =>
+        After(NextLevelDelay, () =>
         {
             foreach (var bin in bins) bin.Hide();
             SetupLevel();
@@ -201,7 +201,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             // No tap of its own follows.
             holder.IsTapHandled = false;
         }
-        else if (bag.AttachPoint is BeltPlace && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
+        else if (bag.AttachPoint is BeltSlot && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
         else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
@@ -267,14 +267,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (isWon || !bins.TrueForAll(static one => one.IsFull())) return;
         isWon = true;
         spawning?.Stop();
-        After(WonAfter, CompleteLevel);
+        After(WinDelay, CompleteLevel);
     }
 
     void HandleFigEndDrag(ITouchable touchable, PointerEvent data)
     {
         ResetTimeout();
         var figure = (SO_Fig)touchable;
-        if (figure.AttachPoint is BeltPlace) figure.WhenIdle(() => figure.WaveAt(null));
+        if (figure.AttachPoint is BeltSlot) figure.WhenIdle(() => figure.WaveAt(null));
         else figure.WhenIdle(() => ClimbOut(figure));
     }
 
@@ -282,18 +282,18 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void ClimbOut(SO_Fig figure)
     {
         float x = figure.Transform.Position.X;
-        if (figure.AttachPoint is not BeltPlace && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2))
+        if (figure.AttachPoint is not BeltSlot && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2))
             figure.ClimbOut();
     }
 
     // Whoever rides out of the picture walks in again.
     void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
     {
-        if (!visible && IsActiveScene && fig.AttachPoint is BeltPlace) NextFrame(((SO_Fig)fig).WalkIn);
+        if (!visible && IsActiveScene && fig.AttachPoint is BeltSlot) NextFrame(((SO_Fig)fig).WalkIn);
     }
 
     void CorrectAnswer(bool correct)
     {
-        foreach (var (i, figure) in figs.Index()) After(i * Stagger, () => _ = correct ? figure.Celebrate() : figure.Fret());
+        foreach (var (i, figure) in figs.Index()) After(i * ReactionInterval, () => _ = correct ? figure.Celebrate() : figure.Fret());
     }
 }

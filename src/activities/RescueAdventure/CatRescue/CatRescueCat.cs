@@ -9,10 +9,10 @@ public sealed class CatRescueCat : Animal
     const float JumpDuration = .4f, JumpHeight = .75f;
 
     /// <summary>Units of a hop along the ground.</summary>
-    const float Hop = 1.5f * Grid.Pitch;
+    const float Hop = 1.5f * Grid.PegSpacing;
 
     /// <summary>Within this distance of the kid it leaps.</summary>
-    const float Near = 1.5f;
+    const float LeapDistance = 1.5f;
 
     const float HappyTime = 1.5f, SadTime = 3, TapTime = 2;
 
@@ -28,8 +28,8 @@ public sealed class CatRescueCat : Animal
     /// <summary>A note for each step, the lowest first.</summary>
     public SoundClip[] jupmProgressClips = [];
 
-    Coroutine? way, reaction;
-    double listensAgain;
+    Coroutine? movement, reaction;
+    double nextTapTime;
     bool isHappy;
 
     /// <summary>It sits on the top, or is on its way up.</summary>
@@ -41,7 +41,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>It may sit right below the cloud, where a finger wants a pillar.</summary>
     public override bool CanBeDragged => false;
 
-    public bool IsMoving => way is { IsRunning: true };
+    public bool IsMoving => movement is { IsRunning: true };
 
     /// <summary>Height above the ground in bricks.</summary>
     int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.Layer);
@@ -50,8 +50,8 @@ public sealed class CatRescueCat : Animal
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (IsMoving || !IsTrapped || Time.Now < listensAgain) return;
-        listensAgain = Time.Now + TapTime;
+        if (IsMoving || !IsTrapped || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + TapTime;
         Trigger(Chance.Happens(.5f) ? "Tap" : "Happy", .2f);
         PlayOnce(meowClip);
     }
@@ -91,7 +91,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>Sits on the tree at once, whatever it was about.</summary>
     public void Rest()
     {
-        way?.Stop();
+        movement?.Stop();
         reaction?.Stop();
         isHappy = false;
         Transform.Parent = null;
@@ -107,13 +107,13 @@ public sealed class CatRescueCat : Animal
         IsTrapped = true;
         reaction?.Stop();
         isHappy = false;
-        Restart(ref way, Climb());
+        Restart(ref movement, Climb());
     }
 
     /// <summary>Comes down as far as it can.</summary>
     public void TryAdvance()
     {
-        if (!IsMoving && IsTrapped) Restart(ref way, ComeDown());
+        if (!IsMoving && IsTrapped) Restart(ref movement, ComeDown());
     }
 
     protected override void OnStarted()
@@ -162,7 +162,7 @@ public sealed class CatRescueCat : Animal
     IEnumerator<Wait> GoToKid()
     {
         Vector3 Way() => (kid.Transform.Position - Transform.Position).With(y: 0);
-        while (Way().Length() > Near)
+        while (Way().Length() > LeapDistance)
         {
             PlayOnce(hopAlongClip);
             yield return JumpTo(Transform.Position + Way().Normalized() * Hop);
@@ -177,18 +177,18 @@ public sealed class CatRescueCat : Animal
         const float Quick = .33f, Flat = .5f, Brisk = .67f;
         var foot = tree.Transform.Position;
         PlayOnce(chasedByDogClip);
-        yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.Pitch), Quick, Flat);
-        float from = Transform.Position.X, way = foot.X + Grid.Pitch - from;
+        yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.PegSpacing), Quick, Flat);
+        float from = Transform.Position.X, way = foot.X + Grid.PegSpacing - from;
         int hops = Math.Max((int)(MathF.Abs(way) / Hop), 1);
         for (int i = 1; i <= hops; i++)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(new(from + way * i / hops, floorLevel, foot.Z - Grid.Pitch), Brisk, Brisk);
+            yield return JumpTo(new(from + way * i / hops, floorLevel, foot.Z - Grid.PegSpacing), Brisk, Brisk);
         }
-        yield return JumpTo(new(foot.X + Grid.Pitch, floorLevel, foot.Z + Grid.Pitch), Brisk, Brisk);
-        yield return JumpTo(new(foot.X, floorLevel, foot.Z + Grid.Pitch), Brisk, Brisk);
+        yield return JumpTo(new(foot.X + Grid.PegSpacing, floorLevel, foot.Z + Grid.PegSpacing), Brisk, Brisk);
+        yield return JumpTo(new(foot.X, floorLevel, foot.Z + Grid.PegSpacing), Brisk, Brisk);
         // A high tree takes two leaps.
-        if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.Pitch / 2), new(0, 1, -.01f));
+        if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);

@@ -7,9 +7,9 @@ namespace Mobbi.RescueAdventure;
 public sealed class CatRescueDog : Dog
 {
     /// <summary>Units at which the cat runs, and at which the dog stops before the tree.</summary>
-    const float Scares = 3, Stops = 1;
+    const float ScareDistance = 3, StoppingDistance = 1;
 
-    const float LongestRun = 3;
+    const float MaxRunTime = 3;
 
     public GrowingTree tree = null!;
 
@@ -71,10 +71,10 @@ public sealed class CatRescueDog : Dog
         Transform.SetPose(new(Animal.ScreenLeftPosition(new Vector3(0, 0, hidden.Z)).X - 1, floorLevel, hidden.Z),
             Angle.LookRotation(Vector3.UnitX));
         bool hasScared = isGreeting;
-        while (tree.Transform.Position.X - Transform.Position.X > Stops)
+        while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
-            if (!hasScared && cat.Transform.Position.X - Transform.Position.X < Scares) Scare();
+            if (!hasScared && cat.Transform.Position.X - Transform.Position.X < ScareDistance) Scare();
             yield return Wait.Frame;
         }
         if (!hasScared) Scare();
@@ -98,7 +98,7 @@ public sealed class CatRescueDog : Dog
         yield return Wait.Seconds(1);
 
         PlayOnce(barkClip);
-        yield return Over(LongestRun, _ => RunAhead(), asLongAs: () => IsVisible);
+        yield return Over(MaxRunTime, _ => RunAhead(), asLongAs: () => IsVisible);
         CurrentWalkSpeed = 0;
         Transform.Position = hidden;
         if (!isGreeting) Game.NextRound();

@@ -10,13 +10,13 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     static readonly (int Bases, int Distractors)[] rounds = [(1, 0), (2, 0), (3, 0), (3, 1), (4, 0), (4, 1), (5, 0)];
 
     /// <summary>No pillar is higher.</summary>
-    const int Highest = 5;
+    const int MaxPillarHeight = 5;
 
     /// <summary>How large pictures are in the cloud, when there is room.</summary>
-    const float OneIcon = 1.3f, TwoIcons = 1.25f;
+    const float SingleIconSize = 1.3f, PairIconSize = 1.25f;
 
     /// <summary>Units a second in which old pillars sink, and how much deeper than they are high.</summary>
-    const float Sinking = 2.5f, Deeper = .25f;
+    const float SinkSpeed = 2.5f, ExtraSinkDepth = .25f;
 
     public GrowingTree growingTree = null!;
 
@@ -146,7 +146,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
             float longest = 0;
             foreach (var pillar in AllBases.Concat(AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()))
             {
-                float way = pillar.Top.Y - growingTree.Transform.Position.Y + Deeper, seconds = way / Sinking;
+                float way = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth, seconds = way / SinkSpeed;
                 var from = pillar.Transform.Position;
                 longest = MathF.Max(longest, seconds);
                 Over(seconds, progress => pillar.Transform.Position = from.Add(y: -way * progress));
@@ -176,26 +176,26 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         var foot = growingTree.Transform.Position;
         for (int j = 0; j < basesCount; j++)
         {
-            int target = basesCount - j, own = onBricks ? Chance.Between(0, target) : 0;
-            float sideOffset = Grid.Pitch * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
+            int target = basesCount - j, own = onBricks ? Chance.Range(0, target) : 0;
+            float sideOffset = Grid.PegSpacing * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
             var pillar = Generate(own);
             pillar.Transform.Position = foot.Add(x: -sideOffset);
             pillar.TargetTier = target;
             pillar.Object.IsActive = true;
-            pillar.Object.Act("Appear");
+            pillar.Object.Animate("Appear");
             var marker = baseMarker.Copy(pillar.Transform, isActive: true);
             marker.Transform.SetLocal(new(0, own * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
             marker.Require<BlockBaseController>().parentStack = pillar;
             ActiveBases.Add(pillar);
             AllBases.Add(pillar);
-            Offer(target - own);
+            AddMenuPillar(target - own);
         }
-        for (int i = 1; i <= distractorsCount; i++) Offer(Math.Min(basesCount + i, Highest));
+        for (int i = 1; i <= distractorsCount; i++) AddMenuPillar(Math.Min(basesCount + i, MaxPillarHeight));
         cloudMenuController.ShuffleMenuElements();
-        cloudMenuController.IncreaseMenuElementsSize(basesCount == 1 ? OneIcon : basesCount == 2 ? TwoIcons : 1);
+        cloudMenuController.IncreaseMenuElementsSize(basesCount == 1 ? SingleIconSize : basesCount == 2 ? PairIconSize : 1);
     }
 
-    void Offer(int height)
+    void AddMenuPillar(int height)
     {
         var pillar = Generate(height);
         DraggablePillars.Add(pillar);
@@ -205,7 +205,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     StackedBricksPillar Generate(int segmentsCount)
     {
         var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();
-        pillar.Build(segmentsCount, Chance.Between(0, CatToys.Colours.Count));
+        pillar.Build(segmentsCount, Chance.Range(0, CatToys.Colours.Count));
         return pillar;
     }
 }

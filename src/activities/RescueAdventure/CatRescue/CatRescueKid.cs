@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class CatRescueKid : Human
 {
     /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.</summary>
-    const float TapTime = 2, WorryEach = 10, HugTime = 2.8f;
+    const float TapTime = 2, WorryInterval = 10, HugTime = 2.8f;
 
     public CatRescueCat cat = null!;
 
@@ -19,13 +19,13 @@ public sealed class CatRescueKid : Human
     public Transform cameraZoomPos = null!;
 
     Coroutine? worrying, walking, quickTurn, hug;
-    double lastEncourageClipTime = double.NegativeInfinity, listensAgain;
+    double lastEncourageClipTime = double.NegativeInfinity, nextTapTime;
     Vector3 home;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < listensAgain) return;
-        listensAgain = Time.Now + TapTime;
+        if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + TapTime;
         base.OnPointerDown(eventData);
         this.WaveAtViewer();
     }
@@ -66,7 +66,7 @@ public sealed class CatRescueKid : Human
         TurnToViewer();
         Trigger("Worried", .4f);
         // Between its worries too there is nothing to laugh about.
-        ExpressionChange(HumanExpression.Sad, WorryEach + 4);
+        ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
         PlayOnce(worriedClip);
     }
 
@@ -106,8 +106,8 @@ public sealed class CatRescueKid : Human
     public void ResetPosition(int basesCount, Transform tree)
     {
         home = basesCount < 3
-            ? tree.Position.Add(x: -Grid.Pitch * (1.5f * basesCount + 3.5f))
-            : tree.Position.Add(x: Grid.Pitch, z: -2 * Grid.Pitch);
+            ? tree.Position.Add(x: -Grid.PegSpacing * (1.5f * basesCount + 3.5f))
+            : tree.Position.Add(x: Grid.PegSpacing, z: -2 * Grid.PegSpacing);
         WalkHome();
     }
 
@@ -170,7 +170,7 @@ public sealed class CatRescueKid : Human
             yield return Wait.Seconds(2);
             while (!IsIdle()) yield return Wait.Frame;
             if (cat.IsTrapped && !dog.IsThreat) Encourage();
-            yield return Wait.Seconds(WorryEach);
+            yield return Wait.Seconds(WorryInterval);
         }
     }
 

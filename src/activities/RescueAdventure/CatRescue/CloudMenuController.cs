@@ -20,11 +20,11 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     bool IDragListener.CanBeDragged => false;
 
-    public void OnPointerDown(PointerEvent pointer) => NearestTo(pointer)?.OnPointerDown(pointer);
+    public void OnPointerDown(PointerEvent pointer) => FindNearest(pointer)?.OnPointerDown(pointer);
 
-    public void OnPointerClick(PointerEvent pointer) => NearestTo(pointer)?.OnTap();
+    public void OnPointerClick(PointerEvent pointer) => FindNearest(pointer)?.OnTap();
 
-    public void OnDragBegin(PointerEvent pointer) => NearestTo(pointer)?.OnDragBegin(pointer);
+    public void OnDragBegin(PointerEvent pointer) => FindNearest(pointer)?.OnDragBegin(pointer);
 
     /// <summary>None once the cloud has been emptied for the next round.</summary>
     public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
@@ -66,8 +66,8 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         foreach (var element in menuElements) element.image.Rect.Size = iconSize * scaleMultiplier;
     }
 
-    RescuePillarDragOutElement? NearestTo(PointerEvent pointer) => contentRect.ToLocal(pointer.PressPosition) is { } point
-        ? menuElements.FindAll(static element => element.IsThere).MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
+    RescuePillarDragOutElement? FindNearest(PointerEvent pointer) => contentRect.ToLocal(pointer.PressPosition) is { } point
+        ? menuElements.FindAll(static element => element.IsAvailable).MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
 
     void Arrange()
     {

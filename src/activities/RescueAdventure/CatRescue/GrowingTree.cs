@@ -3,10 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A tree that grows by a brick at a time. The cat sits on its top.</summary>
 public sealed class GrowingTree : Component
 {
-    const float GrowTime = 1, SwapAt = .3f;
+    const float GrowTime = 1, SwapProgress = .3f;
 
     /// <summary>From this tier on it stands half a brick further to the right.</summary>
-    const int Wide = 4;
+    const int FirstWideTier = 4;
 
     public ModelRenderer look = null!;
 
@@ -34,7 +34,7 @@ public sealed class GrowingTree : Component
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
         look.Model = tierMeshes[CurrentTier];
-        Transform.Position = initPos.Add(x: CurrentTier >= Wide ? Grid.Pitch / 2 : 0);
+        Transform.Position = initPos.Add(x: CurrentTier >= FirstWideTier ? Grid.PegSpacing / 2 : 0);
         ResetCat();
     }
 
@@ -49,8 +49,8 @@ public sealed class GrowingTree : Component
         aSource.PlayOneShot(growClip);
         Over(ref growing, GrowTime, progress =>
         {
-            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.At(progress)) * Object.Scene.ToySize;
-            if (hasGrown || progress < SwapAt) return;
+            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToySize;
+            if (hasGrown || progress < SwapProgress) return;
             hasGrown = true;
             SetTier(targetTier);
             cat.GentleFreak();

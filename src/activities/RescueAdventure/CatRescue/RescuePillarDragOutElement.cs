@@ -13,11 +13,11 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Its pillar is not out.</summary>
-    public bool IsThere => button.IsInteractable;
+    public bool IsAvailable => button.IsInteractable;
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsThere) ItemDragOut(pointer);
+        if (IsAvailable) ItemDragOut(pointer);
     }
 
     public override KiroBrick? ItemDragOut(PointerEvent pointer)
@@ -29,7 +29,7 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     public override KiroBrick? ItemDrop()
     {
-        if (!IsThere) return null;
+        if (!IsAvailable) return null;
         if (CatRescueGameController.Instance.ActiveBases is [var first, ..] && first.Tier + StackedBricksPillar.Tier == first.TargetTier)
         {
             StackedBricksPillar.AutoSnapFromMenu(first, this);

@@ -9,7 +9,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>How near to the top of a base it snaps, as a share of the screen's height.</summary>
     const float SnapDistance = .15f;
 
-    const float BackTime = .25f, FlyTime = .5f;
+    const float ReturnTime = .25f, FlyTime = .5f;
 
     public ModelRenderer look = null!;
 
@@ -71,7 +71,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Game.BlockAudio();
         Object.IsActive = true;
-        Transform.Position = PlaceOf(menuElement);
+        Transform.Position = PositionOf(menuElement);
         AutoSnap(target);
     }
 
@@ -102,7 +102,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void SnapBackToMenu()
     {
         var element = Game.cloudMenuController.GetMenuElement(this);
-        FlyTo(() => element.IsAlive() ? PlaceOf(element) : Transform.Position, BackTime, () =>
+        FlyTo(() => element.IsAlive() ? PositionOf(element) : Transform.Position, ReturnTime, () =>
         {
             if (element.IsAlive()) element.Appear();
             Object.IsActive = false;
@@ -112,14 +112,14 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void FlyTo(Func<Vector3> goal, float seconds, Action onComplete)
     {
         var from = Transform.Position;
-        Over(seconds, progress => Transform.Position = Vector3.Lerp(from, goal(), Ease.OutQuad.At(progress)), onComplete);
+        Over(seconds, progress => Transform.Position = Vector3.Lerp(from, goal(), Ease.OutQuad.Evaluate(progress)), onComplete);
     }
 
     Vector3 PointUnder(PointerEvent pointer) => Game.DraggingPlane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    Vector3 PlaceOf(RescuePillarDragOutElement element)
+    Vector3 PositionOf(RescuePillarDragOutElement element)
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane,
             camera.RayThrough(camera.ToScreen(element.Transform.Position).AsVector2()));
     }

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class CrossingToys
 {
     /// <summary>A pole with a round board. To the viewer it says stop, and on its back go.</summary>
-    public static readonly Model Sign = Model.Of(static mesh =>
+    public static readonly Model Sign = Model.Create(static mesh =>
     {
         const float Height = 3.75f;
         mesh.In(((Paint)Palette.Milk).Shine(.5f)).Revolve(14, .04f, new(0, 0), new(.12f, 0), new(.12f, Height), new(0, Height));
@@ -14,7 +14,7 @@ static class CrossingToys
     });
 
     /// <summary>The edge of a pavement.</summary>
-    public static readonly Model Kerb = Model.Of(static mesh =>
+    public static readonly Model Kerb = Model.Create(static mesh =>
     {
         mesh.In(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).Shine(.2f));
         for (float x = -40; x < 40; x += 3) mesh.Box(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);

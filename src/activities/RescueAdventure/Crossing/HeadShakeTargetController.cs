@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class HeadShakeTargetController : Component
 {
     /// <summary>Units to each side, and how fast.</summary>
-    const float Far = .5f, Speed = 8;
+    const float Amplitude = .5f, Speed = 8;
 
     float orgX, angle;
 
@@ -12,7 +12,7 @@ public sealed class HeadShakeTargetController : Component
 
     protected override void OnUpdate()
     {
-        Transform.Position = Transform.Position with { X = orgX + Far * MathF.Sin(angle) };
+        Transform.Position = Transform.Position with { X = orgX + Amplitude * MathF.Sin(angle) };
         angle += Speed * Time.Delta;
     }
 }

@@ -16,7 +16,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     const float LookAhead = 1, EyeLevel = .6f;
 
     /// <summary>Seconds until he tries again.</summary>
-    const float TryAgain = 1;
+    const float RetryDelay = 1;
 
     const float UnitsPerSecond = 2;
 
@@ -104,7 +104,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     void ShouldStop()
     {
         StopFollowing();
-        if (IsSafeToWalk) After(ref trying, TryAgain, StartFollowing);
+        if (IsSafeToWalk) After(ref trying, RetryDelay, StartFollowing);
     }
 
     void HitRoadBlock()

@@ -9,7 +9,7 @@ public sealed class Pedestrian : Human, IPedestrian
     const float ComplainTime = 6.5f, CelebrateTime = 1;
 
     /// <summary>Seconds of a fright: until he stops, and until he goes on.</summary>
-    const float FreezeAfter = .4f, FrozenFor = .6f;
+    const float FreezeDelay = .4f, FreezeTime = .6f;
 
     public PathFollowingPedestrian pathFollower = null!;
 
@@ -17,7 +17,7 @@ public sealed class Pedestrian : Human, IPedestrian
 
     public SoundClip startledAudio = null!;
 
-    readonly Impatience patience = new(ComplainTime);
+    readonly PatienceTimer patience = new(ComplainTime);
     Coroutine? fright, goingOn;
 
     public PedestrianState State { get; set; }
@@ -80,7 +80,7 @@ public sealed class Pedestrian : Human, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (patience.Grows(State == PedestrianState.Waiting) && currentWalkSpeed == 0) Complain();
+        if (patience.UpdateWait(State == PedestrianState.Waiting) && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
         if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
         else ExpressionChange(HumanExpression.Smiling, 1);
@@ -102,13 +102,13 @@ public sealed class Pedestrian : Human, IPedestrian
 
     IEnumerator<Wait> BeStartled()
     {
-        yield return Wait.Seconds(Chance.Between(0, .4f));
+        yield return Wait.Seconds(Chance.Range(0, .4f));
         PlayOnce(startledAudio);
         ExpressionChange(HumanExpression.Screaming, .8f);
         animator.SetTrigger("Freak");
-        yield return Wait.Seconds(FreezeAfter);
+        yield return Wait.Seconds(FreezeDelay);
         pathFollower.StopFollowing();
-        yield return Wait.Seconds(FrozenFor);
+        yield return Wait.Seconds(FreezeTime);
         pathFollower.StartFollowing();
     }
 

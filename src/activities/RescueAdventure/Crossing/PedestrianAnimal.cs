@@ -12,7 +12,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     /// <summary>How it shows that it is glad: any of these.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];
 
-    readonly Impatience patience = new(ComplainTime);
+    readonly PatienceTimer patience = new(ComplainTime);
     Coroutine? goingOn;
 
     public PedestrianState State { get; set; }
@@ -62,7 +62,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     {
         base.OnUpdate();
         // Now and then it has forgotten what it is waiting for.
-        if (patience.Grows(State == PedestrianState.Waiting) && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
+        if (patience.UpdateWait(State == PedestrianState.Waiting) && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
     }
 
     // Up and down only.

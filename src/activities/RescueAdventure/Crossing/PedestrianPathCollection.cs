@@ -84,7 +84,7 @@ public sealed class PedestrianPathCollection : Component
         bool hasRareOne = false;
         for (int i = 0; i < count; i++)
         {
-            var path = AnyPath();
+            var path = RandomPath();
             if (!hasRareOne && GetSpecialObject() is { } rare)
             {
                 hasRareOne = true;
@@ -107,7 +107,7 @@ public sealed class PedestrianPathCollection : Component
     }
 
     // The last one takes whom no other has taken.
-    PedestrianPath AnyPath()
+    PedestrianPath RandomPath()
     {
         for (int i = 0; i < paths.Length - 1; i++)
             if (Chance.Value < (i + 1f) / paths.Length) return paths[i];

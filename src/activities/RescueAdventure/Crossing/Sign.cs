@@ -32,7 +32,7 @@ public sealed class Sign : Component
     }
 
     /// <summary>Shows a side for a moment, as a hint.</summary>
-    public void Hint(bool stop, float seconds) => Restart(ref hint, FlipToAndFro(stop, seconds));
+    public void Hint(bool stop, float seconds) => Restart(ref hint, FlipBackAndForth(stop, seconds));
 
     public void EndHint()
     {
@@ -51,12 +51,12 @@ public sealed class Sign : Component
         foreach (var wind in windParticles) wind.Play();
         Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, progress =>
         {
-            angle = float.Lerp(from, to, Ease.OutBack.At(progress));
+            angle = float.Lerp(from, to, Ease.OutBack.Evaluate(progress));
             signMesh.LocalAngles = new(0, angle, 0);
         });
     }
 
-    IEnumerator<Wait> FlipToAndFro(bool stop, float seconds)
+    IEnumerator<Wait> FlipBackAndForth(bool stop, float seconds)
     {
         FlipTo(stop);
         yield return Wait.Seconds(FlipTime + seconds);

@@ -14,7 +14,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>
     /// How much faster the line first comes into the picture, the x from which that wears off, and how much of it each second.
     /// </summary>
-    const float FirstHurry = 1.65f, HurriesUntil = 7.25f, Calming = .65f;
+    const float InitialRush = 1.65f, RushEndX = 7.25f, RushDecay = .65f;
 
     /// <summary>From the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
@@ -37,7 +37,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     readonly List<StopAndGoVehicle> stoppingVehicles = [], continuingVehicles = [];
     StopAndGoVehicle? selectedVehicle;
     Coroutine? ramp;
-    float currentVehicleSpeed, addPedestrianTime, speedMultiplier = FirstHurry;
+    float currentVehicleSpeed, addPedestrianTime, speedMultiplier = InitialRush;
     float positionLeft, positionRight;
 
     public SceneState State { get; private set; }
@@ -79,7 +79,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         positionLeft = middle - half;
         positionRight = middle + half;
         foreach (var vehicle in vehicles) vehicle.X = positionLeft;
-        speedMultiplier = FirstHurry;
+        speedMultiplier = InitialRush;
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
@@ -155,7 +155,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (addPedestrianTime >= TimeToAddPedestrian)
         {
             addPedestrianTime = 0;
-            pedestrianPath.AddPedestrians(Chance.Between(1, 5));
+            pedestrianPath.AddPedestrians(Chance.Range(1, 5));
         }
         switch (State)
         {
@@ -196,7 +196,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void Start()
     {
         var lead = vehicles[^1];
-        if (lead.X > HurriesUntil && speedMultiplier > 1) speedMultiplier -= Calming * Time.Delta;
+        if (lead.X > RushEndX && speedMultiplier > 1) speedMultiplier -= RushDecay * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
         Line(vehicles);
         if (stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight)
@@ -211,13 +211,13 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void Move()
     {
         vehicles[^1].X += currentVehicleSpeed * Time.Delta;
-        FollowSoftly(vehicles.Count - 1);
+        FollowSmoothly(vehicles.Count - 1);
         LoopForwards();
     }
 
     void FollowSelected()
     {
-        FollowSoftly(vehicles.IndexOf(selectedVehicle!));
+        FollowSmoothly(vehicles.IndexOf(selectedVehicle!));
         LoopForwards();
         LoopBackwards();
     }
@@ -263,23 +263,23 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         for (int i = 0; i < line.Count; i++)
         {
             line[i].X = line[^1].X - vehicleDistance * (line.Count - 1 - i);
-            ShowIfIn(line[i]);
+            UpdateVisibility(line[i]);
         }
     }
 
     /// <summary>The further from the lead, the later they follow it.</summary>
-    void FollowSoftly(int lead)
+    void FollowSmoothly(int lead)
     {
         for (int i = 0; i < vehicles.Count; i++)
         {
             int behind = lead - i;
             if (behind != 0)
                 vehicles[i].X += (vehicles[lead].X - vehicleDistance * behind - vehicles[i].X) / MathF.Abs(3.5f * behind);
-            ShowIfIn(vehicles[i]);
+            UpdateVisibility(vehicles[i]);
         }
     }
 
-    void ShowIfIn(StopAndGoVehicle vehicle)
+    void UpdateVisibility(StopAndGoVehicle vehicle)
     {
         if (!vehicle.Object.IsActive && vehicle.X > positionLeft) vehicle.Object.IsActive = true;
     }

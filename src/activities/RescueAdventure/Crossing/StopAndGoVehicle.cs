@@ -33,11 +33,11 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Its horn frightens those who cross before it.</summary>
     public bool vehicleCanStartle;
 
-    readonly Impatience patience = new(ComplainTime);
+    readonly PatienceTimer patience = new(ComplainTime);
     PointerEvent? pointerData;
     Plane draggingPlane;
     float initDragPosition, initDragPointerPosition, previousPosition, heldDown;
-    double listensAgain;
+    double nextTapTime;
     bool hasAsked, canDrag, isDragging, isEngineHeard;
     Coroutine? engineFade;
 
@@ -75,14 +75,14 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (isDragging || Time.Now < listensAgain) return;
+        if (isDragging || Time.Now < nextTapTime) return;
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
         bool isFirst = Game.FrontVehicle == this;
         var horn = Chance.Happens(.5f) && !isFirst && uniqueAudio is not null ? uniqueAudio : beepAudio;
         audioSource.PlayOneShot(horn);
         if (CurrentSpeed == 0 && vehicleCanStartle && isFirst) Game.StartledPedestrian();
-        listensAgain = Time.Now + TapTime + (horn == beepAudio ? 0 : horn.Seconds);
+        nextTapTime = Time.Now + TapTime + (horn == beepAudio ? 0 : horn.Seconds);
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -123,7 +123,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
             heldDown += Time.Delta;
             if (heldDown > HoldTime) AskToDrag();
         }
-        if (patience.Grows(CurrentSpeed == 0 && Game.ArePedestriansClear) && isSeen) Complain();
+        if (patience.UpdateWait(CurrentSpeed == 0 && Game.ArePedestriansClear) && isSeen) Complain();
     }
 
     void AskToDrag()

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.</summary>
-    const float Tipped = -36.5f, TipTime = .7f, ResetTime = 4;
+    const float TipAngle = -36.5f, TipTime = .7f, ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
@@ -56,7 +56,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
             aSource.PlayOneShot(tipClip);
             After(TipTime / 3, () => containerParticles.Play());
         }
-        Over(ref tipping, TipTime, progress => Turn(Tipped * (up ? progress : 1 - progress)));
+        Over(ref tipping, TipTime, progress => Turn(TipAngle * (up ? progress : 1 - progress)));
     }
 
     void Turn(float angle) => bed.LocalAngles = new(angle, 0, 0);

@@ -7,7 +7,7 @@ public sealed class DoorOpen : Component, IPointerClick
     const float Open = -45.5f, OpenTime = .2f, CloseTime = .4f;
 
     /// <summary>How near to the hydrant beside the door a dog is hit.</summary>
-    const float Reach = 2.1f;
+    const float HitDistance = 2.1f;
 
     public FireDog fireDogRef = null!;
 
@@ -35,7 +35,7 @@ public sealed class DoorOpen : Component, IPointerClick
     {
         aSource.PlayOneShot(doorOpenSqueak);
         yield return Over(OpenTime, progress => Transform.LocalAngles = new(0, Open * progress, 0));
-        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach
+        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < HitDistance
             && CanDogBeStartled())
         {
             fireDogRef.animator.SetTrigger("DoorHit");

@@ -7,12 +7,12 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     const float FlareUp = .3f, Drop = .02f;
 
     /// <summary>Seconds until it is lit for the first time, and that it stays out at least.</summary>
-    const float FirstFire = 8, Pause = 16;
+    const float FirstFireDelay = 8, Pause = 16;
 
     /// <summary>How fast it dances when somebody stirs it.</summary>
-    const float Stirred = 4;
+    const float StirredPace = 4;
 
-    const float Audible = .1f;
+    const float MinAudibleVolume = .1f;
 
     /// <summary>What is as large as the flames.</summary>
     public Transform flames = null!;
@@ -71,7 +71,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
             timeOfLastFire = Time.Now;
             FireGameController.Instance.FireExtinguished();
         }
-        flicker.pace = Stirred;
+        flicker.speed = StirredPace;
         currentSmokeRate = smokeParticleRate;
         smokeRateChangeSmoothTime = 1;
     }
@@ -79,23 +79,23 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     protected override void OnStarted()
     {
         IncreaseFire(0);
-        CallEvery(Pause, AutoCombust, FirstFire);
+        CallEvery(Pause, AutoCombust, FirstFireDelay);
     }
 
     protected override void OnUpdate()
     {
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
-        Hear(aSourceFireLoop, CurrentFireLevel, CurrentFireLevel > 0);
+        SetLoopVolume(aSourceFireLoop, CurrentFireLevel, CurrentFireLevel > 0);
         flames.LocalScale = Smooth.Damp(flames.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         face.Model = currentSmokeRate > .4f * smokeParticleRate && smokeRateChangeSmoothTime == 1 ? FlameFaces.Gasp : FlameFaces.Grin;
-        flicker.pace = Smooth.Damp(flicker.pace, 1, ref animVelocity, fireSettleSmoothTime);
+        flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
         currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
         smokeParticleSystem.Rate = currentSmokeRate;
         float steam = currentSmokeRate / smokeParticleRate;
-        Hear(aSourceSteamLoop, MathF.Min(steam, 1), steam > Audible);
+        SetLoopVolume(aSourceSteamLoop, MathF.Min(steam, 1), steam > MinAudibleVolume);
     }
 
-    static void Hear(SoundSource loop, float volume, bool isHeard)
+    static void SetLoopVolume(SoundSource loop, float volume, bool isHeard)
     {
         loop.Volume = volume;
         if (isHeard == loop.IsPlaying) return;
@@ -112,7 +112,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     {
         IncreaseFire(FlareUp);
         flames.LocalScale *= 1.1f;
-        flicker.pace = Stirred;
+        flicker.speed = StirredPace;
         currentSmokeRate = 2 * smokeParticleRate;
         smokeRateChangeSmoothTime = .4f;
         aSourceEffects.PlayOneShot(fireTapClip);

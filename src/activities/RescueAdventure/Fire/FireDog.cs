@@ -4,10 +4,10 @@ namespace Mobbi.RescueAdventure;
 public sealed class FireDog : Dog
 {
     /// <summary>Within this distance of the hydrant it has that idea.</summary>
-    const float CloseToHydrant = 2;
+    const float HydrantDistance = 2;
 
     /// <summary>Within this distance of its place it has run back.</summary>
-    const float AtPlace = .1f;
+    const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
 
@@ -24,14 +24,14 @@ public sealed class FireDog : Dog
     float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
-        SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
+        SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < HydrantDistance;
 
     public override void OnTap(PointerEvent eventData)
     {
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
         // Held up on its way out of the picture, it would stay there.
-        else if (!Camera.Of(this).IsInPicture(Transform.Position)) RunBack();
+        else if (!Camera.For(this).IsInView(Transform.Position)) RunBack();
         else base.OnTap(eventData);
     }
 
@@ -72,7 +72,7 @@ public sealed class FireDog : Dog
 
     IEnumerator<Wait> RunToHydrant()
     {
-        yield return Wait.For(escape.BackTo(besideHydrant, AtPlace));
+        yield return Wait.For(escape.BackTo(besideHydrant, HomeDistance));
         PlayOnce(Chance.Happens(.5f) ? moanClip : barkClip);
         TurnToCamera();
     }

@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
     /// <summary>Seconds from one note of the fanfare to the next, and that somebody who runs is watched.</summary>
-    const float Beat = .55f, Watched = 3;
+    const float NoteInterval = .55f, WatchTime = 3;
 
     public SoundSource aSource = null!;
 
@@ -69,10 +69,10 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.Laugh();
         if (actor is Dog)
         {
-            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
-            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
+            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
+            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
         }
-        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
+        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
     }
 
     public void AlarmStartled()
@@ -101,7 +101,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
             {
                 aSource.Pitch = clip == celebrationClip[^1] ? 1.2f : 1;
                 aSource.PlayOneShot(clip);
-                yield return Wait.Seconds(Beat);
+                yield return Wait.Seconds(NoteInterval);
             }
         }
         finally { aSource.Pitch = 1; }

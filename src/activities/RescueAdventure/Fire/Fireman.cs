@@ -13,10 +13,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     const float TurnTime = .3f;
 
     /// <summary>He comes back so near to the fire.</summary>
-    const float AtFire = 3;
+    const float FireDistance = 3;
 
     /// <summary>Units that he keeps from the edge of the picture.</summary>
-    const float Edge = .5f;
+    const float ScreenMargin = .5f;
 
     public Fire fireRef = null!;
 
@@ -60,7 +60,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsStartled => hopping is { IsRunning: true };
 
-    bool HasTime => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
+    bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -146,7 +146,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Waves now and then until somebody plays, or the fire is lit.</summary>
     public void InviteToPlay(float delay)
     {
-        if (HasTime && fireRef.CurrentFireLevel <= 0) Restart(ref behaviour, WaitAndWave(delay));
+        if (IsAvailable && fireRef.CurrentFireLevel <= 0) Restart(ref behaviour, WaitAndWave(delay));
     }
 
     protected override void OnCreated()
@@ -160,7 +160,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
             if (hits is 1 or 15) PlayOnce(ahClip);
             if (hits == 7) PlayOnce(Chance.Pick(gaspClip));
         };
-        soaking.HadEnough += squirter => RunAway(squirter.Transform);
+        soaking.StoppedMinding += squirter => RunAway(squirter.Transform);
     }
 
     protected override void OnStarted()
@@ -219,7 +219,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 Transform.Position.Z);
         }
         // Beside the picture no finger would find him again. There is room on the other side.
-        if (!Camera.Of(this).IsInPicture(position, Edge)) position.X = 2 * SquirtTargetTransform.Position.X - position.X;
+        if (!Camera.For(this).IsInView(position, ScreenMargin)) position.X = 2 * SquirtTargetTransform.Position.X - position.X;
         Transform.Position = position;
         return true;
     }
@@ -273,7 +273,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     IEnumerator<Wait> RunAwayAndBack(Transform water)
     {
         yield return Wait.For(escape.AwayFrom(water));
-        yield return Wait.For(escape.BackTo(fireRef.Transform, AtFire));
+        yield return Wait.For(escape.BackTo(fireRef.Transform, FireDistance));
         TurnToCamera();
     }
 
@@ -282,10 +282,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         bool Burns() => fireRef.CurrentFireLevel > 0;
         while (Burns())
         {
-            while (!HasTime) yield return Wait.Frame;
+            while (!IsAvailable) yield return Wait.Frame;
             if (Burns()) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, true);
             yield return Wait.For(FaceTheFire());
-            if (Burns() && HasTime)
+            if (Burns() && IsAvailable)
                 if (fireRef.CurrentFireLevel < 1)
                 {
                     animator.SetTrigger("Freak");
@@ -303,7 +303,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                     // They take turns.
                     firemanWave = !firemanWave;
                 }
-            while (!HasTime) yield return Wait.Frame;
+            while (!IsAvailable) yield return Wait.Frame;
             if (Burns() && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, true);
             yield return Wait.Seconds(6);
         }
@@ -313,7 +313,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         try
         {
-            while (HasTime && fireRef.CurrentFireLevel > 0)
+            while (IsAvailable && fireRef.CurrentFireLevel > 0)
             {
                 var offset = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
                 if (Angle.Between(Transform.Forward, offset) <= 10) break;
@@ -332,7 +332,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     IEnumerator<Wait> HopWithFright()
     {
         const float Up = .5f, Half = .35f;
-        yield return Wait.Seconds(Chance.Between(0, .25f));
+        yield return Wait.Seconds(Chance.Range(0, .25f));
         animator.SetTrigger("Freak");
         yield return Over(2 * Half, progress =>
         {
@@ -356,7 +356,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         while (fireRef.CurrentFireLevel <= 0)
         {
             if (IsVisible) this.WaveAtViewer();
-            yield return Wait.Seconds(Chance.Between(3, 6f));
+            yield return Wait.Seconds(Chance.Range(3, 6f));
         }
     }
 }

@@ -22,7 +22,7 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
         if (!isSquirting) return;
         for (int i = 0; i < squirters.Length; i++)
         {
-            var aside = Quaternion.CreateFromAxisAngle(Chance.OnSphere(), float.DegreesToRadians(Chance.Between(-Wobble, Wobble)));
+            var aside = Quaternion.CreateFromAxisAngle(Chance.OnSphere(), float.DegreesToRadians(Chance.Range(-Wobble, Wobble)));
             squirters[i].Transform.Rotation = Quaternion.Concatenate(squirtersDirections[i], aside);
             squirters[i].UpdatePosition();
         }

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Sounds at a tap. If it is the alarm, the firemen get a fright.</summary>
-public sealed class PlaySoundOnClick : OneAtATime
+public sealed class PlaySoundOnClick : BlockingTapResponse
 {
     public SoundClip audioClip = null!;
 
@@ -15,10 +15,10 @@ public sealed class PlaySoundOnClick : OneAtATime
         base.OnPointerClick(pointer);
     }
 
-    protected override void Answer()
+    protected override void Respond()
     {
         if (isAlarm) FireGameController.Instance.AlarmStartled();
         aSource.PlayOneShot(audioClip);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 }

@@ -20,7 +20,7 @@ public sealed class Puddles : Component
     Particle[] shown = [];
     int next;
 
-    record struct Puddle(Vector3 At, double Until);
+    record struct Puddle(Vector3 Position, double EndTime);
 
     public void Add(Vector3 position)
     {
@@ -41,8 +41,8 @@ public sealed class Puddles : Component
         {
             var (position, until) = puddles[i];
             if (Time.Now >= until) continue;
-            float size = puddleScaleMultiplier * puddleAnimationCurve.At(1 - (float)(until - Time.Now) / puddleTimeOut);
-            shown[count++] = new() { Position = position, Size = size * look.Size.To, Lifetime = 1, Colour = look.StartColour.From,
+            float size = puddleScaleMultiplier * puddleAnimationCurve.Evaluate(1 - (float)(until - Time.Now) / puddleTimeOut);
+            shown[count++] = new() { Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From,
                 Turn = 73 * i };
         }
         if (count > 0 || look.Count > 0) look.SetParticles(shown.AsSpan(0, count));

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Blue light and a siren, for a few seconds.</summary>
-public sealed class TruckSiren : OneAtATime
+public sealed class TruckSiren : BlockingTapResponse
 {
     /// <summary>Shown meanwhile.</summary>
     public SceneObject sirenParticles = null!;
@@ -16,13 +16,13 @@ public sealed class TruckSiren : OneAtATime
         base.OnPointerClick(pointer);
     }
 
-    protected override void Answer()
+    protected override void Respond()
     {
         sirenParticles.IsActive = true;
         aSource.PlayOneShot(sirenClip);
     }
 
-    protected override void HandleOver()
+    protected override void HandleFinished()
     {
         sirenParticles.IsActive = false;
         aSource.Stop();

@@ -7,12 +7,12 @@ namespace Mobbi.RescueAdventure;
 public sealed class WaterSquirter : Component
 {
     /// <summary>One drop in so many tells what it has hit; one in so many others leaps away smaller.</summary>
-    const int Tells = 5, Leaps = 3;
+    const int DropsPerHitEvent = 5, DropsPerBounce = 3;
 
     /// <summary>How loud hits are at first, so that they stay so for a while, and the seconds in which that fades.</summary>
-    const float HitVolume = 2, HitFade = .2f;
+    const float HitVolume = 2, HitFadeTime = .2f;
 
-    const float Audible = .1f;
+    const float MinAudibleVolume = .1f;
 
     /// <summary>Units a second, and drops a second.</summary>
     public float velocity = 10, emissionRate = 75;
@@ -123,8 +123,8 @@ public sealed class WaterSquirter : Component
             puddles.Add(drop.Position with { Y = floorLevel });
             waterHitsGroundVolume = HitVolume;
         }
-        Hear(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFade);
-        Hear(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFade);
+        FadeLoop(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFade);
+        FadeLoop(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFade);
     }
 
     protected override void OnPhysicsStep()
@@ -144,7 +144,7 @@ public sealed class WaterSquirter : Component
         int count = 0;
         foreach (ref var drop in particles.AsSpan())
             if (drop.IsActive)
-                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.To,
+                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.Max,
                     Lifetime = 1, Colour = drops.StartColour.From };
         if (count > 0 || drops.Count > 0) drops.SetParticles(shown.AsSpan(0, count));
     }
@@ -152,22 +152,22 @@ public sealed class WaterSquirter : Component
     void Bounce(ref Drop drop, int number, in RayHit hit)
     {
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
-        if (number % Leaps == 0)
+        if (number % DropsPerBounce == 0)
         {
             float luck = Chance.Value;
             drop.Velocity *= 1.5f + .5f * luck;
             drop.Scale = particleScaleMultiplier * (1 - .5f * luck);
         }
-        if (number % Tells == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
+        if (number % DropsPerHitEvent == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
         waterHitsColliderVolume = HitVolume;
     }
 
-    static void Hear(SoundSource loop, ref float volume, ref float fade)
+    static void FadeLoop(SoundSource loop, ref float volume, ref float fade)
     {
-        volume = Smooth.Damp(volume, 0, ref fade, HitFade);
+        volume = Smooth.Damp(volume, 0, ref fade, HitFadeTime);
         loop.Volume = MathF.Min(volume, 1);
-        if (volume > Audible && !loop.IsPlaying) loop.Play();
-        else if (volume < Audible && loop.IsPlaying) loop.Pause();
+        if (volume > MinAudibleVolume && !loop.IsPlaying) loop.Play();
+        else if (volume < MinAudibleVolume && loop.IsPlaying) loop.Pause();
     }
 
     // Who sprays again while it fades out hears it at once.

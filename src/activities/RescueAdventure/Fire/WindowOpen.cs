@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class WindowOpen : Component, IPointerClick
 {
     /// <summary>Seconds until it shuts by itself, and that a wave takes.</summary>
-    const float StaysOpen = 8, WaveTime = 2.4f;
+    const float OpenTime = 8, WaveTime = 2.4f;
 
     /// <summary>From how far away the camera looks, and for how long.</summary>
     const float ZoomDistance = 9, ZoomTime = 3;
@@ -46,7 +46,7 @@ public sealed class WindowOpen : Component, IPointerClick
         if (wave is { IsRunning: true }) return;
         Restart(ref wave, Wave());
         CameraEffects.Instance.OrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
-        After(ref closing, StaysOpen, () =>
+        After(ref closing, OpenTime, () =>
         {
             if (isOpen && !IsSwinging) Close();
         });

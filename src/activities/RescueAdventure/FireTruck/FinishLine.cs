@@ -4,10 +4,10 @@ namespace Mobbi.RescueAdventure;
 public sealed class FinishLine : Component
 {
     /// <summary>Units to each side of its place at which it is out of sight.</summary>
-    const float Beyond = 30;
+    const float OffscreenMargin = 30;
 
     /// <summary>Seconds of the way to it, of which the second half takes longer.</summary>
-    const float Duration = 2, Braking = .6f;
+    const float Duration = 2, BrakingFactor = .6f;
 
     public BackgroundParalax background = null!;
 
@@ -48,10 +48,10 @@ public sealed class FinishLine : Component
     {
         try
         {
-            for (float time = 0; time < Duration; time += Time.Delta * (time > 1 ? Braking : 1))
+            for (float time = 0; time < Duration; time += Time.Delta * (time > 1 ? BrakingFactor : 1))
             {
                 float before = Transform.Position.X;
-                Transform.Position = arrivePos.Add(x: Beyond * (1 - time / Duration));
+                Transform.Position = arrivePos.Add(x: OffscreenMargin * (1 - time / Duration));
                 Approach = time > 0 ? (before - Transform.Position.X) / Time.Delta : background.Speed;
                 yield return Wait.Frame;
             }
@@ -63,7 +63,7 @@ public sealed class FinishLine : Component
 
     IEnumerator<Wait> StayBehind()
     {
-        while (Transform.Position.X > arrivePos.X - Beyond)
+        while (Transform.Position.X > arrivePos.X - OffscreenMargin)
         {
             Transform.Position = Transform.Position.Add(x: -background.Speed * Time.Delta);
             yield return Wait.Frame;

@@ -7,7 +7,7 @@ public sealed class FireTrucKSliderUI : Component
     const float MaxRotation = 5, Duration = 2;
 
     /// <summary>Speed from which it rocks, and how far the trip is when the flag is taken down.</summary>
-    const float Rocks = 1.25f, FlagTaken = .96f;
+    const float RockingSpeed = 1.25f, FlagRemovalProgress = .96f;
 
     /// <summary>Seconds to come, to go, and to be away.</summary>
     const float ShowTime = 1, HideTime = .5f, AwayTime = 1.5f;
@@ -21,7 +21,7 @@ public sealed class FireTrucKSliderUI : Component
     public SceneObject checkerdFlag = null!;
 
     /// <summary>Heights on the canvas, and the length of the bar.</summary>
-    public float shownAt, hiddenAt, length;
+    public float shownY, hiddenY, length;
 
     float rocking, tilt;
     Coroutine? sliding;
@@ -30,11 +30,11 @@ public sealed class FireTrucKSliderUI : Component
     {
         bar.Object.IsActive = true;
         checkerdFlag.IsActive = true;
-        Slide(shownAt, ShowTime, null);
+        Slide(shownY, ShowTime, null);
     }
 
     /// <param name="comesBack">Soon, empty, for the next trip.</param>
-    public void Hide(bool comesBack) => Slide(hiddenAt, HideTime, () =>
+    public void Hide(bool comesBack) => Slide(hiddenY, HideTime, () =>
     {
         bar.Object.IsActive = false;
         if (comesBack) After(ref sliding, AwayTime, () =>
@@ -46,7 +46,7 @@ public sealed class FireTrucKSliderUI : Component
 
     protected override void OnStarted()
     {
-        bar.AnchoredPosition = bar.AnchoredPosition with { Y = hiddenAt };
+        bar.AnchoredPosition = bar.AnchoredPosition with { Y = hiddenY };
         bar.Object.IsActive = false;
     }
 
@@ -55,9 +55,9 @@ public sealed class FireTrucKSliderUI : Component
         float progress = fireTruck.Progress;
         filling.FillAmount = progress;
         handle.AnchoredPosition = handle.AnchoredPosition with { X = length * (progress - .5f) };
-        if (fireTruck.CurrentSpeed >= Rocks)
+        if (fireTruck.CurrentSpeed >= RockingSpeed)
         {
-            if (progress > FlagTaken) checkerdFlag.IsActive = false;
+            if (progress > FlagRemovalProgress) checkerdFlag.IsActive = false;
             rocking += Time.Delta;
             tilt = MaxRotation * MathF.Sin(rocking / Duration * MathF.PI);
         }

@@ -53,7 +53,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (fireTruck.State == TruckState.Away) return;
+        if (fireTruck.State == TruckState.NotArrived) return;
         durrin.Board();
         if (fireTruck.IsFinishing)
         {
@@ -70,7 +70,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         confetti.HandleOnTransitionComplete();
         policeBike.HandleTransitionInComplete();
         slider.Show();
-        if (fireTruck.State == TruckState.Away)
+        if (fireTruck.State == TruckState.NotArrived)
         {
             fireTruck.Enter();
             corvane.JumpOnDelay();
@@ -117,7 +117,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     protected override void Prepare()
     {
-        if (fireTruck.State != TruckState.Away) policeBike.Leave();
+        if (fireTruck.State != TruckState.NotArrived) policeBike.Leave();
     }
 
     void Celebrate()

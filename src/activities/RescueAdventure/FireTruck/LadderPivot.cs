@@ -4,10 +4,10 @@ namespace Mobbi.RescueAdventure;
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
     /// <summary>Degrees from the ground.</summary>
-    const float Lowest = 13.5f, Highest = 76.7f;
+    const float MinAngle = 13.5f, MaxAngle = 76.7f;
 
     /// <summary>Degrees in a frame at most, and for each pixel and second.</summary>
-    const float MostEachFrame = 5, Sensitivity = 35;
+    const float MaxStepPerFrame = 5, Sensitivity = 35;
 
     /// <summary>Seconds until it comes down, and that it takes for that.</summary>
     const float ResetDelay = 3, ResetTime = 1.5f;
@@ -18,7 +18,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 
     PointerEvent? touchEventData;
     Vector2 last;
-    float angle = Lowest;
+    float angle = MinAngle;
     Coroutine? reset;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -37,7 +37,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         Restart(ref reset, ComeDown());
     }
 
-    protected override void OnStarted() => Turn(Lowest);
+    protected override void OnStarted() => Turn(MinAngle);
 
     protected override void OnUpdate()
     {
@@ -46,7 +46,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         last = pointer.Position;
         float step = (MathF.Abs(offset.Y) > MathF.Abs(offset.X) ? offset.Y : -offset.X) * Sensitivity * Time.Delta;
         if (step != 0 && !creak.IsPlaying) creak.Play();
-        Turn(Math.Clamp(angle + Math.Clamp(step, -MostEachFrame, MostEachFrame), Lowest, Highest));
+        Turn(Math.Clamp(angle + Math.Clamp(step, -MaxStepPerFrame, MaxStepPerFrame), MinAngle, MaxAngle));
     }
 
     void Turn(float to)
@@ -59,6 +59,6 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     {
         yield return Wait.Seconds(ResetDelay);
         float from = angle;
-        yield return Over(ResetTime, progress => Turn(float.Lerp(from, Lowest, progress)));
+        yield return Over(ResetTime, progress => Turn(float.Lerp(from, MinAngle, progress)));
     }
 }

@@ -12,16 +12,16 @@ public sealed class PoliceBike : Component, IPointerClick
     const float TopSpeed = 3, DriveOff = 2;
 
     /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.</summary>
-    const float DepartTime = 3, FirstWait = 3, UsualWait = 2;
+    const float DepartTime = 3, FirstWaitTime = 3, DefaultWaitTime = 2;
 
     /// <summary>Seconds of water that he stands.</summary>
     const float HitTollerance = 1;
 
     /// <summary>How far a trip is too far for him, and the speed of the engine that is slow to him.</summary>
-    const float ProgressLimit = .85f, Slow = 1.5f;
+    const float MaxProgress = .85f, Slow = 1.5f;
 
     /// <summary>Units a second in which he weaves to and fro, and how far.</summary>
-    const float Weaving = .5f, MostWeaving = .4f;
+    const float WeaveSpeed = .5f, MaxWeaveOffset = .4f;
 
     public FireTruckSceneController game = null!;
 
@@ -45,7 +45,7 @@ public sealed class PoliceBike : Component, IPointerClick
     public SoundClip[] policemanHitByWaterSounds = [];
 
     Coroutine? moving, hitReaction;
-    float activeTime, timeToWait = FirstWait, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
+    float activeTime, timeToWait = FirstWaitTime, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
     bool isHit;
     float left, right;
 
@@ -111,7 +111,7 @@ public sealed class PoliceBike : Component, IPointerClick
         switch (State)
         {
             case PoliceBikeState.Waiting: WaitForTruck(); break;
-            case PoliceBikeState.Entering when Progress > ProgressLimit: MoveBack(); break;
+            case PoliceBikeState.Entering when Progress > MaxProgress: MoveBack(); break;
             case PoliceBikeState.Entering when TruckSpeed < Slow: DriveBy(); break;
             case PoliceBikeState.Driving: RideAlong(); break;
         }
@@ -120,7 +120,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void WaitForTruck()
     {
         if (!game.fireTruck.OnBoardingOver) return;
-        if (timeWaiting >= timeToWait && Progress < ProgressLimit)
+        if (timeWaiting >= timeToWait && Progress < MaxProgress)
             if (TruckSpeed > Slow) MakeAppearance();
             else if (IsLeftOfTruck) DriveBy();
         timeWaiting += Time.Delta;
@@ -128,7 +128,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void RideAlong()
     {
-        if (Progress > ProgressLimit) MoveBack();
+        if (Progress > MaxProgress) MoveBack();
         else if (activeTime < DepartTime ? TruckSpeed < Slow : hittingAmount < HitTollerance / 2) DriveBy();
         activeTime += Time.Delta;
         Weave();
@@ -143,11 +143,11 @@ public sealed class PoliceBike : Component, IPointerClick
         {
             weave = -weave;
             switchDirectionTime = 0;
-            timeToSwitchDirection = Chance.Between(2, 3f);
+            timeToSwitchDirection = Chance.Range(2, 3f);
         }
         switchDirectionTime += Time.Delta;
-        float sideOffset = bikeChild.Transform.LocalPosition.Z + weave * Weaving * Time.Delta;
-        bikeChild.Transform.LocalPosition = bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MostWeaving, MostWeaving) };
+        float sideOffset = bikeChild.Transform.LocalPosition.Z + weave * WeaveSpeed * Time.Delta;
+        bikeChild.Transform.LocalPosition = bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
     }
 
     void MakeAppearance()
@@ -173,7 +173,7 @@ public sealed class PoliceBike : Component, IPointerClick
         State = PoliceBikeState.Waiting;
         aSourceLoopBike.Stop();
         bikeChild.IsActive = false;
-        timeToWait = UsualWait;
+        timeToWait = DefaultWaitTime;
         timeWaiting = hittingAmount = 0;
         isHit = false;
     }

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class RoadBounce : Component
 {
     /// <summary>Seconds from one to the next, and the speed below which nobody feels it.</summary>
-    const float BounceTime = 3, Felt = 1.5f;
+    const float BounceTime = 3, MinBounceSpeed = 1.5f;
 
     public FireTruck fireTruck = null!;
 
@@ -17,6 +17,6 @@ public sealed class RoadBounce : Component
         timeAccum = fireTruck.IsDriving ? timeAccum + Time.Delta : 0;
         if (timeAccum <= BounceTime) return;
         timeAccum = 0;
-        if (fireTruck.CurrentSpeed > Felt) fireTruckAnimator.SetTrigger("bounce");
+        if (fireTruck.CurrentSpeed > MinBounceSpeed) fireTruckAnimator.SetTrigger("bounce");
     }
 }

@@ -10,9 +10,9 @@ public abstract class TruckFireman : Human
     const float CrouchTime = .5f, FlyTime = .6f, JumpHeight = 1.75f;
 
     /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.</summary>
-    const float LiftByFinger = .2f, Sinking = .75f;
+    const float LiftPerPixel = .2f, LiftDecay = .75f;
 
-    const float WaveInterval = 8, Shouting = .85f;
+    const float WaveInterval = 8, ShoutVolume = .85f;
 
     /// <summary>Seconds for which the water is still heard.</summary>
     const float FadeTime = .5f;
@@ -229,10 +229,10 @@ public abstract class TruckFireman : Human
         float lift = arms.Lift;
         if (IsSquirtingWater && touchEventData is { } pointer)
         {
-            lift += (pointer.Position.Y - lastY) * Time.Delta * LiftByFinger;
+            lift += (pointer.Position.Y - lastY) * Time.Delta * LiftPerPixel;
             lastY = pointer.Position.Y;
         }
-        else lift -= Sinking * Time.Delta;
+        else lift -= LiftDecay * Time.Delta;
         arms.Lift = Math.Clamp(lift, minArmAngle, 1);
     }
 
@@ -242,7 +242,7 @@ public abstract class TruckFireman : Human
         PlayOnce(Chance.Pick(characterWOWNoises));
     }
 
-    protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * Shouting);
+    protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     IEnumerator<Wait> Jump(Transform target)
     {

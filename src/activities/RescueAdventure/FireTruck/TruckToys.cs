@@ -8,24 +8,24 @@ namespace Mobbi.RescueAdventure;
 static class TruckToys
 {
     /// <summary>Of the engine: its ends, its deck and its roof, and half its width.</summary>
-    public const float Front = 6.3f, Back = -6.6f, Deck = 3.05f, Roof = 5.9f, Flank = 2.1f;
+    public const float Front = 6.3f, Back = -6.6f, DeckHeight = 3.05f, Roof = 5.9f, HalfWidth = 2.1f;
 
     /// <summary>The top of the box behind the cab, from which one sprays over that.</summary>
-    public const float Perch = 4.65f, PerchAt = -.1f;
+    public const float PerchHeight = 4.65f, PerchX = -.1f;
 
     public const float WheelRadius = 1.3f, BackWheel = -4.1f, FrontWheel = 4;
 
     /// <summary>Where the driver sits, ahead of the middle and above the road.</summary>
-    public const float DriverAhead = 3.75f, DriverHigh = 2;
+    public const float DriverX = 3.75f, DriverHeight = 2;
 
     /// <summary>The ladder turns about its foot, far behind on the deck.</summary>
-    public const float LadderFoot = -5.9f, LadderLong = 10.2f;
+    public const float LadderFoot = -5.9f, LadderLength = 10.2f;
 
     const float Low = 1.05f, CabBack = 1.7f, Sill = 3.1f;
 
     static readonly Colour red = new(0xE4352B), trim = Palette.Milk, steel = new(0xC6CEDE), dark = new(0x2F3764);
 
-    static readonly AnimatorController moves = ThingMoves.Doing(RideClips.Parked).With("Fire engine on the road",
+    static readonly AnimatorController controller = ThingMoves.Looping(RideClips.Parked).With("Fire engine on the road",
         On("brake", Clip.Once("Braking", .9f,
             static (pose, t) => pose.Turn(Joint.Body, x: 3.2f * Keys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
         On("slowDown", Clip.Once("RollingOut", .8f, static (pose, t) => pose.Turn(Joint.Body, x: 2 * Keys(t, 0, 0, .25f, 1, .8f, 0)))),
@@ -38,19 +38,19 @@ static class TruckToys
         })),
         While("currentSpeed > .05", RideClips.Chugging));
 
-    public static readonly Toy Truck = Furnished();
+    public static readonly Toy Truck = BuildTruck();
 
-    public static readonly Model Ladder = Model.Of(static mesh =>
+    public static readonly Model Ladder = Model.Create(static mesh =>
     {
         mesh.In(((Paint)Palette.Honey).Shine(.5f));
-        mesh.Both(.55f, z => mesh.Box(LadderLong / 2, 0, z, new(LadderLong, .34f, .22f), .09f));
-        for (float x = .7f; x < LadderLong; x += .82f) mesh.Box(x, 0, 0, new(.18f, .18f, 1.1f), .07f, 1);
-        mesh.In(red).Box(LadderLong, 0, 0, new(.35f, .6f, 1.5f), .12f);
-        mesh.In(dark).Ball(Vector3.Zero, .42f, 6);
+        mesh.Both(.55f, z => mesh.Box(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), .09f));
+        for (float x = .7f; x < LadderLength; x += .82f) mesh.Box(x, 0, 0, new(.18f, .18f, 1.1f), .07f, 1);
+        mesh.In(red).Box(LadderLength, 0, 0, new(.35f, .6f, 1.5f), .12f);
+        mesh.In(dark).AddSphere(Vector3.Zero, .42f, 6);
     });
 
     /// <summary>A bar with two blue lights, for the roof.</summary>
-    public static readonly Model Siren = Model.Of(static mesh =>
+    public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.In(dark).Block(0, 0, 0, new(1, .22f, 2.6f), .08f);
         mesh.Beacon(0, .18f, -.85f, Palette.Ocean, .42f);
@@ -58,19 +58,19 @@ static class TruckToys
     });
 
     /// <summary>Shines ahead along x.</summary>
-    public static readonly Model Beam = Model.Of(static mesh =>
+    public static readonly Model Beam = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, roll: -90);
         mesh.In(new Colour(0xFFF2B8).Unlit()).Revolve(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
     /// <summary>A gate of chequered cloth between two poles, so wide and so high.</summary>
-    public static Model Gate(float width, float height) => Model.Of(mesh =>
+    public static Model Gate(float width, float height) => Model.Create(mesh =>
     {
         mesh.In(((Paint)red).Shine(.4f)).Both(width / 2, x =>
         {
-            mesh.Tube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
-            mesh.Ball(new(x, height + .75f, 0), .42f, 6);
+            mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
+            mesh.AddSphere(new(x, height + .75f, 0), .42f, 6);
         });
         const float Field = .8f;
         int count = (int)(width / Field);
@@ -82,25 +82,25 @@ static class TruckToys
     });
 
     /// <summary>Lies in the road, so long.</summary>
-    public static Model Dashes(float width) => Model.Of(mesh =>
+    public static Model Dashes(float width) => Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Straw, .3f));
         for (float x = -width / 2; x < width / 2; x += 4) mesh.Box(x + 1, .02f, 0, new(2, .04f, .34f), .015f, 1);
     });
 
-    static Toy Furnished()
+    static Toy BuildTruck()
     {
-        var engine = Vehicle(Draw);
-        engine.AddAxles(Flank - .2f, WheelRadius, .85f, Palette.Honey, FrontWheel, BackWheel);
-        return new() { Name = "Fire engine", Puppet = engine, Controller = moves, CollisionShapes = [] };
+        var engine = CreateVehicleRig(Draw);
+        engine.AddAxles(HalfWidth - .2f, WheelRadius, .85f, Palette.Honey, FrontWheel, BackWheel);
+        return new() { Name = "Fire engine", Puppet = engine, Controller = controller, CollisionShapes = [] };
     }
 
     static void Draw(MeshBuilder mesh)
     {
-        const float Width = 2 * Flank;
+        const float Width = 2 * HalfWidth;
         mesh.In(red.Shine(.7f))
-            .Extrude(mesh.Arched(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, Deck), new(CabBack + .1f, Deck)), Width, .25f);
-        mesh.In(steel).Block((Back + CabBack) / 2, Deck - .06f, 0, new(CabBack - Back - .2f, .14f, Width - .2f), .05f);
+            .Extrude(mesh.BodyOutline(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, DeckHeight), new(CabBack + .1f, DeckHeight)), Width, .25f);
+        mesh.In(steel).Block((Back + CabBack) / 2, DeckHeight - .06f, 0, new(CabBack - Back - .2f, .14f, Width - .2f), .05f);
         mesh.In(trim).Sides(Width + .08f, .12f, .05f,
             mesh.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
         for (int i = 0; i < 2; i++)
@@ -111,16 +111,16 @@ static class TruckToys
                 mesh.Closed(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
             mesh.In(steel.Mix(dark, .25f));
             for (int line = 0; line < 3; line++)
-                mesh.Both(Flank + .08f, z => mesh.Box(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
+                mesh.Both(HalfWidth + .08f, z => mesh.Box(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
         }
-        mesh.In(((Paint)Palette.Honey).Shine(.5f)).Block(PerchAt, Deck, .35f, new(2.9f, Perch - Deck, 2.5f), .16f);
-        mesh.In(steel).Block(PerchAt, Perch - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
+        mesh.In(((Paint)Palette.Honey).Shine(.5f)).Block(PerchX, DeckHeight, .35f, new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
+        mesh.In(steel).Block(PerchX, PerchHeight - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
         // A low rail, over which one sees who stands there.
-        mesh.In(((Paint)trim).Shine(.5f)).Both(Flank - .12f, z =>
+        mesh.In(((Paint)trim).Shine(.5f)).Both(HalfWidth - .12f, z =>
         {
-            mesh.Tube(.09f, 8, new(Back + .2f, Deck + .75f, z), new(CabBack - .1f, Deck + .75f, z));
+            mesh.AddTube(.09f, 8, new(Back + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));
             foreach (float x in stackalloc[] { Back + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
-                mesh.Tube(.08f, 7, new(x, Deck, z), new(x, Deck + .75f, z));
+                mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, DeckHeight + .75f, z));
         });
         mesh.TailLamps(Back - .02f, 1.8f, 1.5f);
         DrawCab(mesh, Width);
@@ -132,7 +132,7 @@ static class TruckToys
         var window = mesh.Closed(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
             new(CabBack + .5f, Top - .1f));
         mesh.In(((Paint)red).Shine(.7f)).Sides(width, .26f, .11f,
-            mesh.Arched(.5f, Low, WheelRadius + .2f, [FrontWheel], new(CabBack, Roof), new(Nose - .45f, Roof), new(Front, Sill - .1f)),
+            mesh.BodyOutline(.5f, Low, WheelRadius + .2f, [FrontWheel], new(CabBack, Roof), new(Nose - .45f, Roof), new(Front, Sill - .1f)),
             window);
         mesh.Slab(width - .1f, .4f, .22f, new(Front - .6f, Low), new(Front + .04f, Low), new(Front + .04f, Sill - .1f),
             new(Front - .6f, Sill - .1f));
@@ -141,10 +141,10 @@ static class TruckToys
             new(Nose - .5f, Roof + .28f),
             new(CabBack - .12f, Roof + .28f));
         mesh.In(dark).Block((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, width - .5f), .1f);
-        mesh.Seat(DriverAhead, DriverHigh, Palette.Ocean, 1.6f, 1.1f);
-        mesh.SteeringWheel(DriverAhead + 1.05f, DriverHigh + 1.05f);
+        mesh.Seat(DriverX, DriverHeight, Palette.Ocean, 1.6f, 1.1f);
+        mesh.SteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
         mesh.In(Palette.Honey).Signs(3.9f, 2.72f, width + .02f,
             static mesh => mesh.Extrude(Outline.Circle(default, .3f, mesh.Steps(20, 10)), .2f, .06f));
-        mesh.Face(Front + .06f, 2.05f, Flank - .7f, trim, low: 1.2f, size: .46f);
+        mesh.Face(Front + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -19,11 +19,11 @@ public sealed class BumpAwayCharacters : Component
     protected override void OnUpdate()
     {
         if (policeCar.IsParked) return;
-        MeetCharacter(robber, chasingOfficer);
-        MeetCharacter(chasingOfficer, robber);
+        HandleCollision(robber, chasingOfficer);
+        HandleCollision(chasingOfficer, robber);
     }
 
-    void MeetCharacter(YardRunner runner, YardRunner other)
+    void HandleCollision(YardRunner runner, YardRunner other)
     {
         if (runner.IsBumped || runner.IsOnPeg()) return;
         var offset = runner.Transform.Position - Transform.Position;

@@ -4,10 +4,10 @@ namespace Mobbi.RescueAdventure;
 public sealed class ChasingOfficer : YardRunner
 {
     /// <summary>Seconds for which she cuts off his way after a tap, and within which a new chase is still the old one.</summary>
-    const float CutOffTime = 1, SameChase = .5f;
+    const float CutOffTime = 1, ChaseMemoryTime = .5f;
 
     /// <summary>How near she has to be to run into him, and the seconds that both need then.</summary>
-    const float Reach = 1, RecoverTime = 3;
+    const float HitDistance = 1, RecoverTime = 3;
 
     public Robber robber = null!;
 
@@ -42,7 +42,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         if (!this.IsFree()) return;
         recovering?.Stop();
-        bool goesOn = Time.Now - lastTimeChasing <= SameChase;
+        bool goesOn = Time.Now - lastTimeChasing <= ChaseMemoryTime;
         cutOffUntil = goesOn ? Time.Now + CutOffTime : 0;
         StartRunning(goesOn ? 0 : .5f);
     }
@@ -65,7 +65,7 @@ public sealed class ChasingOfficer : YardRunner
     }
 
     /// <summary>The robber has the cell now. If she was carried out of it, she need not go back.</summary>
-    public void LetOff() => IsInJail = false;
+    public void SkipJail() => IsInJail = false;
 
     protected override void OnStarted()
     {
@@ -102,7 +102,7 @@ public sealed class ChasingOfficer : YardRunner
         TurnToCamera();
     }
 
-    protected override Vector3 FindWay()
+    protected override Vector3 FindDirection()
     {
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
@@ -119,7 +119,7 @@ public sealed class ChasingOfficer : YardRunner
         chaseInteractionTapArea.IsEnabled = true;
         if (!robber.IsFree()) Tease();
         else if (!robber.IsInChase) robber.RunAround();
-        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < Reach && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
+        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
             && IsVisible && robber.IsVisible)
         {
             behaviour?.Stop();

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The tune of the chase, on a record player that somebody winds up and lets run down.</summary>
 public sealed class ComedyMusicController : Component
 {
-    const float WindUpTime = .3f, RunDownTime = .5f, Lowest = .01f;
+    const float WindUpTime = .3f, RunDownTime = .5f, MinPitch = .01f;
 
     public SoundSource aSource = null!;
 
@@ -23,7 +23,7 @@ public sealed class ComedyMusicController : Component
     public void Pause()
     {
         IsPlaying = false;
-        TurnTo(Lowest, RunDownTime, aSource.Pause);
+        TurnTo(MinPitch, RunDownTime, aSource.Pause);
     }
 
     void TurnTo(float pitch, float seconds, Action? onComplete = null)

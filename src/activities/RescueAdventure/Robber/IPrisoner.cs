@@ -10,7 +10,7 @@ public interface IPrisoner
 }
 
 /// <summary>How things stand with somebody in the yard: on his own feet, held, or on a peg.</summary>
-static class Situation
+static class PrisonerExtensions
 {
     const float HopLength = 2;
 

@@ -4,13 +4,13 @@ namespace Mobbi.RescueAdventure;
 public sealed class Jail : Component, IPointerDown
 {
     /// <summary>Degrees.</summary>
-    const float Open = -120, Rattled = -20;
+    const float Open = -120, RattleAngle = -20;
 
     /// <summary>Of the cell.</summary>
     const float HalfWidth = 1.2f;
 
     /// <summary>Seconds for a whole swing, quick and gentle.</summary>
-    const float Quick = .5f, Gentle = 1.1f;
+    const float QuickSwingTime = .5f, GentleSwingTime = 1.1f;
 
     /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.</summary>
     const float CloseAfterTap = 2.5f, CloseAfterEscape = 1;
@@ -40,7 +40,7 @@ public sealed class Jail : Component, IPointerDown
     public void OpenDoor()
     {
         IsDoorOpen = true;
-        Swing(Open, Quick);
+        Swing(Open, QuickSwingTime);
         aSource.PlayOneShot(openClip);
         if (jailPeg.AttachedItemAsAnimal is { IsDragged: false } animal and IPrisoner prisoner) prisoner.BreakFree(this);
     }
@@ -49,14 +49,14 @@ public sealed class Jail : Component, IPointerDown
     {
         closing?.Stop();
         IsDoorOpen = false;
-        Swing(0, Quick);
+        Swing(0, QuickSwingTime);
         aSource.PlayOneShot(closeClip);
     }
 
     /// <summary>Somebody was put down. If that was right before the cell, it is as good as inside.</summary>
     public void PushIn(Animal animal)
     {
-        if (MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !animal.MaySitOn(jailPeg)) return;
+        if (MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !animal.CanSitOn(jailPeg)) return;
         doorTransform.LocalRotation = Angle.Euler(0, Open, 0);
         animal.SitOn(jailPeg);
         ShutDoor();
@@ -71,14 +71,14 @@ public sealed class Jail : Component, IPointerDown
     {
         if (IsDoorOpen) return;
         aSource.PlayOneShot(rattleClip, magnitude);
-        doorTransform.LocalRotation = Angle.Euler(0, Rattled * magnitude, 0);
-        Swing(0, Gentle);
+        doorTransform.LocalRotation = Angle.Euler(0, RattleAngle * magnitude, 0);
+        Swing(0, GentleSwingTime);
     }
 
     void CloseAfter(float seconds) => After(ref closing, seconds, () =>
     {
         IsDoorOpen = false;
-        Swing(0, Gentle);
+        Swing(0, GentleSwingTime);
     });
 
     /// <param name="seconds">For all the way from shut to open.</param>

@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class PoliceCar : Component, IPointerDown
 {
     /// <summary>Seconds until it moves, and shares of the way: people are safe, the barrier closes, it skids.</summary>
-    const float StartDelay = .3f, Safe = .2f, Through = .35f, Skid = .9f;
+    const float StartDelay = .3f, SafeProgress = .2f, ThroughProgress = .35f, SkidProgress = .9f;
 
     /// <summary>Units a second, gained and lost in a second.</summary>
     public float acceleration = 10, breakingForce = 50;
@@ -99,17 +99,17 @@ public sealed class PoliceCar : Component, IPointerDown
             progress = passed / length;
             wheels.SetFloat("currentSpeed", speed);
             Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));
-            if (progress > Safe) IsThreat = false;
-            if (before <= Through && progress > Through)
+            if (progress > SafeProgress) IsThreat = false;
+            if (before <= ThroughProgress && progress > ThroughProgress)
             {
                 barrier.Interactable = true;
                 barrier.Lower();
             }
-            if (before <= Skid && progress > Skid) aSource.PlayOneShot(skidClip);
+            if (before <= SkidProgress && progress > SkidProgress) aSource.PlayOneShot(skidClip);
             yield return Wait.Frame;
         }
         Park();
-        yield return Wait.Seconds(Chance.Between(3, 6f));
+        yield return Wait.Seconds(Chance.Range(3, 6f));
         SetSleeping(true);
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }

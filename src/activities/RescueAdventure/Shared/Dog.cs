@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
     /// <summary>Degrees that it may look past the viewer.</summary>
-    const float TurnedAway = 45;
+    const float MaxFacingError = 45;
 
     /// <summary>Seconds from a trick to the turn that follows.</summary>
-    const float AfterTrick = 4;
+    const float TurnDelayAfterTrick = 4;
 
     public SoundClip barkClip = null!, moanClip = null!, shakeClip = null!;
 
@@ -64,7 +64,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        int trick = Chance.Between(0, 3);
+        int trick = Chance.Range(0, 3);
         if (IsSitting) Stand();
         else if (trick == 1)
         {
@@ -73,7 +73,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         }
         else if (trick == 0 && SnapPeg is null) Show("TailChase", barkClip);
         else Show("ShakeOffWater", shakeClip);
-        if (SnapPeg is null) TurnToCameraAfter(AfterTrick);
+        if (SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);
     }
 
     public void Sit()
@@ -93,7 +93,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public virtual void TurnToCamera()
     {
         if (Camera.Main is { } camera
-            && Angle.Between(Transform.Forward with { Y = 0 }, (camera.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway)
+            && Angle.Between(Transform.Forward with { Y = 0 }, (camera.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError)
             Restart(ref behaviour, TurnAndSit());
     }
 
@@ -123,8 +123,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         {
             if (hits == 1) PlayOnce(barkClip);
         };
-        soaking.HadEnough += squirter => RunAway(squirter.Transform);
-        soaking.Shakes += () => PlayOnce(shakeClip);
+        soaking.StoppedMinding += squirter => RunAway(squirter.Transform);
+        soaking.Shaking += () => PlayOnce(shakeClip);
         soaking.Dry += () => PlayOnce(moanClip);
     }
 
@@ -182,7 +182,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             animator.SetTrigger("TailSwish");
         }
     }

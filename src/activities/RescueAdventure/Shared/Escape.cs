@@ -4,10 +4,10 @@ namespace Mobbi.RescueAdventure;
 /// <param name="turnSeconds">In which he turns about.</param>
 public sealed class Escape(Animal animal, float turnSeconds)
 {
-    const float Hesitation = .1f, Longest = 4, Beyond = .5f;
+    const float ReactionDelay = .1f, MaxRunTime = 4, OffscreenRunTime = .5f;
 
     /// <summary>How much sooner he is back on his own line than at his goal.</summary>
-    const float DepthFirst = 3;
+    const float DepthWeight = 3;
 
     // The z at which he stands by himself.
     readonly float depth = animal.Transform.Position.Z;
@@ -22,9 +22,9 @@ public sealed class Escape(Animal animal, float turnSeconds)
         try
         {
             var offset = new Vector3(animal.Transform.Position.X >= danger.Position.X ? 1 : -1, 0, 0);
-            yield return Wait.Seconds(Hesitation);
-            yield return Wait.Over(Longest, _ => Stride(offset), asLongAs: () => animal.IsVisible);
-            yield return Wait.Over(Beyond, _ => Stride(offset));
+            yield return Wait.Seconds(ReactionDelay);
+            yield return Wait.Over(MaxRunTime, _ => Stride(offset), asLongAs: () => animal.IsVisible);
+            yield return Wait.Over(OffscreenRunTime, _ => Stride(offset));
         }
         finally { Stop(); }
     }
@@ -38,7 +38,7 @@ public sealed class Escape(Animal animal, float turnSeconds)
             while (Vector3.Distance(animal.Transform.Position, target.Position) > near)
             {
                 var position = animal.Transform.Position;
-                Stride(new Vector3(target.Position.X - position.X, 0, (depth - position.Z) * DepthFirst).Normalized());
+                Stride(new Vector3(target.Position.X - position.X, 0, (depth - position.Z) * DepthWeight).Normalized());
                 yield return Wait.Frame;
             }
         }

@@ -10,7 +10,7 @@ public sealed class Soaking(Animal animal, float dryAfter, int enough)
     const string Wet = "isHitByWater", Shake = "ShakeOffWater";
 
     /// <summary>Seconds into the shaking between which drops fly off.</summary>
-    const float SprayFrom = .45f, SprayTo = 1;
+    const float SprayStartTime = .45f, SprayEndTime = 1;
 
     const float SprayRate = 10;
 
@@ -21,9 +21,9 @@ public sealed class Soaking(Animal animal, float dryAfter, int enough)
     public event Action<int>? Hit;
 
     /// <summary>He has had enough of this one.</summary>
-    public event Action<WaterSquirter>? HadEnough;
+    public event Action<WaterSquirter>? StoppedMinding;
 
-    public event Action? Shakes;
+    public event Action? Shaking;
 
     /// <summary>The last drop has flown off, and no new one has hit him meanwhile.</summary>
     public event Action? Dry;
@@ -35,7 +35,7 @@ public sealed class Soaking(Animal animal, float dryAfter, int enough)
         Hits++;
         animal.animator.SetBool(Wet, true);
         Hit?.Invoke(Hits);
-        if (Hits >= enough && !animal.IsDragged && !animal.IsInAir) HadEnough?.Invoke(source);
+        if (Hits >= enough && !animal.IsDragged && !animal.IsInAir) StoppedMinding?.Invoke(source);
         else animal.After(ref drying, dryAfter, ShakeOff);
     }
 
@@ -52,15 +52,15 @@ public sealed class Soaking(Animal animal, float dryAfter, int enough)
         Hits = 0;
         animal.animator.SetBool(Wet, false);
         animal.Trigger(Shake, .3f);
-        Shakes?.Invoke();
+        Shaking?.Invoke();
         if (spray is not null) animal.Run(SprayAround(spray));
     }
 
     IEnumerator<Wait> SprayAround(ParticleSystem particles)
     {
-        yield return Wait.Seconds(SprayFrom);
+        yield return Wait.Seconds(SprayStartTime);
         particles.Rate = SprayRate;
-        yield return Wait.Seconds(SprayTo - SprayFrom);
+        yield return Wait.Seconds(SprayEndTime - SprayStartTime);
         particles.Rate = 0;
         if (Hits == 0) Dry?.Invoke();
     }

@@ -4,10 +4,10 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SchoolDays;
 
 /// <summary>Straight down on a table with spots of paint, where a drawing is taped and waits for stickers.</summary>
-sealed class ArtScene : SchoolPlace
+sealed class ArtScene : SchoolSubScene
 {
     /// <summary>Width of the drawing on the canvas: so much is free between the two arrows in the narrowest window.</summary>
-    const float SheetWide = 1640;
+    const float SheetWidth = 1640;
 
     static readonly Colour table = new(0x5FB7AE);
 
@@ -15,15 +15,15 @@ sealed class ArtScene : SchoolPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         SetSoundscape("stickers", around: "class");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
         Spots();
-        Tools();
+        AddTools();
 
         var game = AddCanvas("Sticker pictures", StickerPrefabs.Canvas)
-            .AddStickerGame<StickerGame>(Palette.Carrot, new(SheetWide, SheetWide * CrayonPicture.High / CrayonPicture.Wide));
+            .AddStickerGame<StickerGame>(Palette.Carrot, new(SheetWidth, SheetWidth * CrayonPicture.Height / CrayonPicture.Width));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         ArtSheets.AddTo(game);
         AddController<SceneController_ARTC>().stickerGame = game;
@@ -56,17 +56,17 @@ sealed class ArtScene : SchoolPlace
         }
     });
 
-    void Tools()
+    void AddTools()
     {
         Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < crayons.Length; i++)
-            Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
+            AddToy(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
         Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
         Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
-        Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
+        AddToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
     }
 
-    void Lay(Toy toy, float x, float z, float size, float angle, string sound)
+    void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
     {
         var sceneObject = Add(toy, new(x, .12f * size, z), scale: size);
         sceneObject.Transform.LocalAngles = new(90, angle, 0);

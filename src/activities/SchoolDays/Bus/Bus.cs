@@ -52,7 +52,7 @@ public sealed class Bus : DraggableVehicle
     }
 
     // It only changes lanes: the road passes it, not it the road.
-    protected override Vector3 Reachable(Vector3 point) => base.Reachable(point) with { X = Transform.Position.X };
+    protected override Vector3 ClampToReach(Vector3 point) => base.ClampToReach(point) with { X = Transform.Position.X };
 
     // A dash takes care of the way along the road.
     protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);

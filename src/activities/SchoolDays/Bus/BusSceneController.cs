@@ -64,7 +64,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
         Sound.PlayIfIdle(DriverSong, bus.Transform);
         Drive();
-        Restart(ref trip, Trip());
+        Restart(ref trip, RunTrip());
         Restart(ref passing, PassBy());
     }
 
@@ -109,7 +109,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.OnStarted();
     }
 
-    IEnumerator<Wait> Trip()
+    IEnumerator<Wait> RunTrip()
     {
         for (double start = Time.Now; ;)
         {
@@ -124,7 +124,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             Halt();
             Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
             EndSong();
-            yield return Wait.For(stop.Crossing is { } crossing ? LetPass(crossing)
+            yield return Wait.For(stop.Crossing is { } crossing ? LetPedestriansPass(crossing)
                 : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
             BackToRoad();
             yield return Wait.Until(() => stops.ActiveStop != stop);
@@ -137,7 +137,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
-        if (!kid.IsAttached && !Camera.Of(this).IsInPicture(kid.Transform.Position, 1))
+        if (!kid.IsAttached && !Camera.For(this).IsInView(kid.Transform.Position, 1))
             kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
@@ -146,10 +146,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
         yield return task.Seek(target);
-        yield return task.TurnTo(Camera.Of(task.Figure).Transform);
+        yield return task.TurnTo(Camera.For(task.Figure).Transform);
     }
 
-    IEnumerator<Wait> LetPass(ZebraCrossing crossing)
+    IEnumerator<Wait> LetPedestriansPass(ZebraCrossing crossing)
     {
         string call = crossing.Pedestrian.sfx;
         Say();
@@ -184,11 +184,11 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     IEnumerator<Wait> GetOff(FigureTask task, Transform point)
     {
         var kid = task.Figure;
-        yield return Wait.Seconds(Chance.Between(.2f, 1.2f));
+        yield return Wait.Seconds(Chance.Range(.2f, 1.2f));
         yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, onComplete));
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         yield return task.Gesture(kid.Celebrate);
-        yield return Wait.Seconds(goodbyeTimer + Chance.Between(.2f, 1.2f));
+        yield return Wait.Seconds(goodbyeTimer + Chance.Range(.2f, 1.2f));
         yield return task.Gesture(() => kid.WaveAt(bus.Transform));
     }
 

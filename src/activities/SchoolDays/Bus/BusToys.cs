@@ -8,10 +8,10 @@ static class BusToys
     {
         Name = "Bus stop",
         CollisionShapes = [CollisionShape.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f), new(0, .26f));
-            mesh.Tube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
+            mesh.AddTube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
             using (mesh.At(0, 4.3f, -.1f))
             {
                 mesh.In(Palette.Milk.Shine(.4f)).Plaque(1.02f, .16f);
@@ -19,7 +19,7 @@ static class BusToys
                 mesh.In(Palette.Honey).Box(0, .04f, -.26f, new(1.02f, .58f, .14f), .12f);
                 mesh.In(Palette.Night);
                 foreach (float x in stackalloc[] { -.28f, .04f, .34f }) mesh.Box(x, .14f, -.33f, new(.22f, .2f, .06f), .04f);
-                mesh.Both(.28f, x => mesh.Ball(new(x, -.26f, -.28f), new Vector3(.12f, .12f, .08f)));
+                mesh.Both(.28f, x => mesh.AddSphere(new(x, -.26f, -.28f), new Vector3(.12f, .12f, .08f)));
             }
         }),
     };
@@ -29,7 +29,7 @@ static class BusToys
     {
         Name = "Zebra crossing",
         CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             const float Stripe = .62f;
             int count = (int)(depth / Stripe / 2);

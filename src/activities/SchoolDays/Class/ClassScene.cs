@@ -1,33 +1,33 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>A warm room with mint walls and honey wood, a round rug for stories, and a plinth to count on in front.</summary>
-sealed class ClassScene : SchoolPlace
+sealed class ClassScene : SchoolSubScene
 {
-    const float Wall = 4.2f, Depth = -.4f;
+    const float Wall = 4.2f, PeopleZ = -.4f;
 
     SceneController_CLAS room = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 5.6f, -11), new(0, 1.25f, .2f));
         SetSoundscape("counting", around: "class");
         room = AddController<SceneController_CLAS>();
-        Room();
-        Counting();
-        People();
-        Story(new(-.6f, 0, 1.7f));
+        AddRoom();
+        AddCountingGame();
+        AddPeople();
+        AddStory(new(-.6f, 0, 1.7f));
         Horse(new(2.45f, 0, 2.5f));
         Bathroom();
         room.confetti = Confetti();
     }
 
-    void Room()
+    void AddRoom()
     {
         WallWindow view = new(-2.7f, 4.1f, 4, 3.4f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
         {
-            Back = 2 * Wall, Lower = Pattern.Boards(new(0xF4D8A4)) with { IsTurned = true }, LowerHeight = 2.4f, Windows = [view],
+            Back = 2 * Wall, LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f, Windows = [view],
         });
         var leaf = Add("Window", new(-2.35f, 2.05f, Wall - .1f));
         leaf.Transform.Sizing = Sizing.Toy;
@@ -41,7 +41,7 @@ sealed class ClassScene : SchoolPlace
         Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, Wall - .15f)).WithTapResponse("sfx_paper_rustle");
     }
 
-    void Counting()
+    void AddCountingGame()
     {
         const float Size = 1.18f;
         Vector3 cupboard = new(-4.1f, 0, 2.7f);
@@ -49,8 +49,8 @@ sealed class ClassScene : SchoolPlace
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(Size);
         body.AddPart("Frame", ClassToys.Cupboard);
-        var leaf = body.AddPart("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWide / 2, 2.75f, -1));
-        leaf.WithBox(new(ClassToys.LeafWide, ClassToys.LeafHigh, .3f), new(ClassToys.LeafWide / 2, 0, 0));
+        var leaf = body.AddPart("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWidth / 2, 2.75f, -1));
+        leaf.WithBox(new(ClassToys.LeafWidth, ClassToys.LeafHeight, .3f), new(ClassToys.LeafWidth / 2, 0, 0));
         room.door = leaf.Add<PassageDoor>(door =>
         {
             door.swingingTransform = leaf.Transform;
@@ -71,7 +71,7 @@ sealed class ClassScene : SchoolPlace
             parent: body.Transform);
         game.sparkles = [Burst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
 
-        var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHigh / 2 + .01f, 0), new(0, 6, 0));
+        var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHeight / 2 + .01f, 0), new(0, 6, 0));
         block.Transform.Sizing = Sizing.Toy;
         block.Transform.LocalScale = new(Size);
         block.AddPart("Block", ClassToys.Block);
@@ -82,24 +82,24 @@ sealed class ClassScene : SchoolPlace
             it.face = block.AddChild("Number").AddRenderer(ClassToys.Numbers[0]);
         });
 
-        Plinth(game, new(0, 0, -2.65f));
-        game.countingObjects = [.. Things()];
+        AddPlinth(game, new(0, 0, -2.65f));
+        game.countingObjects = [.. CreateProps()];
     }
 
-    void Plinth(CountingGame game, Vector3 position)
+    void AddPlinth(CountingGame game, Vector3 position)
     {
         var plinth = Add("Plinth", position);
         plinth.Transform.Sizing = Sizing.Toy;
         plinth.AddPart("Steps", ClassToys.Plinth);
-        plinth.Touchable(new Vector3(11.8f, ClassToys.BackTier, 3), new(0, ClassToys.BackTier / 2, 0));
+        plinth.Touchable(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
         plinth.WithTapResponse("wood_knock");
-        List<AttachPoint> back = Tier(5, ClassToys.BackTier, .75f), front = Tier(4, ClassToys.FrontTier, -.7f);
+        List<AttachPoint> back = Tier(5, ClassToys.BackTierHeight, .75f), front = Tier(4, ClassToys.FrontTierHeight, -.7f);
         AttachPoint[] all = [.. back, .. front];
         // Each round is as even as a die.
         int[][] rounds = [[2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8],
             [0, 1, 3, 4, 5, 6, 7, 8], [0, 1, 2, 3, 4, 5, 6, 7, 8]];
         game.roundPoints = [.. rounds.Select(round => round.Select(i => all[i]).ToList())];
-        game.marker = Template(Add("Mark"));
+        game.marker = AddTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.Mark);
 
@@ -108,7 +108,7 @@ sealed class ClassScene : SchoolPlace
                 parent: plinth.Transform))];
     }
 
-    IEnumerable<BaseProp> Things()
+    IEnumerable<BaseProp> CreateProps()
     {
         Toy[] toys =
         [
@@ -123,11 +123,11 @@ sealed class ClassScene : SchoolPlace
             var box = sceneObject.RequireBelow<Renderer>().Bounds;
             var size = box.Max - box.Min;
             sceneObject.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
-            yield return Template(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
+            yield return AddTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
 
-    void People()
+    void AddPeople()
     {
         (Appearance Look, Vector3 At, float Yaw)[] pupils =
             [(Characters.Mei, new(-2.2f, 0, .1f), 215), (Characters.Ravi, new(-1, 0, 1.1f), 140), (Characters.Zuri, new(0, 0, .8f), 220)];
@@ -135,7 +135,7 @@ sealed class ClassScene : SchoolPlace
             .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
+        var child = room.wheelChairFig = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
         child.rider = Pupil(Characters.Kito with { Wheelchair = null }, default, FacingCamera);
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).WithTapResponse("sfx_wheelchair_squeak");
@@ -143,13 +143,13 @@ sealed class ClassScene : SchoolPlace
 
         Tottle_CLAS Pupil(Appearance appearance, Vector3 position, float yaw)
         {
-            var figure = Figure<Tottle_CLAS>(appearance, position, yaw);
+            var figure = AddFigure<Tottle_CLAS>(appearance, position, yaw);
             figure.Require<Animator>().Controller = RockingClips.Rider;
             return figure;
         }
     }
 
-    void Story(Vector3 position)
+    void AddStory(Vector3 position)
     {
         Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), position.Add(y: -.02f));
         Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
@@ -216,7 +216,7 @@ sealed class ClassScene : SchoolPlace
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f)
             .WithTapResponse("sfx_wood_knock").Transform;
         var aside = Mark("Signs", new(4.05f, 3, Wall - .8f));
-        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f),
+        toilet.effects = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f),
             Burst(ParticleEffect.Splash, default, aside, .7f, seconds: 1),
             Burst(ParticleEffect.Bubbles, default, aside, .35f, seconds: 1.8f)];
         Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];

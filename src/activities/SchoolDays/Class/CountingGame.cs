@@ -47,7 +47,7 @@ public sealed class CountingGame : Component
     /// <summary>What the child is to put onto the plinth next.</summary>
     public BaseProp? Waiting => waiting.OrNull();
 
-    public int Placed => Spots.Count(static attachPoint => attachPoint.Attached is not null);
+    public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
@@ -58,7 +58,7 @@ public sealed class CountingGame : Component
         ClearPlinth();
         CurrentRound = 1;
         countingObjectsClone.Clear();
-        DrawKind();
+        ChooseKind();
         numberCallingBlock.ChangeNumber(1);
         // One that has waited since the last visit may stand here too.
         Waiting?.ClearAttachPoints();
@@ -93,7 +93,7 @@ public sealed class CountingGame : Component
         }
     }
 
-    void DrawKind()
+    void ChooseKind()
     {
         if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(countingObjects);
         currentCountingObject = Chance.Pick(countingObjectsClone);
@@ -151,7 +151,7 @@ public sealed class CountingGame : Component
         attachPoint.ReserveFor(prop);
         var (position, rotation) = (prop.Transform.Position, prop.Transform.Rotation);
         yield return Over(jumpDuration, progress => prop.Transform.SetPose(
-            Vector3.Lerp(position, attachPoint.Transform.Position, progress).Add(y: propJumpCurve.At(progress) * jumpMultiplier),
+            Vector3.Lerp(position, attachPoint.Transform.Position, progress).Add(y: propJumpCurve.Evaluate(progress) * jumpMultiplier),
             Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));
         attachPoint.CancelReservationFor(prop);
         prop.IsTouchable = true;
@@ -166,7 +166,7 @@ public sealed class CountingGame : Component
         prop.CancelDrag();
         prop.IsDraggable = false;
         waiting = null;
-        int count = Placed;
+        int count = PlacedCount;
         numbers.Read(count);
         if (count < Spots.Count) Restart(ref spawning, SpawnObject(.7f));
         else CompleteRound();
@@ -177,7 +177,7 @@ public sealed class CountingGame : Component
         int won = CurrentRound;
         var things = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
         CurrentRound = won % Rounds + 1;
-        DrawKind();
+        ChooseKind();
         Restart(ref revealing, RevealMarkers(1.3f));
         Restart(ref spawning, CloseAndSpawn());
         foreach (var prop in things)
@@ -193,7 +193,7 @@ public sealed class CountingGame : Component
     {
         yield return Wait.Seconds(1);
         Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);
-        yield return Wait.For(new SkyPull().Take(prop.Transform));
+        yield return Wait.For(new SuckUpEffect().Take(prop.Transform));
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 

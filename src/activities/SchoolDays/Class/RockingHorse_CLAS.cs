@@ -11,7 +11,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
     Coroutine? rocking;
-    int taps;
+    int tapCount;
 
     /// <summary>It is about to rock: whoever waits beside it may climb on.</summary>
     public event Action? OnRock;
@@ -21,9 +21,9 @@ public sealed class RockingHorse_CLAS : AbstractTappable
         if (rocking is { IsRunning: true }) return;
         OnRock?.Invoke();
         Sound.PlayIfIdle(SFX.sd_rockinghorse_left, Transform);
-        bool isForward = taps++ % 2 == 0;
+        bool isForward = tapCount++ % 2 == 0;
         Over(ref rocking, Seconds, progress =>
-            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(progress)));
+            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.Evaluate(progress)));
         (attachPoint.Attached as Tottle_CLAS)?.TrySetState(new RockingState(isForward));
     }
 }

@@ -36,7 +36,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         EndCheers();
-        story.Hush();
+        story.StopReading();
         toilet.Stop();
     }
 
@@ -45,7 +45,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt_01, door.Transform);
         if (door.IsOpen)
         {
-            counting.numberCallingBlock.Punch();
+            counting.numberCallingBlock.Pulse();
             counting.PointOut();
         }
         else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, 1);
@@ -98,7 +98,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         counting.SayNumber();
-        counting.numberCallingBlock.Punch();
+        counting.numberCallingBlock.Pulse();
         if (door.IsOpen) counting.PointOut();
         else door.OpenDoor();
     }

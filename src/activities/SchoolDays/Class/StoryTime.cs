@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>A tap on the book, and it jumps into the teacher's hands. All gather on the rug and listen until the story is over.</summary>
 public sealed class StoryTime : Component
 {
-    const float Gathering = .4f, Length = 8;
+    const float GatherDelay = .4f, Length = 8;
 
     public BaseProp book = null!;
     public PropHoldPoint TeacherBookHoldPoint = null!;
@@ -23,7 +23,7 @@ public sealed class StoryTime : Component
     public void Stop()
     {
         jumping?.Stop();
-        Hush();
+        StopReading();
         if (IsReading || jumping is not null) book.Release();
         book.IsTouchable = true;
         jumping = null;
@@ -31,7 +31,7 @@ public sealed class StoryTime : Component
     }
 
     /// <summary>Nobody reads on, and all stay where they are.</summary>
-    public void Hush()
+    public void StopReading()
     {
         reading?.Stop();
         Sound.Stop(VO.sd_classroom_story_loop);
@@ -63,7 +63,7 @@ public sealed class StoryTime : Component
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
         var (position, rotation) = (book.Transform.Position, book.Transform.Rotation);
         yield return Over(jumpDuration, progress => book.Transform.SetPose(
-            Vector3.Lerp(position, hand.Position, progress).Add(y: propJumpCurve.At(progress)),
+            Vector3.Lerp(position, hand.Position, progress).Add(y: propJumpCurve.Evaluate(progress)),
             Quaternion.Normalize(Quaternion.Lerp(rotation, hand.Rotation, progress))));
         book.IsTouchable = true;
         jumping = null;
@@ -74,7 +74,7 @@ public sealed class StoryTime : Component
     IEnumerator<Wait> Read()
     {
         Room.ResetTimeout();
-        yield return Wait.Seconds(Gathering);
+        yield return Wait.Seconds(GatherDelay);
         foreach (var figure in listeners)
             if (figure.Object.IsActive) figure.JoinCircle(() =>
             {

@@ -5,7 +5,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class ToiletVisits : Component
 {
-    const float Hesitation = .5f, Step = 2, CameraSeconds = 1;
+    const float StartDelay = .5f, Step = 2, CameraSeconds = 1;
 
     static readonly string[] steps = [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
@@ -16,7 +16,7 @@ public sealed class ToiletVisits : Component
     public Transform cameraToiletTransform = null!;
 
     /// <summary>What drifts into the picture at each of the three steps.</summary>
-    public List<ParticleSystem> signs = [];
+    public List<ParticleSystem> effects = [];
 
     public ParticleSystem soapParticles = null!, flushEffect = null!;
     public TapResponse toiletSeat = null!, soapBox = null!;
@@ -87,14 +87,14 @@ public sealed class ToiletVisits : Component
 
     IEnumerator<Wait> Visit(Tottle_CLAS visitor, AttachPoint seat)
     {
-        yield return Wait.Seconds(Hesitation);
+        yield return Wait.Seconds(StartDelay);
         var camera = Mobbi.SubSceneSession.Of(this).Camera;
         camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, 3), CameraSeconds);
         yield return Wait.Seconds(Step);
         for (int i = 0; i < steps.Length; i++)
         {
             Sound.PlayIfIdle(steps[i], visitor.Transform);
-            signs[i].Play();
+            effects[i].Play();
             yield return Wait.Seconds(Step);
             Room.ResetTimeout();
         }

@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Keeps the empty yard company, and flies off when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
-    const float BeforeLanding = .4f;
+    const float LandingTime = .4f;
 
     public Transform initialPosition = null!, landPosition = null!;
     public Animator animator = null!;
@@ -38,7 +38,7 @@ public sealed class Bird_BELL : AbstractTappable
         animator.SetTrigger("Bounce");
         yield return Wait.For(Transform.RotateTo(Angle.LookRotation(target.Position - Transform.Position), rotationDuration));
         var way = Transform.MoveTo(target.Position, flyingDuration);
-        yield return Wait.Seconds(flyingDuration - BeforeLanding);
+        yield return Wait.Seconds(flyingDuration - LandingTime);
         Transform.RotateTo(MobbiTottle.FacingCamera, rotationDuration);
         yield return Wait.For(way);
         animator.SetBool("Flying", false);

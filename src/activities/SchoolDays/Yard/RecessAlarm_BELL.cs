@@ -27,22 +27,22 @@ public sealed class RecessAlarm_BELL : Component
         Yard.ResetTimeout();
         if (CurrentBellState == BellStates.KidsOffScene)
         {
-            Become(BellStates.KidsEnteringScene, rings: true);
+            SetState(BellStates.KidsEnteringScene, rings: true);
             Yard.MakeTottlesEnterScene();
         }
         else if (CurrentBellState == BellStates.KidsOnScene)
         {
-            Become(BellStates.KidsLeavingScene, rings: true);
+            SetState(BellStates.KidsLeavingScene, rings: true);
             Yard.MakeTottlesLeaveScene();
         }
     }
 
     /// <summary>Rings by itself when the child first comes. A press is still possible.</summary>
-    public void InitialBellSetup() => Become(BellStates.KidsOffScene, rings: true);
+    public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
 
-    public void AllKidsOnScene() => Become(BellStates.KidsOnScene, rings: false);
+    public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, rings: false);
 
-    public void AllKidsLeavedScene() => Become(BellStates.KidsOffScene, rings: false);
+    public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
 
     public void BackOnScene()
     {
@@ -53,7 +53,7 @@ public sealed class RecessAlarm_BELL : Component
 
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
-    void Become(BellStates state, bool rings)
+    void SetState(BellStates state, bool rings)
     {
         CurrentBellState = state;
         bellButton.IsInteractable = state is BellStates.KidsOffScene or BellStates.KidsOnScene;

@@ -4,38 +4,38 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SchoolDays;
 
 /// <summary>High noon in the school yard: a big blue whale on coral rubber ground, before a brick wall.</summary>
-sealed class YardScene : SchoolPlace
+sealed class YardScene : SchoolSubScene
 {
-    const float Wall = 5.2f, Outside = 10;
+    const float Wall = 5.2f, OffscreenX = 10;
 
-    static readonly AnimatorController birdMoves = AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
+    static readonly AnimatorController birdController = AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
 
     SceneController_BELL yard = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5, -11.9f), new(0, 1.62f, .4f));
         SetSoundscape(null, around: "yard");
         yard = AddController<SceneController_BELL>();
         yard.music = yard.Object.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
-        Ground();
+        AddGround();
         Whale(new(2.15f, 0, 1.9f), size: 1.08f);
         Rocket(new(-5, 0, 3.9f));
         Swing(new(-2, 0, 4.1f));
         SeeSaw(new(-3.1f, 0, -.9f));
-        Hopscotch();
-        Disco();
-        People();
+        AddHopscotch();
+        AddDisco();
+        AddPeople();
         Bird();
-        Screens();
+        AddScreens();
         yard.celebration = Confetti();
     }
 
-    void Ground()
+    void AddGround()
     {
         Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { Back = 2 * Wall });
-        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, Front = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
+        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, FrontZ = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
         // Seen in high windows only.
         Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
         Add(new WallPanel(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { Height = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
@@ -73,7 +73,7 @@ sealed class YardScene : SchoolPlace
             door.openRotation = new(0, 115, 0);
         });
         whale.bubbleRespawn = body.AddChild("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
-        whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(width: 5);
+        whale.bubbleTemplate = AddTemplate(Add("Bubble")).WithBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
         whale.bubbleTemplate.floatUpDistance = (3, 6.5f);
@@ -127,11 +127,11 @@ sealed class YardScene : SchoolPlace
         var frame = Add("Swing", position);
         frame.Transform.Sizing = Sizing.Toy;
         frame.AddPart("Frame", YardToys.SwingFrame);
-        var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBar, 0));
+        var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBarHeight, 0));
         frame.WithBox(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
         var swing = yard.swing = frame.Add<Swing_BELL>();
         swing.swingTransform = seat.Transform;
-        swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeat, 0), parent: seat.Transform);
+        swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeatOffset, 0), parent: seat.Transform);
         swing.topFlower = Flower(new(-1.62f, 4.55f, -.4f), 1.15f);
         swing.bottomFlower = Flower(new(-1.78f, 2.6f, -.85f), .85f);
         yard.swingJumpPoint = Mark("Place before the swing", position with { Z = .6f });
@@ -151,7 +151,7 @@ sealed class YardScene : SchoolPlace
     void SeeSaw(Vector3 position)
     {
         var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position);
-        toy.Require<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
+        toy.Require<Animator>().Controller = ThingMoves.Looping(RideClips.Parked);
         var seeSaw = yard.seeSaw = toy.Add<SeeSaw_BELL>();
         seeSaw.seeSawPivot = toy.OverrideJoint(Joint.Body);
         var seats = toy.Points();
@@ -162,7 +162,7 @@ sealed class YardScene : SchoolPlace
         seeSaw.rightBenchVFX = Burst(ParticleEffect.Dust, new(2.6f, .2f, 0), toy.Transform);
     }
 
-    void Hopscotch()
+    void AddHopscotch()
     {
         Colour[] colours = [Palette.Lagoon, Palette.Plum, Palette.Ocean, Palette.Leaf];
         const float Side = .8f;
@@ -179,15 +179,15 @@ sealed class YardScene : SchoolPlace
         }
     }
 
-    void Disco()
+    void AddDisco()
     {
         var ball = Add("Disco ball", new(-1, 4.1f, .2f)).WithMirrorBall<DiscoBall>();
-        ball.lift = 4;
+        ball.liftHeight = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
         var light = Add<DiscoLight>(name: "Disco light");
-        light.stage = Stage;
-        light.defaultColor = Stage.Lighting;
+        light.stage = LightingZone;
+        light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
             LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
         ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
@@ -201,7 +201,7 @@ sealed class YardScene : SchoolPlace
         yard.discoStar.starParticles = [Burst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
-    void People()
+    void AddPeople()
     {
         var floor = AddAgentBounds(new(0, 0, 1), 30, 9);
         (Appearance Look, float X, float Z)[] children =
@@ -211,24 +211,24 @@ sealed class YardScene : SchoolPlace
         yard.kids.Add(ennith);
         yard.teacher = Player<Teacher_BELL>(Characters.Teacher, 5.2f, .8f);
 
-        var dog = Add(Toy.AnimalFigure("assistance dog"), new(Outside, 0, -1.4f)).WithFigure<AssistDog_BELL>();
-        dog.Object.Steer(floor);
+        var dog = Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).WithFigure<AssistDog_BELL>();
+        dog.Object.AddSteering(floor);
         dog.kid = ennith;
         dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.9f, 0, 2));
         dog.waitingPoint_Swing = Mark("Dog at the swing", new(-1.5f, 0, .9f));
         dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.2f, 0, -1.2f));
         dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
-        dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
+        dog.offscene = Mark("Dog's way in", new(OffscreenX, 0, -1.4f));
         ennith.assistDog = dog;
 
         T Player<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
         {
-            float side = x < 0 ? -Outside : Outside;
-            return Figure<T>(appearance, new(side, 0, z), set: figure =>
+            float side = x < 0 ? -OffscreenX : OffscreenX;
+            return AddFigure<T>(appearance, new(side, 0, z), set: figure =>
             {
                 figure.sceneStandingPoint = Mark($"Place of {appearance.Name}", new(x, 0, z));
                 figure.offSceneStandingPoint = Mark($"Way out for {appearance.Name}", new(side, 0, z));
-                figure.Object.Mingle<FigureCollisionHandler_BELL>(floor);
+                figure.Object.WithAvoidance<FigureCollisionHandler_BELL>(floor);
             });
         }
     }
@@ -236,7 +236,7 @@ sealed class YardScene : SchoolPlace
     void Bird()
     {
         var toy = Add(Toy.Animal("parrot"), scale: 1.2f, name: "Bird");
-        toy.Require<Animator>().Controller = birdMoves;
+        toy.Require<Animator>().Controller = birdController;
         yard.bird = toy.Add<Bird_BELL>(bird =>
         {
             bird.animator = toy.Require<Animator>();
@@ -245,7 +245,7 @@ sealed class YardScene : SchoolPlace
         });
     }
 
-    void Screens()
+    void AddScreens()
     {
         var canvas = AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);
         canvas.SortingOrder = -1;
@@ -277,10 +277,10 @@ sealed class YardScene : SchoolPlace
     static Texture Bell(bool ringing) => new Portrait
     {
         Width = 256, Yaw = 0, Pitch = 4, Crop = (new(0, .55f), 2.5f),
-        Dress = sceneObject =>
+        Customise = sceneObject =>
         {
             Toy.Bell().Build(sceneObject.AddChild("Bell"));
-            if (ringing) sceneObject.AddPart("Ringing", YardToys.Ringing);
+            if (ringing) sceneObject.AddPart("Ringing", YardToys.RingingLines);
         },
     }.Take();
 }

@@ -4,7 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 static class BeachToys
 {
     /// <summary>Between two keys.</summary>
-    public const float Pitch = 1.2f;
+    public const float KeySpacing = 1.2f;
 
     static readonly Colour wood = new(0xE9B06B), steel = new(0xA9C3DA);
 
@@ -12,29 +12,29 @@ static class BeachToys
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
     /// <summary>What the keys lie on.</summary>
-    public static readonly Model Frame = Model.Of(static mesh =>
+    public static readonly Model Frame = Model.Create(static mesh =>
     {
         mesh.In(wood.Shine(.35f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) mesh.Box(new(8 * Pitch + .5f, .3f, .42f), .12f);
+            using (mesh.At(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) mesh.AddBox(new(8 * KeySpacing + .5f, .3f, .42f), .12f);
         mesh.In(Palette.Milk.Shine(.2f));
         for (int i = 0; i < 8; i++)
             foreach (int side in stackalloc[] { -1, 1 })
-                mesh.Turn(new((i - 3.5f) * Pitch, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
+                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
     });
 
     public static float LengthOf(int key) => 3.3f - .13f * key;
 
     /// <summary>Its top is at 0.</summary>
-    public static Model Bar(int key) => Model.Of(mesh =>
+    public static Model Bar(int key) => Model.Create(mesh =>
     {
-        mesh.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(Pitch - .1f, .3f, LengthOf(key)), .13f, 3);
+        mesh.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(KeySpacing - .1f, .3f, LengthOf(key)), .13f, 3);
         mesh.In(Palette.Milk.Shine(.8f));
-        foreach (int side in stackalloc[] { -1, 1 }) mesh.Ball(new(0, 0, side * BoltOf(key)), new Vector3(.13f, .07f, .13f), 5);
+        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddSphere(new(0, 0, side * BoltOf(key)), new Vector3(.13f, .07f, .13f), 5);
     });
 
     /// <summary>A round stand with an instrument on it.</summary>
-    public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Of(mesh =>
+    public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
     {
         mesh.In(colour.Shine(.5f)).Revolve(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
         mesh.In(colour.Mix(Palette.Milk, .35f).Shine(.5f))
@@ -43,36 +43,36 @@ static class BeachToys
     });
 
     /// <summary>A small one that leans on two legs, with its bars to the viewer.</summary>
-    public static void Xylophone(MeshBuilder mesh)
+    public static void AddXylophone(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.6f, .45f }) mesh.In(wood).Tube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+        foreach (float x in stackalloc[] { -.6f, .45f }) mesh.In(wood).AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
         using var _ = mesh.At(new Vector3(0, .58f, .1f), pitch: -58);
         mesh.In(wood.Shine(.3f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.Box(new(1.9f, .14f, .16f), .05f);
+            using (mesh.At(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
         for (int i = 0; i < 6; i++)
             mesh.In(Rainbow[i + i / 4].Shine(.7f)).Box((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
-        mesh.In(Palette.Poppy.Shine(.7f)).Ball(new(.2f, .24f, .1f), .15f);
-        mesh.In(wood).Tube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
+        mesh.In(Palette.Poppy.Shine(.7f)).AddSphere(new(.2f, .24f, .1f), .15f);
+        mesh.In(wood).AddTube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
     }
 
     /// <summary>A pan of steel with a dent for each note, tipped towards the viewer.</summary>
-    public static void SteelDrum(MeshBuilder mesh)
+    public static void AddSteelDrum(MeshBuilder mesh)
     {
         mesh.In(Palette.Night.Mix(steel, .4f));
-        foreach (var direction in Angle.Directions(3)) mesh.Tube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
+        foreach (var direction in Angle.Directions(3)) mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
         using var _ = mesh.At(new Vector3(0, .85f, 0), pitch: -32);
         mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f),
             new(0, -.2f));
         mesh.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f),
             new(.98f, -.02f), new(.84f, -.02f));
         mesh.In(Palette.Milk.Mix(steel, .35f).Shine(1));
-        foreach (var direction in Angle.Directions(6)) mesh.Ball(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
-        mesh.Ball(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
+        foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
+        mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
     }
 
     /// <summary>Reeds from long to short, held by two bands.</summary>
-    public static void Pipes(MeshBuilder mesh)
+    public static void AddPipes(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
         {

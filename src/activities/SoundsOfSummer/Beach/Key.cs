@@ -4,7 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class Key : Component
 {
     // Below the sand by more than a hair.
-    const float Sunk = -.01f;
+    const float MinHeight = -.01f;
 
     public SUMM_Instrument_Selector instrument = null!;
 
@@ -31,7 +31,7 @@ public sealed class Key : Component
     public bool MirelOnKey { get; private set; }
 
     /// <summary>The sound of the next press.</summary>
-    public string NextSound => SFX.Note(instrument.keyMode, keyId, keyName, NextVariation);
+    public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
 
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
@@ -52,7 +52,7 @@ public sealed class Key : Component
         Sound.Restart(sound, Transform);
         Sound.Prepare(NextSound);
         Restart(ref push, AnimateKeyPush());
-        instrument.Chosen.Object.Act("Pulse");
+        instrument.Chosen.Object.Animate("Pulse");
     }
 
     protected override void OnStarted()
@@ -70,7 +70,7 @@ public sealed class Key : Component
             isWaiting = false;
             SendHome();
         }
-        if (Mirel.Transform.Position.Y < Sunk) SendHome();
+        if (Mirel.Transform.Position.Y < MinHeight) SendHome();
     }
 
     protected override void OnDestroyed()

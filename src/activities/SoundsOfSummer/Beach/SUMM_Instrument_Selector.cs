@@ -23,7 +23,7 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Its sound is what the keys play.</summary>
     public Instrument Chosen => instrument[(int)keyMode];
 
-    public bool IsRunningUp => run is { IsRunning: true };
+    public bool IsPlayingScale => run is { IsRunning: true };
 
     public void UpdateKeyMode(int id)
     {

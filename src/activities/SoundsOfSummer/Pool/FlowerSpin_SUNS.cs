@@ -17,15 +17,15 @@ public class FlowerSpin_SUNS : AbstractTappable
     float rotationSpeed;
 
     int tapCount;
-    double lastTap;
+    double lastTapTime;
 
     public bool IsMultiSpin { get; private set; }
 
     protected override void HandleTap()
     {
         if (IsMultiSpin) return;
-        if (Time.Now - lastTap >= TapTimeOut) tapCount = 0;
-        lastTap = Time.Now;
+        if (Time.Now - lastTapTime >= TapTimeOut) tapCount = 0;
+        lastTapTime = Time.Now;
         Sound.Restart(sound, Transform);
         rotationSpeed = 6.5f;
         Run(UpdateSpinning(1));

@@ -25,7 +25,7 @@ public sealed class Pineapple_SUNS : BaseProp
     protected override void HandleTap()
     {
         Sound.PlayIfIdle("sfx_wood_knock", Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     protected override void OnStarted()

@@ -47,7 +47,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     {
         IsDiscoParty = true;
         for (int i = 0; i < tottles.Count; i++)
-            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceIn(1.5f * i);
+            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceAfter(1.5f * i);
     }
 
     public void FinishDancing() => IsDiscoParty = false;
@@ -62,7 +62,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     {
         yield return task.TurnTo(startTargetPosition);
         yield return task.Seek(startTargetPosition, .3f);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         if (ap is not null)
         {
             yield return task.JumpOnto(ap, Hop);

@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Lets a creature glow and wriggle for the length of its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
-    const float AtRest = .22f, Brightest = 2.6f, Reach = 2.6f;
+    const float MinIntensity = .22f, MaxIntensity = 2.6f, GlowRange = 2.6f;
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
@@ -11,7 +11,7 @@ public sealed class Highlight_UNDE : Component
     public float fadeInDuration = .3f, fadeOutDuration = .7f;
 
     Vector3 size;
-    Quaternion turn;
+    Quaternion restRotation;
     Tweener? swelling, trembling;
     Coroutine? glowing;
 
@@ -34,10 +34,10 @@ public sealed class Highlight_UNDE : Component
         // What is cut short would stay as large and askew as it was.
         swelling?.Kill();
         trembling?.Kill();
-        (creatureObject.LocalScale, creatureObject.LocalRotation) = (size, turn);
+        (creatureObject.LocalScale, creatureObject.LocalRotation) = (size, restRotation);
     }
 
-    protected override void OnCreated() => (size, turn) = (creatureObject.LocalScale, creatureObject.LocalRotation);
+    protected override void OnCreated() => (size, restRotation) = (creatureObject.LocalScale, creatureObject.LocalRotation);
 
     IEnumerator<Wait> Glow()
     {
@@ -47,8 +47,8 @@ public sealed class Highlight_UNDE : Component
 
     void Shine(float amount)
     {
-        glow.Intensity = Blend.Lerp(AtRest, Brightest, amount);
+        glow.Intensity = Blend.Lerp(MinIntensity, MaxIntensity, amount);
         // It lights its neighbours too.
-        glow.Range = amount > 0 ? Reach : 0;
+        glow.Range = amount > 0 ? GlowRange : 0;
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Deep teal water with shafts of light: six who sing, around a chest on the sand.</summary>
 sealed class ReefScene : SubScene
 {
-    const float DiverDepth = 1.2f, Outside = 9.5f;
+    const float DiverDepth = 1.2f, OffscreenX = 9.5f;
 
     static readonly AnimatorController swimmer = AnimalMoves.Animal.WithAliases("swimSpeed = walkSpeed");
 
@@ -14,12 +14,12 @@ sealed class ReefScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.1f, -12.2f), new(0, 2.85f, 0));
-        Stage.Lighting = LightingPresets.OpenSea with
+        LightingZone.Lighting = LightingPresets.OpenSea with
         {
             SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f),
             GroundLight = new(.12f, .3f, .3f),
-            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
-            Shafts = .75f, Vignette = .35f,
+            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyBottom = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
+            LightShafts = .75f, Vignette = .35f,
         };
         SetSoundscape(null, around: "underwater");
         reef = AddController<SceneController_UNDE>();
@@ -31,7 +31,7 @@ sealed class ReefScene : SubScene
             Back = 9,
         });
         Chest();
-        Creatures();
+        AddCreatures();
         Diver();
     }
 
@@ -43,7 +43,7 @@ sealed class ReefScene : SubScene
         reef.treasureChest.particles[0].Rate = 14;
     }
 
-    void Creatures()
+    void AddCreatures()
     {
         var canvas = AddCanvas("Dots", new(1280, 720), distance: 6);
         reef.canvas = canvas.Object;
@@ -51,22 +51,22 @@ sealed class ReefScene : SubScene
         manager.breadcrumbParent = canvas.Rect.Add("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
-            Singer(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
-            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, room: .6f),
-            Singer(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
+            AddSinger(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
+            AddSinger(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, room: .6f),
+            AddSinger(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
         ];
         manager.additionalCreatures =
         [
-            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
-            Guest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
-            Guest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
+            AddGuest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
+            AddGuest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
+            AddGuest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
         ];
         canvas.Object.IsActive = false;
     }
 
-    SequenceCreature_UNDE Guest(string species, Vector3 position, float side, float scale, Colour colour, int key)
+    SequenceCreature_UNDE AddGuest(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {
-        var singer = Singer(Toy.Animal(species), species, position, scale, colour, key);
+        var singer = AddSinger(Toy.Animal(species), species, position, scale, colour, key);
         var body = singer.highlight.creatureObject;
         var animator = body.Object.RequireBelow<Animator>();
         animator.Controller = swimmer;
@@ -75,7 +75,7 @@ sealed class ReefScene : SubScene
             it.animator = animator;
             it.rotationObject = body.Parent!;
             it.targetPosition = position;
-            it.startingPosition = position with { X = side * Outside };
+            it.startingPosition = position with { X = side * OffscreenX };
             it.startingRotation = new(0, side * -90, 0);
             it.targetRotation = new(0, FacingCamera + side * 24, 0);
         });
@@ -84,7 +84,7 @@ sealed class ReefScene : SubScene
 
     /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its
     /// neighbour.</param>
-    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float room = 1)
+    SequenceCreature_UNDE AddSinger(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float room = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var whole = Add(name, position);
@@ -103,7 +103,7 @@ sealed class ReefScene : SubScene
         return whole.Add<SequenceCreature_UNDE>(it =>
         {
             it.sequenceManager = reef.sequenceManager;
-            it.soundEffect = SFX.Note(KeyMode.steeldrum, key, notes[key - 1], 1);
+            it.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
             it.touchInput = whole.Add<MobbiTouchInput>();
             it.touchInput.OnPlainTouch += it.HandlePressed;
             it.highlight = whole.Add<Highlight_UNDE>(light =>
@@ -118,10 +118,10 @@ sealed class ReefScene : SubScene
             {
                 crumb.image = dot.Add<UiImage>();
                 crumb.image.ReceivesTouches = false;
-                crumb.emptySprite = ReefToys.Dot(toy, colour, isFilled: false, 0);
-                crumb.filledSprite = ReefToys.Dot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
+                crumb.emptySprite = ReefToys.CreateDot(toy, colour, isFilled: false, 0);
+                crumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
             });
-            Template(dot.Object);
+            AddTemplate(dot.Object);
         });
     }
 
@@ -132,7 +132,7 @@ sealed class ReefScene : SubScene
             Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night,
         };
         var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
-        var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
+        var diver = reef.diver = person.WithDiver<MaleDiver_UNDE>(floorLevel: 1,
         [
             Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)),
             Mark("Right", new(1.75f, 2.1f, DiverDepth)),
@@ -144,7 +144,7 @@ sealed class ReefScene : SubScene
         diver.fartPSystem = Burst(AirBubbles.Puff, new(0, -.7f, -.6f), person.Transform);
         diver.ticklePSystem = Burst(AirBubbles.Puff, new(0, .6f, .8f), person.Transform);
         var swimming = person.Require<DiverSwimming>();
-        swimming.highest = 5.6f;
+        swimming.maxHeight = 5.6f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;

@@ -6,7 +6,7 @@ public sealed class SequenceCreature_UNDE : Component
     public Highlight_UNDE highlight = null!;
     public SequenceManager_UNDE sequenceManager = null!;
     public MobbiTouchInput touchInput = null!;
-    public string soundEffect = SFX.Note(KeyMode.pipes, 1, "C", 1);
+    public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
 
     /// <summary>Its dot, copied for each time that it sings.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;

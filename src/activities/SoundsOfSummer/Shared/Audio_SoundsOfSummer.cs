@@ -46,7 +46,7 @@ public static class Audio_SoundsOfSummer
         /// <summary>One of the recordings of a note.</summary>
         /// <param name="key">From 1 to 8.</param>
         /// <param name="variation">From 1.</param>
-        public static string Note(KeyMode instrument, int key, string name, int variation) =>
+        public static string NoteName(KeyMode instrument, int key, string name, int variation) =>
             $"sfx_sosu_musicalnotes_{instrument}_0{key}_{name}_0{variation}";
     }
 

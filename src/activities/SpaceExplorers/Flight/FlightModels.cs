@@ -3,10 +3,10 @@ namespace Mobbi.SpaceExplorers;
 static class FlightModels
 {
     /// <summary>A blue world with lands all around, as large as one unit; its rim is seen while it turns about z.</summary>
-    public static readonly Model World = Model.Of(mesh =>
+    public static readonly Model World = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x2D8FF0).Shine(.5f);
-        mesh.Ball(default, 1, 26);
+        mesh.AddSphere(default, 1, 26);
         var random = new Random(4);
         float Any(float low, float height) => low + (height - low) * random.NextSingle();
         for (int i = 0; i < 15; i++)
@@ -33,7 +33,7 @@ static class FlightModels
             direction = Vector3.Transform(direction, Angle.Euler(0, 0, around));
             mesh.Paint = colour.Shine(.2f);
             using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction)) * Matrix4x4.CreateTranslation(direction * height)))
-                mesh.Ball(default, new Vector3(size * 1.5f, size, .008f), 6);
+                mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), 6);
         }
     });
 }

@@ -12,15 +12,15 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     const float ZeroGDamp = .87f, ZeroGMaxVelocity = 3;
 
     /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.</summary>
-    const float DragVelocityMeasureInterval = .05f, Flicked = .9f;
+    const float DragVelocityMeasureInterval = .05f, ThrowVelocityFactor = .9f;
 
     /// <summary>
     /// So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.
     /// </summary>
-    const float Edge = .15f;
+    const float ScreenMargin = .15f;
 
     /// <summary>Units that it keeps from somebody: what hovers before him looks as if he held it.</summary>
-    const float Berth = 2;
+    const float ClearanceDistance = 2;
 
     public CargoType type;
     public DraggableItem draggable = null!;
@@ -47,7 +47,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public bool IsCollectible { get; set; }
 
     /// <summary>Whom it drifts past, as long as he does not come for it.</summary>
-    public Transform? Shunned { get; set; }
+    public Transform? AvoidedTransform { get; set; }
 
     /// <summary>The astronaut has it.</summary>
     public bool IsGrabbed { get; private set; }
@@ -145,26 +145,26 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         }
         else if (speed.Length() > ZeroGMaxVelocity) speed *= ZeroGDamp;
         speed.Z = 4 * (zPlane - Transform.Position.Z);
-        body.Velocity = speed + (Homeward() + Aside()) * Time.PhysicsStep;
+        body.Velocity = speed + (SteerHomeward() + SteerAside()) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
     // A push away from the edges, in units a second for each second.
-    Vector3 Homeward()
+    Vector3 SteerHomeward()
     {
-        var position = Camera.Of(this).ToViewport(Transform.Position);
+        var position = Camera.For(this).ToViewport(Transform.Position);
         return new Vector3(Push(position.X), Push(position.Y), 0);
 
-        static float Push(float progress) => progress < Edge ? 1.5f : progress > 1 - Edge ? -1.5f : 0;
+        static float Push(float progress) => progress < ScreenMargin ? 1.5f : progress > 1 - ScreenMargin ? -1.5f : 0;
     }
 
     // The same away from him.
-    Vector3 Aside()
+    Vector3 SteerAside()
     {
-        if (!Shunned.IsAlive()) return default;
-        var offset = (Transform.Position - Shunned.Position) with { Z = 0 };
-        return offset.Length() < Berth ? 3 * offset.Normalized() : default;
+        if (!AvoidedTransform.IsAlive()) return default;
+        var offset = (Transform.Position - AvoidedTransform.Position) with { Z = 0 };
+        return offset.Length() < ClearanceDistance ? 3 * offset.Normalized() : default;
     }
 
     void HandleDragBegin()
@@ -183,7 +183,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     void HandleDragEnd()
     {
-        if (IsFree) body.Velocity = Flicked * dragVelocity;
+        if (IsFree) body.Velocity = ThrowVelocityFactor * dragVelocity;
         Dropped?.Invoke(this);
     }
 

@@ -7,16 +7,16 @@ namespace Mobbi.SpaceExplorers;
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
     /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.</summary>
-    const float Near = 4, Far = 100, Taut = 125;
+    const float SlackDistanceSquared = 4, TautDistanceSquared = 100, MaxStretchSquared = 125;
 
     /// <summary>The share of the way that the hose pulls him in each frame.</summary>
-    const float Pull = .008f;
+    const float HosePull = .008f;
 
     /// <summary>Within this share of the picture from an edge, fingers hardly get at his hands.</summary>
-    const float Edge = .1f;
+    const float ScreenMargin = .1f;
 
     /// <summary>Degrees that he minds.</summary>
-    const float MindsFrom = 30;
+    const float MinTurnAngle = 30;
 
     public Animator anim = null!;
     public AbstractCharacterHead head = null!;
@@ -81,7 +81,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void Greet()
     {
         draggable.CanDrag = true;
-        LookAt(Camera.Of(this).Transform, 2);
+        LookAt(Camera.For(this).Transform, 2);
         Trigger("Wave");
     }
 
@@ -89,8 +89,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         draggable.CancelDrag();
         draggable.CanDrag = false;
-        TurnTo(Camera.Of(this).Transform, 1);
-        LookAt(Camera.Of(this).Transform, 2);
+        TurnTo(Camera.For(this).Transform, 1);
+        LookAt(Camera.For(this).Transform, 2);
         Trigger("Happy");
     }
 
@@ -142,7 +142,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         turning?.Stop();
         var offset = (target.Position - Transform.Position) with { Y = 0 };
-        if (Angle.Between(Transform.Forward with { Y = 0 }, offset) > MindsFrom) Restart(ref turning, Turn(target, seconds, onComplete));
+        if (Angle.Between(Transform.Forward with { Y = 0 }, offset) > MinTurnAngle) Restart(ref turning, Turn(target, seconds, onComplete));
         else onComplete?.Invoke();
     }
 
@@ -165,26 +165,26 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         if (!isFloating) return;
         var away = Transform.Position - driftTo.Position;
         float far = away.LengthSquared();
-        if (draggable.IsDragging || far < Near)
+        if (draggable.IsDragging || far < SlackDistanceSquared)
         {
             if (elastic) Trigger("Happy");
             elastic = false;
         }
-        else if (!elastic && (far > Far || IsAtEdge()))
+        else if (!elastic && (far > TautDistanceSquared || IsAtEdge()))
         {
             elastic = true;
-            LookAt(Camera.Of(this).Transform, .9f);
+            LookAt(Camera.For(this).Transform, .9f);
             SetExpression(HumanExpression.Surprised, .7f);
             Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
         }
-        if (elastic) Transform.Position -= Pull * away;
-        hose.hoseElasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
+        if (elastic) Transform.Position -= HosePull * away;
+        hose.hoseElasticity = 1 - (Math.Clamp(far, SlackDistanceSquared, MaxStretchSquared) - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
     }
 
     bool IsAtEdge()
     {
-        var position = Camera.Of(this).ToViewport(attachHold.Position);
-        return MathF.Min(position.X, position.Y) < Edge || MathF.Max(position.X, position.Y) > 1 - Edge;
+        var position = Camera.For(this).ToViewport(attachHold.Position);
+        return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
     }
 
     void Grab(Cargo item)

@@ -35,7 +35,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     readonly List<Cargo> chosen = [];
     SJ_Astronaut astronaut = null!;
-    Vector3 shuttlePlace, rockPlace;
+    Vector3 shuttlePosition, rockPosition;
     bool isJunkBeingChased, isShuttleTappable;
 
     /// <summary>Things float about, and wait to be brought home.</summary>
@@ -44,12 +44,12 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     Transform Craft => shuttle.Transform;
 
     /// <summary>Its nose is in the picture already: nobody likes an empty sky.</summary>
-    Vector3 Entry => Camera.Of(this).LeftEdge(shuttlePlace, .4f);
+    Vector3 Entry => Camera.For(this).LeftEdge(shuttlePosition, .4f);
 
     /// <summary>He goes in and out by the doors, and round the hull.</summary>
     Vector3 Doorstep => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform Viewer => Camera.For(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
@@ -94,8 +94,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         isShuttleTappable = IsHunting;
         shuttle.Init();
         ChooseCrew();
-        Craft.SetPose(shuttlePlace, Quaternion.Identity);
-        rock.Position = rockPlace;
+        Craft.SetPose(shuttlePosition, Quaternion.Identity);
+        rock.Position = rockPosition;
         rock.Object.IsActive = !IsHunting;
         if (IsHunting)
         {
@@ -108,7 +108,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (shuttlePlace, rockPlace) = (Craft.Position, rock.Position);
+        (shuttlePosition, rockPosition) = (Craft.Position, rock.Position);
         shuttle.OnTap += HandleShuttleTap;
         maleAstronaut.Tapped += HandleAstronautTap;
         femaleAstronaut.Tapped += HandleAstronautTap;
@@ -142,7 +142,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         femaleAstronaut.Object.IsActive = outside == PilotType.Female;
         astronaut = outside == PilotType.Female ? femaleAstronaut : maleAstronaut;
         astronaut.SitInSeat(astronautSeat);
-        foreach (var junk in cargos) junk.Shunned = astronaut.Transform;
+        foreach (var junk in cargos) junk.AvoidedTransform = astronaut.Transform;
     }
 
     // The child was away in the middle of the hunt.
@@ -162,18 +162,18 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> Arrive()
     {
         shuttle.ShowFire();
-        yield return Wait.For(Craft.MoveTo(shuttlePlace + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
+        yield return Wait.For(Craft.MoveTo(shuttlePosition + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
 
         Sound.Fire("Shuttle_Crash", Craft);
         Sound.Fire("Shuttle_Alarm", Craft);
         After(.5f, () => Sound.Fire("Shuttle_Crew_Shocked", Craft));
         shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.Of(this).RightEdge(rockPlace, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
+        rock.MoveTo(Camera.For(this).RightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
         Craft.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
-        yield return Wait.For(Craft.MoveTo(shuttlePlace, .8f));
+        yield return Wait.For(Craft.MoveTo(shuttlePosition, .8f));
         shuttle.SetIdle(true);
         Scatter();
 
@@ -268,7 +268,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         // He may still be on his way out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
-        junk.Shunned = null;
+        junk.AvoidedTransform = null;
         astronaut.TurnTo(junk.Transform);
         astronaut.SetRocketBootsEnabled(true);
         try
@@ -280,7 +280,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         finally
         {
             isJunkBeingChased = false;
-            junk.Shunned = astronaut.Transform;
+            junk.AvoidedTransform = astronaut.Transform;
             astronaut.SetRocketBootsEnabled(false);
         }
         ResetTimeout();
@@ -302,7 +302,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkDragEnd(Cargo junk)
     {
         ResetTimeout();
-        bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Holds(junk);
+        bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Contains(junk);
         if (isHome || junk.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(junk);
     }
 
@@ -357,7 +357,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(Craft.MoveTo(Camera.Of(this).RightEdge(shuttlePlace, 3), 1.8f).Eased(Ease.InQuad));
+        yield return Wait.For(Craft.MoveTo(Camera.For(this).RightEdge(shuttlePosition, 3), 1.8f).Eased(Ease.InQuad));
         SubSceneSession.Of(this).GoToNeighbour();
     }
 }

@@ -4,10 +4,10 @@ namespace Mobbi.SpaceExplorers;
 public class BO_Astronaut : Human
 {
     /// <summary>No finger takes him further to the right than the shuttle is.</summary>
-    const float FurthestRight = 3;
+    const float MaxDragX = 3;
 
     /// <summary>The cargo bay, from the middle of the shuttle.</summary>
-    const float IntoTheBay = 2;
+    const float BayDepth = 2;
 
     public BO_SceneController game = null!;
     public PilotType pilotType;
@@ -45,7 +45,7 @@ public class BO_Astronaut : Human
     public virtual void Wave()
     {
         Fire("VO_Wave_Common");
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     public virtual void JumpCelebration()
@@ -94,12 +94,12 @@ public class BO_Astronaut : Human
         }
     }
 
-    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
+    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
     protected void Fire(string sound) => Sound.Fire(sound, Transform);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, FurthestRight) }, rotation, eventData);
+        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, MaxDragX) }, rotation, eventData);
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
@@ -128,7 +128,7 @@ public class BO_Astronaut : Human
         yield return Wait.Seconds(.38793f);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, progress => Transform.Position = Curves.Throw(start, Bay, 1.6f, progress));
+        yield return Over(.6f, progress => Transform.Position = Curves.Throw(start, BayPosition, 1.6f, progress));
         game.HandleInside(this);
         Object.IsActive = false;
     }
@@ -142,11 +142,11 @@ public class BO_Astronaut : Human
         // The drag puts him on the peg first.
         yield return Wait.Frame;
         var start = Transform.Position;
-        yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, Bay, progress * progress));
+        yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
         DetachFromBaseSnapPeg(SnapPeg, false);
         game.HandleInside(this);
         Object.IsActive = false;
     }
 
-    Vector3 Bay => game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
+    Vector3 BayPosition => game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
 }

@@ -4,10 +4,10 @@ namespace Mobbi.SpaceExplorers;
 public sealed class BO_Cargo : Component, ISnappable
 {
     /// <summary>The cargo bay, from the middle of the shuttle.</summary>
-    const float IntoTheBay = 1.4f;
+    const float BayDepth = 1.4f;
 
     /// <summary>Seconds for each unit of the way back.</summary>
-    const float Slowness = .05f;
+    const float ReturnSecondsPerUnit = .05f;
 
     public BO_SceneController game = null!;
     public CargoType cargoType;
@@ -51,7 +51,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (draggable.IsDragging || HasBoarded) return;
         hop?.Kill();
-        hop = Transform.JumpLocalTo(originalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
+        hop = Transform.JumpLocalTo(originalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
     }
 
     protected override void OnCreated()
@@ -101,7 +101,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     IEnumerator<Wait> GoIn(float seconds, float height)
     {
-        Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
+        Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
         yield return Over(seconds, progress => Transform.Position = Curves.Throw(start, end, height, progress));
         Detach();
         Object.IsActive = false;
@@ -111,7 +111,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         Detach();
         var (from, rotation) = (Transform.LocalPosition, Transform.LocalRotation);
-        yield return Over(Vector3.Distance(from, originalPosition) * Slowness, progress => Transform.SetLocal(
+        yield return Over(Vector3.Distance(from, originalPosition) * ReturnSecondsPerUnit, progress => Transform.SetLocal(
             Vector3.Lerp(from, originalPosition, progress), Blend.Lerp(rotation, originalRotation, progress), Transform.LocalScale));
     }
 

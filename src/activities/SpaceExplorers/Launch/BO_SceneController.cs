@@ -76,7 +76,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     /// <summary>Whoever and whatever is let go before the shuttle, or where it will stand, goes on board, not only at its doors.</summary>
     public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
-        new ScreenBounds(sceneObject, Camera.Of(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
+        new ScreenBounds(sceneObject, Camera.For(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>Somebody goes on board, or waits before the shuttle until the child has stood it up.</summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
@@ -166,7 +166,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         yield return Wait.Seconds(1.2f);
         Sound.Fire("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
-        After(1, () => Run(InTurn(.3f, static astronaut => astronaut.OhReaction())));
+        After(1, () => Run(RunInTurn(.3f, static astronaut => astronaut.OhReaction())));
         yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
         yield return Wait.Seconds(2);
@@ -178,7 +178,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (HasStandupShuttle || hop is { IsAlive: true }) return;
         Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
         if (CanStandUp)
-            hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
+            hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
     }
 
     void OnShuttleTap()
@@ -207,7 +207,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
         After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => Run(InTurn(.1f, static astronaut => astronaut.JumpCelebration())));
+        After(.2f, () => Run(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
         blastOff.Steam();
     }
 
@@ -225,7 +225,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         while (!spaceShuttle.IsOpen) yield return Wait.Frame;
         yield return Wait.Seconds(.2f);
-        yield return Wait.For(InTurn(.1f, static astronaut => astronaut.JumpCelebration()));
+        yield return Wait.For(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
         yield return Wait.Seconds(.6f);
         ShowConfetti();
         foreach (var astronaut in astronautsInScene) astronaut.Disable();
@@ -255,7 +255,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(4, () => confettiParticle.IsActive = false);
     }
 
-    IEnumerator<Wait> InTurn(float pause, Action<BO_Astronaut> act)
+    IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> act)
     {
         foreach (var astronaut in astronautsInScene.ToArray())
         {

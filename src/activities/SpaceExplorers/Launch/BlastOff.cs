@@ -7,15 +7,15 @@ namespace Mobbi.SpaceExplorers;
 public sealed class BlastOff : Component
 {
     /// <summary>The shuttle rises so high, and the camera so far after it.</summary>
-    const float Top = 90, CameraTop = 75;
+    const float Top = 90, CameraRise = 75;
 
     /// <summary>Higher up there is no steam.</summary>
-    const float SteamTop = 14;
+    const float MaxSteamHeight = 14;
 
     /// <summary>Of the shuttle with its flame.</summary>
     const float HalfLength = 3.6f;
 
-    const float RisingSteam = -.02f;
+    const float SteamGravity = -.02f;
 
     const float EngineDelay = 1, RiseTime = 5;
 
@@ -26,7 +26,7 @@ public sealed class BlastOff : Component
     public LightingZone stage = null!;
 
     /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.</summary>
-    public LightingPreset day = null!, above = null!, night = null!;
+    public LightingPreset day = null!, aboveClouds = null!, night = null!;
 
     public List<ParticleSystem> defaultDustParticles = [], sidewaysDustParticles = [], frontDustParticles = [];
 
@@ -57,7 +57,7 @@ public sealed class BlastOff : Component
         StopCoroutines();
         Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
         SetAmounts(0, 0, 0);
-        SetGravity(RisingSteam);
+        SetGravity(SteamGravity);
         game.spaceShuttle.IsInteractive = true;
     }
 
@@ -122,7 +122,7 @@ public sealed class BlastOff : Component
     {
         while (!hasLaunched && !isWobblingShuttle)
         {
-            var askew = Angle.Euler(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
+            var askew = Angle.Euler(Chance.Range(-.5f, .5f), Chance.Range(-.3f, .3f), Chance.Range(-.5f, .5f));
             Carrier.Rotation = game.plintPlacement.Rotation * askew;
             yield return Wait.Frame;
         }
@@ -132,7 +132,7 @@ public sealed class BlastOff : Component
     {
         isAnimatingRandomBurst = true;
         float[] rates = [.. allDustParticles.Select(static dust => dust.Rate)];
-        float amount = Chance.Between(10, 30);
+        float amount = Chance.Range(10, 30);
         Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
         foreach (var dust in allDustParticles) dust.Rate = amount;
         yield return Wait.Seconds(1);
@@ -164,18 +164,18 @@ public sealed class BlastOff : Component
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
         var rest = Camera.DefaultPose;
-        for (float follow = 0, height = 0; height < CameraTop; follow = MathF.Min(follow + 2 * Time.Delta, 1))
+        for (float follow = 0, height = 0; height < CameraRise; follow = MathF.Min(follow + 2 * Time.Delta, 1))
         {
-            height = MathF.Min(Carrier.Position.Y - ground, CameraTop);
+            height = MathF.Min(Carrier.Position.Y - ground, CameraRise);
             Camera.Pose = rest.Moved(y: height * follow);
-            float up = height / CameraTop;
-            stage.Lighting = up < .3f ? day.Mix(above, up / .3f) : above.Mix(night, MathF.Min((up - .3f) / .5f, 1));
-            if (height < SteamTop) Transform.Position = dustHome + new Vector3(0, height, 0);
+            float up = height / CameraRise;
+            stage.Lighting = up < .3f ? day.Mix(aboveClouds, up / .3f) : aboveClouds.Mix(night, MathF.Min((up - .3f) / .5f, 1));
+            if (height < MaxSteamHeight) Transform.Position = dustHome + new Vector3(0, height, 0);
             else SetAmounts(0, 0, 0);
             yield return Wait.Frame;
         }
         // The child goes after it at once: nobody likes an empty sky.
-        while (Toybox.Camera.Of(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
+        while (Toybox.Camera.For(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }
 

@@ -5,23 +5,23 @@ static class LaunchModels
 {
     static readonly Colour steel = new(0x8A93B8), dark = new(0x39405F), concrete = new(0xD9C6B8);
 
-    public const float PadHigh = .5f, BedHigh = 1.15f;
+    public const float PadHeight = .5f, BedHeight = 1.15f;
 
     public static readonly Toy Pad = new()
     {
         Name = "Launch pad", CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             mesh.In(concrete).Coin(5.2f, .3f, .1f, 40);
-            using (mesh.At(0, .25f, 0)) mesh.In(new Colour(0xEDE0D2)).Coin(4.2f, PadHigh - .25f, .1f, 40);
+            using (mesh.At(0, .25f, 0)) mesh.In(new Colour(0xEDE0D2)).Coin(4.2f, PadHeight - .25f, .1f, 40);
             for (int i = 0; i < 20; i++)
             {
                 var direction = Angle.Direction(i * 18);
                 mesh.In((i % 2 == 0 ? Palette.Honey : dark).Shine(.3f));
-                using (mesh.At(direction.X * 4.75f, .3f, direction.Y * 4.75f, yaw: -i * 18)) mesh.Box(new(.7f, .1f, 1.1f), .04f, 1);
+                using (mesh.At(direction.X * 4.75f, .3f, direction.Y * 4.75f, yaw: -i * 18)) mesh.AddBox(new(.7f, .1f, 1.1f), .04f, 1);
             }
             // Four blocks, on which the fins rest.
-            mesh.In(ShuttleModels.Teal.Shine(.4f)).Both(3.35f, x => mesh.Block(x, PadHigh - .05f, 0, new(1.6f, .35f, 1.3f), .12f));
+            mesh.In(ShuttleModels.Teal.Shine(.4f)).Both(3.35f, x => mesh.Block(x, PadHeight - .05f, 0, new(1.6f, .35f, 1.3f), .12f));
         }),
     };
 
@@ -29,19 +29,19 @@ static class LaunchModels
     public static readonly Toy Tower = new()
     {
         Name = "Tower", CollisionShapes = [CollisionShape.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             const float Height = 15;
-            mesh.In(new Colour(0xC7505A)).Both(1, x => mesh.Both(.8f, z => mesh.Tube(.13f, 7, new(x, 0, z), new(x, Height, z))));
+            mesh.In(new Colour(0xC7505A)).Both(1, x => mesh.Both(.8f, z => mesh.AddTube(.13f, 7, new(x, 0, z), new(x, Height, z))));
             for (int i = 0; i < 7; i++)
             {
                 float y = i * 2.1f + .6f;
-                mesh.In(new Colour(0xE9A08C)).Both(.8f, z => mesh.Tube(.08f, 6, new(-1, y, z), new(1, y + 1.9f, z)));
+                mesh.In(new Colour(0xE9A08C)).Both(.8f, z => mesh.AddTube(.08f, 6, new(-1, y, z), new(1, y + 1.9f, z)));
                 mesh.Box(0, y, 0, new(2.3f, .14f, 1.9f), .05f, 1);
             }
             mesh.In(new Colour(0xC7505A)).Box(1.4f, 11.8f, 0, new(3.2f, .4f, .8f), .12f);
-            mesh.In(Palette.Poppy.Unlit()).Ball(new(0, Height + .3f, 0), .4f, 5);
-            mesh.In(Palette.Honey.Unlit()).Both(1, x => mesh.Ball(new(x, 8.7f, -.9f), .2f, 4));
+            mesh.In(Palette.Poppy.Unlit()).AddSphere(new(0, Height + .3f, 0), .4f, 5);
+            mesh.In(Palette.Honey.Unlit()).Both(1, x => mesh.AddSphere(new(x, 8.7f, -.9f), .2f, 4));
         }),
     };
 
@@ -49,7 +49,7 @@ static class LaunchModels
     public static readonly Toy Spot = new()
     {
         Name = "Waiting spot", CollisionShapes = [],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             mesh.In(Palette.Milk.Shine(.2f)).Coin(1.25f, .08f, .04f, 30);
             using (mesh.At(0, .05f, 0)) mesh.In(ShuttleModels.Orange.Shine(.2f)).Coin(1, .07f, .03f, 30);
@@ -57,20 +57,20 @@ static class LaunchModels
     };
 
     /// <summary>It drives to the left.</summary>
-    public static readonly Model Cart = Model.Of(mesh =>
+    public static readonly Model Cart = Model.Create(mesh =>
     {
         mesh.In(new Colour(0x2FB07A).Shine(1)).Block(1.2f, .55f, 0, new(6, .6f, 2.3f), .25f);
         mesh.Block(-2.6f, .5f, 0, new(2, .75f, 2.3f), .3f);
         mesh.Block(-3.45f, .7f, 0, new(.8f, 1.1f, 2.1f), .3f, 3);
         mesh.In(Palette.Milk.Shine(.6f)).Block(-1.55f, .9f, 0, new(.4f, 1.9f, 2), .18f);
         mesh.Box(-3.95f, .7f, 0, new(.3f, .36f, 2.4f), .14f);
-        mesh.In(Palette.Honey.Unlit()).Both(.65f, z => mesh.Ball(new(-3.86f, 1.3f, z), .24f, 4));
-        mesh.In(dark).Tube(.06f, 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
+        mesh.In(Palette.Honey.Unlit()).Both(.65f, z => mesh.AddSphere(new(-3.86f, 1.3f, z), .24f, 4));
+        mesh.In(dark).AddTube(.06f, 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
         using (mesh.At(new Vector3(-2.9f, 2.12f, 0), roll: -50)) mesh.Ring(.4f, .07f);
         // A low rail around each slot.
         mesh.In(Palette.Honey.Shine(.7f));
         for (int i = 0; i < 3; i++)
-            using (mesh.At(SlotAt(i), BedHigh, 0)) mesh.Coin(.8f, .12f, .05f, 26);
+            using (mesh.At(SlotX(i), BedHeight, 0)) mesh.Coin(.8f, .12f, .05f, 26);
         foreach (float x in stackalloc[] { -2.7f, .2f, 3 })
             mesh.Both(1.05f, z =>
             {
@@ -80,10 +80,10 @@ static class LaunchModels
             });
     });
 
-    public static readonly Model Flag = Model.Of(mesh =>
+    public static readonly Model Flag = Model.Create(mesh =>
     {
-        mesh.In(steel).Tube(.06f, 7, default, new(0, 2.5f, 0));
-        mesh.In(Palette.Honey.Unlit()).Ball(new(0, 2.55f, 0), .15f, 4);
+        mesh.In(steel).AddTube(.06f, 7, default, new(0, 2.5f, 0));
+        mesh.In(Palette.Honey.Unlit()).AddSphere(new(0, 2.55f, 0), .15f, 4);
         mesh.In(ShuttleModels.Orange.Shine(.3f));
         using (mesh.At(.78f, 1.95f, 0))
             mesh.Extrude(mesh.Closed(.1f, new(-.72f, -.5f), new(.7f, -.38f), new(.5f, .05f), new(.7f, .5f), new(-.72f, .5f)), .1f, .04f);
@@ -92,5 +92,5 @@ static class LaunchModels
     });
 
     /// <summary>From left to right.</summary>
-    public static float SlotAt(int slot) => -.35f + 1.85f * slot;
+    public static float SlotX(int slot) => -.35f + 1.85f * slot;
 }

@@ -12,11 +12,11 @@ public sealed class Boulder : Component, IPointerClick
     public Transform model = null!;
 
     /// <summary>The one that it lies on.</summary>
-    public Geyser? Place { get; set; }
+    public Geyser? CurrentGeyser { get; set; }
 
     public bool IsMoving { get; private set; }
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => Place?.OnPointerClick(pointer);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => CurrentGeyser?.OnPointerClick(pointer);
 
     public void LaunchTo(Vector3 target) => Run(Fly(target));
 
@@ -46,7 +46,7 @@ public sealed class Boulder : Component, IPointerClick
     {
         for (;; )
         {
-            yield return Wait.Seconds(Chance.Between(4, 6));
+            yield return Wait.Seconds(Chance.Range(4, 6));
             if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, .12f, .3f, 2));
         }
     }

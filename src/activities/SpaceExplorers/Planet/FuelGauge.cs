@@ -15,7 +15,7 @@ public sealed class FuelGauge : BatteryGauge
             return;
         }
         SetAmount(progress, .35f);
-        if (progress <= low) Sound.Fire("Fuel_Min");
+        if (progress <= lowThreshold) Sound.Fire("Fuel_Min");
     }
 
     /// <summary>Also while it is hidden: it comes back full.</summary>

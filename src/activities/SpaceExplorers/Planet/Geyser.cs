@@ -73,7 +73,7 @@ public sealed class Geyser : Component, IPointerClick
     {
         for (;; )
         {
-            yield return Wait.Seconds(Chance.Between(5, 8));
+            yield return Wait.Seconds(Chance.Range(5, 8));
             if (!game.IsActiveScene || Boulder is not null) continue;
             Puff();
         }
@@ -83,7 +83,7 @@ public sealed class Geyser : Component, IPointerClick
     {
         if (emission == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
         Puff();
-        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Between(4, EmissionLimit + 1)));
+        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Range(4, EmissionLimit + 1)));
     }
 
     void Puff()

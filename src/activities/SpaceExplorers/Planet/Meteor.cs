@@ -4,12 +4,12 @@ namespace Mobbi.SpaceExplorers;
 public sealed class Meteor : Component, IPointerClick
 {
     /// <summary>How often it happens, and how near he has to pass.</summary>
-    const float Odds = .1f, Near = 1.2f;
+    const float FallChance = .1f, NearDistance = 1.2f;
 
     const float LandDuration = 1, RotationAngle = 220;
 
     /// <summary>Taps that it stands.</summary>
-    const int BreakCount = 4;
+    const int TapsToBreak = 4;
 
     public PlanetMissionController game = null!;
 
@@ -20,7 +20,7 @@ public sealed class Meteor : Component, IPointerClick
         explodeParticles = null!;
 
     readonly Vector3 height = new(-7, 9, 0);
-    bool wasNear, isLying;
+    bool wasAstronautNear, isLying;
     int clickCount;
     Coroutine? fall;
 
@@ -30,7 +30,7 @@ public sealed class Meteor : Component, IPointerClick
         hotParticles.Stop();
         breakParticles.Play();
         Sound.Fire("Boulder_OnTap", Transform);
-        if (clickCount++ < BreakCount) model.Shake(new(.12f), .25f, 10, 90);
+        if (clickCount++ < TapsToBreak) model.Shake(new(.12f), .25f, 10, 90);
         else Restart(ref fall, Explode());
     }
 
@@ -39,9 +39,9 @@ public sealed class Meteor : Component, IPointerClick
     protected override void OnUpdate()
     {
         var astronaut = game.Astronaut;
-        bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < Near;
-        if (isNear && !wasNear && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= Odds) fall = Run(Fall());
-        wasNear = isNear;
+        bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < NearDistance;
+        if (isNear && !wasAstronautNear && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= FallChance) fall = Run(Fall());
+        wasAstronautNear = isNear;
     }
 
     IEnumerator<Wait> Fall()

@@ -13,7 +13,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     const float FloatTime = 4.5f;
 
     /// <summary>A finger that is so near beside him draws him nowhere.</summary>
-    protected const float NearFinger = .25f;
+    protected const float FingerDeadZone = .25f;
 
     /// <summary>Let go from so high above the ground, he bounces.</summary>
     const float BounceHeight = 1;
@@ -53,7 +53,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>On a geyser, perhaps.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
-    public bool IsOnScreen => Camera.Of(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
+    public bool IsOnScreen => Camera.For(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 
     protected bool IsSeated => Seat is not null;
 
@@ -87,7 +87,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     public abstract void JumpDirection(float x);
 
     public float XUnder(PointerEvent pointer) =>
-        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Of(this))?.X ?? Transform.Position.X;
+        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))?.X ?? Transform.Position.X;
 
     /// <summary>A finger leads him.</summary>
     protected abstract void DragDirection(float x);
@@ -109,10 +109,10 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     /// <summary>Is put beside the picture, and comes in again.</summary>
     /// <param name="side">1 is the right edge, -1 the left.</param>
-    public void PutBesidePicture(float side, float beyond)
+    public void PlaceOffscreen(float side, float beyond)
     {
         LeavePeg();
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         float x = side > 0 ? camera.RightEdge(Transform.Position, beyond).X : camera.LeftEdge(Transform.Position, beyond).X;
         velocity = default;
         Transform.Position = PlanetLoop.On(x, lane) + new Vector3(0, 1, 0);
@@ -128,7 +128,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     }
 
     /// <summary>Runs something that moves him, until a finger takes him.</summary>
-    protected void Act(IEnumerator<Wait> steps) => Restart(ref own, steps);
+    protected void RunSteps(IEnumerator<Wait> steps) => Restart(ref own, steps);
 
     protected virtual void HandleFloat() { }
 
@@ -142,7 +142,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected virtual void HandleRelease() { }
 
     /// <summary>What he does by himself while he stands on the ground.</summary>
-    protected virtual void Travel() { }
+    protected virtual void MoveOnGround() { }
 
     protected abstract void HandleTap();
 
@@ -167,7 +167,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsSeated) return;
         if (!IsBusy)
         {
-            if (IsGrounded) Travel();
+            if (IsGrounded) MoveOnGround();
             Fall();
         }
     }
@@ -198,7 +198,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         {
             velocity = default;
             bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-            if (!isOverPeg) position = Camera.Of(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
+            if (!isOverPeg) position = Camera.For(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
             Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : .25f)) };
         }
     }
@@ -209,7 +209,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         bool wasLed = IsLed;
         IsLed = IsLifted = false;
         HandleRelease();
-        if (wasLed && MathF.Abs(XUnder(pointer) - Transform.Position.X) >= NearFinger) JumpDirection(XUnder(pointer));
+        if (wasLed && MathF.Abs(XUnder(pointer) - Transform.Position.X) >= FingerDeadZone) JumpDirection(XUnder(pointer));
         fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
         IsGrounded = wasLed && IsGrounded;
     }

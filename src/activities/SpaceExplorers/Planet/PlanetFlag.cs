@@ -15,7 +15,7 @@ public sealed class PlanetFlag : Component, ISnappable
     public DraggableItem draggableItem = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
-    public SceneObject[] signs = [];
+    public SceneObject[] icons = [];
 
     Coroutine? flight, wobble;
     bool isFlying;
@@ -36,7 +36,7 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         Colour = colour;
         mesh.Colour = PlanetModels.FlagTints[(int)colour];
-        for (int i = 0; i < signs.Length; i++) signs[i].IsActive = i == (int)colour;
+        for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
         AttachTo(RoverPeg);
     }
 
@@ -91,7 +91,7 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);
-        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, PlanetScene.FlagLane));
+        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, PlanetScene.FlagLaneZ));
         if (IsOnRover) game.rover.SpinSatellite();
         Transform.Parent = null;
     }
@@ -116,9 +116,9 @@ public sealed class PlanetFlag : Component, ISnappable
 
     FlagHoleSnapPeg? GetFlagHoleOnScreen()
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         foreach (var hole in game.FlagHoles)
-            if (camera.IsInPicture(hole.Transform.Position, .5f)) return hole;
+            if (camera.IsInView(hole.Transform.Position, .5f)) return hole;
         return null;
     }
 

@@ -29,5 +29,5 @@ static class PlanetLoop
     public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x, z), z);
 
     /// <summary>The same place, a few times around the planet further on or back, where it is nearest to another.</summary>
-    public static float Nearest(float x, float to) => x + MathF.Round((to - x) / Length) * Length;
+    public static float NearestRepeat(float x, float to) => x + MathF.Round((to - x) / Length) * Length;
 }

@@ -150,15 +150,15 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     protected override void OnStarted()
     {
-        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? Chance.Between(0, 3) : 0);
+        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? Chance.Range(0, 3) : 0);
         GenerateNewLevel();
-        planetMissionShuttle.StandBy();
+        planetMissionShuttle.WaitAtEdge();
         base.OnStarted();
     }
 
     void SpawnCrew()
     {
-        planetMissionShuttle.StandBy();
+        planetMissionShuttle.WaitAtEdge();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
         foreach (var astronaut in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut, pugAstronaut]) astronaut.Object.IsActive = false;
@@ -182,7 +182,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     void CreateNewSurfaces()
     {
-        int correct = isFirstPlay ? 1 : Chance.Between(0, planetSurfaceScenesPoints.Length);
+        int correct = isFirstPlay ? 1 : Chance.Range(0, planetSurfaceScenesPoints.Length);
         isFirstPlay = false;
         var wrong = Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor).ToArray();
         Chance.Shuffle(wrong);

@@ -5,13 +5,13 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>The landscape, which takes its colour from the planet, and what is put into it.</summary>
 static class PlanetModels
 {
-    public const float PoleHigh = 2.7f;
+    public const float PoleHeight = 2.7f;
 
     /// <summary>In the order of <see cref="FlagColors"/>.</summary>
     public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>A sign for each of them, for whoever does not see its colour.</summary>
-    public static readonly Model[] Signs =
+    public static readonly Model[] Icons =
     [
         Sign(static mesh => Symbols.Star(mesh, .34f)), Sign(static mesh => Symbols.Heart(mesh, .3f)),
         Sign(static mesh => Outline.Circle(default, .27f, 24)),
@@ -21,7 +21,7 @@ static class PlanetModels
     static readonly Colour metal = new(0xDDE4F0), dark = new(0x39405F);
 
     /// <summary>Two rounds of it, so that its end is never seen.</summary>
-    public static readonly Model Ground = Model.Of(mesh =>
+    public static readonly Model Ground = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.08f);
         const int Columns = 256;
@@ -37,34 +37,34 @@ static class PlanetModels
             }
         for (int row = 0; row + 1 < rows.Length; row++)
             for (int column = 0; column < Columns; column++)
-                mesh.Quad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
+                mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
     });
 
     /// <summary>Far ridges, two rounds of each.</summary>
-    public static readonly Model Near = Ridge(1.6f, .55f, 7, .3f), Middle = Ridge(2.6f, .9f, 5, 1.9f), Far = Ridge(4.2f, 1.7f, 3, .8f);
+    public static readonly Model NearRidges = Ridge(1.6f, .55f, 7, .3f), Middle = Ridge(2.6f, .9f, 5, 1.9f), FarRidges = Ridge(4.2f, 1.7f, 3, .8f);
 
-    public static readonly Model FlagPole = Model.Of(mesh =>
+    public static readonly Model FlagPole = Model.Create(mesh =>
     {
-        mesh.In(metal.Shine(1)).Tube(.075f, 8, default, new(0, PoleHigh, 0));
-        mesh.In(Palette.Honey.Shine(1)).Ball(new(0, PoleHigh + .08f, 0), .16f, 5);
+        mesh.In(metal.Shine(1)).AddTube(.075f, 8, default, new(0, PoleHeight, 0));
+        mesh.In(Palette.Honey.Shine(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, 5);
     });
 
-    public static readonly Model FlagCloth = Model.Of(mesh =>
+    public static readonly Model FlagCloth = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
-        using (mesh.At(-.82f, PoleHigh - .62f, 0))
+        using (mesh.At(-.82f, PoleHeight - .62f, 0))
             mesh.Extrude(mesh.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)),
                 .12f, .05f);
     });
 
     /// <summary>A socket in its colour, which can be seen from afar.</summary>
-    public static readonly Model Socket = Model.Of(mesh =>
+    public static readonly Model Socket = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.8f);
         mesh.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f));
     });
 
-    public static readonly Model SocketRing = Model.Of(mesh =>
+    public static readonly Model SocketRing = Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Shine(1));
         using (mesh.At(0, .64f, 0)) mesh.Ring(.48f, .1f);
@@ -73,13 +73,13 @@ static class PlanetModels
     });
 
     /// <summary>Light that stands above it.</summary>
-    public static readonly Model Beam = Model.Of(mesh =>
+    public static readonly Model Beam = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
         mesh.Revolve(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
     });
 
-    public static readonly Model Crystals = Model.Of(mesh =>
+    public static readonly Model Crystals = Model.Create(mesh =>
     {
         foreach (var (x, z, height, lean) in ((float, float, float, float)[])
             [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
@@ -92,22 +92,22 @@ static class PlanetModels
 
     /// <summary>Rock that one can look through.</summary>
     public static readonly Model Arch = ShapeMesher.Build(
-        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Ball(.9f).At(-1.9f, .2f, 0), Sdf.Ball(.8f).At(1.9f, .1f, 0))
-            .Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
+        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0), Sdf.Sphere(.8f).At(1.9f, .1f, 0))
+            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
 
-    public static readonly Model Hill = Model.Of(mesh =>
+    public static readonly Model Hill = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.08f);
-        mesh.Blob([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
+        mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
     });
 
-    public static readonly Model Dent = Model.Of(mesh =>
+    public static readonly Model Dent = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.08f);
-        mesh.Revolve(34, Outline.Soft(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
+        mesh.Revolve(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
     });
 
-    public static readonly Model Vent = Model.Of(mesh =>
+    public static readonly Model Vent = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.1f);
         mesh.Revolve(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
@@ -117,18 +117,18 @@ static class PlanetModels
     });
 
     /// <summary>A weather mast, for company.</summary>
-    public static readonly Model Mast = Model.Of(mesh =>
+    public static readonly Model Mast = Model.Create(mesh =>
     {
-        mesh.In(metal).Tube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
-        mesh.Both(.7f, x => mesh.Tube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
-        mesh.In(ShuttleModels.Orange.Shine(1)).Ball(new(0, 3.5f, 0), .22f, 5);
+        mesh.In(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
+        mesh.Both(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
+        mesh.In(ShuttleModels.Orange.Shine(1)).AddSphere(new(0, 3.5f, 0), .22f, 5);
         mesh.In(new Colour(0x2E6FE0).Shine(1));
-        using (mesh.At(new Vector3(0, 2.5f, 0), roll: 12)) mesh.Box(new(2.4f, .1f, .9f), .04f, 1);
+        using (mesh.At(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, 1);
     });
 
-    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Of(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
+    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Create(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
 
-    static Model Ridge(float height, float wave, int bumps, float start) => Model.Of(mesh =>
+    static Model Ridge(float height, float wave, int bumps, float start) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(0);
         const int Parts = 220;

@@ -12,10 +12,10 @@ public sealed class PlanetRover : PlanetExplorer
     const float MaxBoostVelocity = 4.5f, MaxDragBoostVelocity = 5.25f, MaxVelocity = 3;
 
     /// <summary>The same where nobody sees it hurry.</summary>
-    const float UnseenVelocity = 8;
+    const float OffscreenVelocity = 8;
 
     /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.</summary>
-    const float PushSpeed = 3.4f, DragPull = 9, Friction = 1.1f;
+    const float PushSpeed = 3.4f, DragAcceleration = 9, Friction = 1.1f;
 
     /// <summary>Let fall faster than this, it may turn over.</summary>
     const float TumbleSpeed = 4.2f;
@@ -24,7 +24,7 @@ public sealed class PlanetRover : PlanetExplorer
     const float HelplessTime = 2.5f;
 
     /// <summary>Further from its friend it takes a short cut.</summary>
-    const float LeftBehind = 14;
+    const float MaxFriendDistance = 14;
 
     /// <summary>Lifted so high above the ground, it is frightened.</summary>
     const float MaxHeight = 2;
@@ -43,7 +43,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     public ParticleSystem drivingSurfaceDust = null!;
 
-    float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
+    float fuelRemaining = MaxFuelLevel, restTime, lean, spin = SlowSpin, dragFuelPaidUntil;
     bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
     double helplessFrom;
     Coroutine? finding;
@@ -58,7 +58,7 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
     /// <summary>It has driven out of the picture after a delivery.</summary>
-    public bool IsGone => isDriving && Transform.Position.X >= Camera.Of(this).RightEdge(Transform.Position, 2.4f).X;
+    public bool IsGone => isDriving && Transform.Position.X >= Camera.For(this).RightEdge(Transform.Position, 2.4f).X;
 
     public bool HasFuel => fuelRemaining > 0;
 
@@ -102,9 +102,9 @@ public sealed class PlanetRover : PlanetExplorer
     public void SpawnRoverAtScreenEdge()
     {
         const float FarOff = 3, Beyond = 1.5f;
-        var (camera, position) = (Camera.Of(this), Transform.Position);
-        if (position.X < camera.LeftEdge(position, FarOff).X) PutBesidePicture(-1, Beyond);
-        else if (position.X > camera.RightEdge(position, FarOff).X) PutBesidePicture(1, Beyond);
+        var (camera, position) = (Camera.For(this), Transform.Position);
+        if (position.X < camera.LeftEdge(position, FarOff).X) PlaceOffscreen(-1, Beyond);
+        else if (position.X > camera.RightEdge(position, FarOff).X) PlaceOffscreen(1, Beyond);
     }
 
     /// <summary>Off to the right, for a new flag.</summary>
@@ -121,8 +121,8 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Back, from the left.</summary>
     public IEnumerator<Wait> DriveOn()
     {
-        PutBesidePicture(-1, 2.5f);
-        while (Transform.Position.X < Camera.Of(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
+        PlaceOffscreen(-1, 2.5f);
+        while (Transform.Position.X < Camera.For(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
         isDriving = false;
     }
 
@@ -153,15 +153,15 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
+        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
         isRoaming = isBoosting = true;
-        rested = 0;
-        if (Time.Now >= dragPaidUntil)
+        restTime = 0;
+        if (Time.Now >= dragFuelPaidUntil)
         {
-            dragPaidUntil = (float)Time.Now + 1;
+            dragFuelPaidUntil = (float)Time.Now + 1;
             UseFuel();
         }
-        velocity.X = velocity.X.MoveToward(SideOf(x) * MaxDragBoostVelocity, (DragPull + Friction) * Time.Delta);
+        velocity.X = velocity.X.MoveToward(SideOf(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
     }
 
     protected override void HandleLift() => SetIsRoaming(false);
@@ -175,7 +175,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleFloat() => Sound.Fire("Rover_Cpu", Transform);
 
-    protected override void Travel()
+    protected override void MoveOnGround()
     {
         // Nobody is there to help it.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
@@ -190,7 +190,7 @@ public sealed class PlanetRover : PlanetExplorer
             return;
         }
         Refuel();
-        if (!isRoaming && !IsOnScreen && TargetDistance > LeftBehind) SpawnRoverAtScreenEdge();
+        if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
         if (isRoaming) Roam();
         else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, near: .3f);
         else SteerTo(Target.Transform.Position.X, near: minTargetDistance);
@@ -204,14 +204,14 @@ public sealed class PlanetRover : PlanetExplorer
         var targetRotation = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
         meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
         meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
-        MindHeight();
+        CheckFallHeight();
         spin = spin.MoveToward(SlowSpin, 420 * Time.Delta);
         if (finding is not { IsRunning: true }) satellitePivot.Rotate(y: spin * Time.Delta);
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
-        HearEngine(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+        UpdateEngineSound(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
     }
 
-    void MindHeight()
+    void CheckFallHeight()
     {
         bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X) > MaxHeight;
         if (isHigh && !isAirMax) Sound.Fire("Rover_Freak_Out", Transform);
@@ -220,7 +220,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (isAirMax) spin = FastSpin;
     }
 
-    void HearEngine(bool isRunning)
+    void UpdateEngineSound(bool isRunning)
     {
         if (isRunning == isEngineLoopPlaying) return;
         isEngineLoopPlaying = isRunning;
@@ -233,7 +233,7 @@ public sealed class PlanetRover : PlanetExplorer
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
         isRoaming = isBoosting = true;
-        rested = 0;
+        restTime = 0;
         if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
         UseFuel();
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
@@ -260,8 +260,8 @@ public sealed class PlanetRover : PlanetExplorer
     void Roam()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
-        rested = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : rested + Time.Delta;
-        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
+        restTime = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : restTime + Time.Delta;
+        if (restTime > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
     }
 
     /// <summary>It goes its own way, or looks for the astronaut and follows him.</summary>
@@ -290,7 +290,7 @@ public sealed class PlanetRover : PlanetExplorer
         const float WorthWhile = .8f;
         float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
         isSteering = left > (isSteering ? 0 : WorthWhile);
-        float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0;
+        float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : OffscreenVelocity, .3f + 1.5f * left) : 0;
         velocity.X = velocity.X.MoveToward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);
     }
 }

@@ -5,7 +5,7 @@ public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }
 
-    const float EmissionRange = .5f, PopTime = .12f;
+    const float SpawnHalfWidth = .5f, PopTime = .12f;
 
     public EmissionType emissionType;
 
@@ -16,9 +16,9 @@ public sealed class SpaceBubble : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        size = Transform.LocalScale * Chance.Between(.55f, 1.1f);
-        Transform.LocalPosition += new Vector3(Chance.Between(-EmissionRange, EmissionRange), 0, 0);
-        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Between(0, 360f));
+        size = Transform.LocalScale * Chance.Range(.55f, 1.1f);
+        Transform.LocalPosition += new Vector3(Chance.Range(-SpawnHalfWidth, SpawnHalfWidth), 0, 0);
+        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Range(0, 360f));
         Run(Rise());
     }
 
@@ -26,7 +26,7 @@ public sealed class SpaceBubble : Component, IPointerDown
 
     IEnumerator<Wait> Rise()
     {
-        float lifetime = Chance.Between(1.6f, 4f), height = Chance.Between(1, 3f), sway = Chance.Between(-1f, 1);
+        float lifetime = Chance.Range(1.6f, 4f), height = Chance.Range(1, 3f), sway = Chance.Range(-1f, 1);
         var start = Transform.LocalPosition;
         yield return Over(lifetime, progress =>
         {

@@ -9,38 +9,38 @@ static class CargoToys
     static readonly Toy hotsauce = new()
     {
         Name = "Hot sauce",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             mesh.In(new Colour(0xE2281E).Shine(1))
                 .Revolve(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
             mesh.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
             mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
             // A little flame on the label.
-            mesh.In(new Colour(0xFF6A1C)).Both(.5f, z => mesh.Ball(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
-            mesh.Both(.5f, z => mesh.Ball(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
+            mesh.In(new Colour(0xFF6A1C)).Both(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
+            mesh.Both(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
         }),
     };
 
     static readonly Toy fuel = new()
     {
         Name = "Fuel",
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
-            mesh.In(new Colour(0x2FA84F).Shine(.8f)).Block(new(1.25f, 1.5f, .6f), .16f);
+            mesh.In(new Colour(0x2FA84F).Shine(.8f)).AddBlock(new(1.25f, 1.5f, .6f), .16f);
             mesh.In(new Colour(0x237F3C)).Both(.3f, z =>
             {
-                mesh.Tube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
-                mesh.Tube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
+                mesh.AddTube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
+                mesh.AddTube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
             });
-            mesh.Tube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
-            mesh.In(Palette.Honey.Shine(1)).Tube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
+            mesh.AddTube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
+            mesh.In(Palette.Honey.Shine(1)).AddTube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
         }),
     };
 
     /// <summary>An object around whose middle it lies.</summary>
     public static SceneObject Add(Scene scene, CargoType type, Vector3 position = default, Transform? parent = null)
     {
-        var toy = Of(type);
+        var toy = CreateToy(type);
         var bounds = toy.Bounds;
         var (size, centre) = (bounds.Max - bounds.Min, (bounds.Max + bounds.Min) / 2);
         float scale = Size / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
@@ -55,7 +55,7 @@ static class CargoToys
         return sceneObject;
     }
 
-    static Toy Of(CargoType type) => type switch
+    static Toy CreateToy(CargoType type) => type switch
     {
         CargoType.Brush => Toy.PetBrush(),
         CargoType.Camera => Toy.PhotoCamera(),

@@ -33,7 +33,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     Tweener? flame;
     ShuttlePilot? pilot;
     bool isBurning;
-    float swing, swingWanted;
+    float swing, targetSwing;
 
     /// <summary>A finger has tapped it while it may be touched.</summary>
     public event Action? OnTap;
@@ -54,10 +54,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
     /// <summary>Rocks as it flies.</summary>
-    public void SetRocking(bool isRocking) => swingWanted = isRocking ? 1 : 0;
+    public void SetRocking(bool isRocking) => targetSwing = isRocking ? 1 : 0;
 
     /// <summary>Hovers on the spot, more calmly.</summary>
-    public void SetIdle(bool isIdle) => swingWanted = isIdle ? .6f : 0;
+    public void SetIdle(bool isIdle) => targetSwing = isIdle ? .6f : 0;
 
     /// <summary>As if it had just come.</summary>
     public void Init()
@@ -75,14 +75,14 @@ public sealed class SpaceShuttle : Component, IPointerClick
         if (isBurning) return;
         isBurning = fireBrick.IsActive = true;
         Sound.Fire(ShuttleEngineBoost, Transform);
-        Blaze(FlameSize).Eased(Ease.OutBack);
+        ScaleFlame(FlameSize).Eased(Ease.OutBack);
     }
 
     public void HideFire()
     {
         if (!isBurning) return;
         isBurning = false;
-        Blaze(0).WhenDone(() => fireBrick.IsActive = false);
+        ScaleFlame(0).WhenDone(() => fireBrick.IsActive = false);
     }
 
     public void ShowSmokePuff()
@@ -121,7 +121,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        swing = swing.MoveToward(swingWanted, Time.Delta);
+        swing = swing.MoveToward(targetSwing, Time.Delta);
         float time = (float)Time.Now;
         hull.LocalPosition = new(0, swing * .16f * MathF.Sin(time * 2.1f), 0);
         hull.LocalAngles = new(swing * 5 * MathF.Sin(time * 1.3f), 0, swing * 2.5f * MathF.Sin(time * 1.7f));
@@ -141,7 +141,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         });
     }
 
-    Tweener Blaze(float size)
+    Tweener ScaleFlame(float size)
     {
         flame?.Kill();
         return flame = fireBrick.Transform.ScaleTo(size, FlameTime);

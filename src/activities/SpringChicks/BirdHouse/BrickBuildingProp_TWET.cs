@@ -13,7 +13,7 @@ public sealed class BrickBuildingProp_TWET : UprightProp
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.OrNull() is not { } body) return;
-        body.IsDynamic = body.HasGravity = true;
+        body.IsDynamic = body.UsesGravity = true;
         LetGo();
     }
 }

@@ -10,7 +10,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 {
     const int MaxBirdCount = 8, EggSpawnBrickCount = 3;
 
-    const float HopHigh = 1.5f, HopTime = .25f, Beyond = 2;
+    const float HopHeight = 1.5f, HopTime = .25f, OffscreenMargin = 2;
 
     public HumanTottle_TWET humanTottle = null!;
 
@@ -46,7 +46,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
-    bool HoldsEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+    bool IsHoldingEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
 
     public override void HandleTransitionIn()
     {
@@ -109,7 +109,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             yield return task.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
             yield return Wait.For(Bring(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
-            yield return task.Seek(buildingPlace, Beyond);
+            yield return task.Seek(buildingPlace, OffscreenMargin);
             yield return Wait.For(Bring(brick, centerAttachPoint));
             isInitialized = true;
         }
@@ -119,7 +119,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             humanTottle.IsTouchable = true;
             if (brick.IsAlive()) brick.IsTouchable = true;
         }
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         TottlesCelebrate();
         yield return Wait.Seconds(1.5f);
         if (IsActiveScene) brickBuildingDispenserController.HandleTimeout();
@@ -129,7 +129,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     BrickBuildingProp SpawnInvitationBrick()
     {
         var brick = invitationToPlayBrick.SpawnBrick(default);
-        brick.Position = Camera.Of(this).TopEdge(buildingPlace.Position);
+        brick.Position = Camera.For(this).TopEdge(buildingPlace.Position);
         brickBuildingController.AddLooseBrick(brick.Require<BuildComponent>());
         Sound.Play(SFX.rem_mobbi_item_appear, brick);
         var prop = brick.Require<BrickBuildingProp>();
@@ -152,7 +152,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         prop.Detach();
         prop.PickUp();
         // The place is kept for as long as it hops.
-        if (prop.TryHopToAttachPoint(point, HopHigh, HopTime, Settle)) yield return Wait.Until(() => !point.IsReservedFor(prop));
+        if (prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle)) yield return Wait.Until(() => !point.IsReservedFor(prop));
 
         void Settle()
         {
@@ -185,7 +185,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         var rest = eggSpawnPoint.Position;
         var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
-            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+            .Copy(at: Camera.For(this).LeftEdge(rest, OffscreenMargin), rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);
@@ -235,13 +235,13 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     void HandleEggTapped(EggBrick_TWET egg)
     {
-        if (HoldsEgg) TossEggToHighestBrick();
+        if (IsHoldingEgg) TossEggToHighestBrick();
         else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => FetchEgg(task, egg));
     }
 
     void HandleTottleTapped()
     {
-        if (HoldsEgg) TossEggToHighestBrick();
+        if (IsHoldingEgg) TossEggToHighestBrick();
     }
 
     static void HandleBirdTapped(BirdBrick_TWET bird)
@@ -252,7 +252,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
     {
         yield return Wait.For(humanTottle.JumpToFloor(task));
-        yield return task.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        yield return task.Seek(egg.Transform, OffscreenMargin, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
         if (humanTottle.brickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.brickHoldPoint));
     }
 
@@ -264,9 +264,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         IEnumerator<Wait> PutOnTop(FigureTask task)
         {
             // From a seat on the building it is in reach.
-            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, Beyond);
+            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, OffscreenMargin);
             // Somebody may have built on meanwhile.
-            if (HoldsEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
+            if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
             ResetTimeout();
         }
     }

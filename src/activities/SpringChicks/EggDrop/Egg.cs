@@ -6,10 +6,10 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    const float FallsFrom = -1.9f, RestsFrom = -.3f, StrongestStop = 100;
+    const float FallVelocity = -1.9f, RestVelocity = -.3f, MaxStopImpulse = 100;
 
     /// <summary>Units a second.</summary>
-    const float Still = .05f;
+    const float MaxRestSpeed = .05f;
 
     /// <summary>What stops it for a moment, and lets the view follow.</summary>
     public List<SceneObject> targetObjects = [];
@@ -50,10 +50,10 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
 
     /// <summary>Below the picture.</summary>
-    public bool IsEggOutOfCameraBounds => Camera.Of(this).ToViewport(Transform.Position).Y < 0;
+    public bool IsEggOutOfCameraBounds => Camera.For(this).ToViewport(Transform.Position).Y < 0;
 
     // On the ground, which only a narrow picture shows.
-    bool LiesBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < Still;
+    bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
 
     public void Release()
     {
@@ -112,7 +112,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         base.OnCreated();
         eggRigidbody = this.Require<PhysicsBody>();
         shells = this.Require<EggShells>();
-        eggRigidbody.HasGravity = eggRigidbody.IsDynamic = false;
+        eggRigidbody.UsesGravity = eggRigidbody.IsDynamic = false;
         eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
     }
 
@@ -134,17 +134,17 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (!eggRigidbody.IsDynamic) return;
         var velocity = eggRigidbody.Velocity;
         if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Normalized() * maxVelocity;
-        if (IsEggOutOfCameraBounds || LiesBelowNest)
+        if (IsEggOutOfCameraBounds || IsStuckBelowNest)
         {
             ResetAndDropEgg();
             return;
         }
-        if (velocity.Y < FallsFrom && !isFalling)
+        if (velocity.Y < FallVelocity && !isFalling)
         {
             isFalling = true;
             Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
         }
-        else if (velocity.Y >= RestsFrom && isFalling) EndFall();
+        else if (velocity.Y >= RestVelocity && isFalling) EndFall();
     }
 
     protected override void HandleTap() => PunchScale();
@@ -158,7 +158,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
-        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), StrongestStop));
+        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), MaxStopImpulse));
         eggRigidbody.AngularVelocity = default;
         obstacle.IsEnabled = false;
         level.MoveCameraToPoint(obstacle.Object);

@@ -90,7 +90,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         int last = currentLevel;
         if (!firstCycleCompleted && ++currentLevel < levels.Length) return;
         firstCycleCompleted = true;
-        do currentLevel = Chance.Between(0, levels.Length);
+        do currentLevel = Chance.Range(0, levels.Length);
         while (currentLevel == last && levels.Length > 1);
     }
 }

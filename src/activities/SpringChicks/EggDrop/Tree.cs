@@ -5,10 +5,10 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Tree : Component
 {
-    const float TapTilt = 15, TiltTime = .25f, StaysTilted = 2, SwingBack = .5f, MostTurn = 30;
+    const float TapTilt = 15, TiltTime = .25f, TiltHoldTime = 2, ReturnTime = .5f, MaxTilt = 30;
 
     /// <summary>Toys are half as large here as elsewhere, so a finger that crosses one goes half as many units.</summary>
-    const float TurnPerUnit = 800;
+    const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;
     Quaternion originalRotation;
@@ -64,7 +64,7 @@ public sealed class Tree : Component
         isTilting = true;
         float way = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
         TurnTo(Angle.Euler(0, 0, way * TapTilt), TiltTime);
-        After(ref returning, StaysTilted, Return);
+        After(ref returning, TiltHoldTime, Return);
     }
 
     void StartDragging(PointerEvent? eventData)
@@ -80,10 +80,10 @@ public sealed class Tree : Component
         var point = PointUnder(eventData);
         var step = point - previousPoint;
         previousPoint = point;
-        if (Transform.Angles.Z is >= MostTurn and <= 360 - MostTurn) return;
+        if (Transform.Angles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
         // Beside the trunk, up and down turn it too, as on a seesaw.
         float up = point.X < Transform.Position.X ? -step.Y : step.Y;
-        Transform.Rotate(z: (up - step.X) * TurnPerUnit * Time.Delta);
+        Transform.Rotate(z: (up - step.X) * DegreesPerUnit * Time.Delta);
     }
 
     void EndInteraction()
@@ -96,7 +96,7 @@ public sealed class Tree : Component
     void Return()
     {
         isTilting = false;
-        TurnTo(originalRotation, SwingBack);
+        TurnTo(originalRotation, ReturnTime);
     }
 
     void TurnTo(Quaternion rotation, float seconds)
@@ -106,6 +106,6 @@ public sealed class Tree : Component
     }
 
     Vector3 PointUnder(PointerEvent? pointer) =>
-        pointer is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Of(this))
+        pointer is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))
             ?? Transform.Position;
 }

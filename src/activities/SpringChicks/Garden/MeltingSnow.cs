@@ -18,7 +18,7 @@ public sealed class MeltingSnow : Component
     public List<Transform> heaps = [];
 
     /// <summary>It covers nothing completely, even at first: one sees what is below.</summary>
-    public float mostCover = .94f;
+    public float maxCover = .94f;
 
     public float DissolveAmount
     {
@@ -28,7 +28,7 @@ public sealed class MeltingSnow : Component
             field = value;
             float gone = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
             stage.Lighting = winter.Mix(spring, gone);
-            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, mostCover * (1 - gone));
+            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - gone));
             foreach (var heap in heaps)
             {
                 heap.Object.IsActive = gone < 1;

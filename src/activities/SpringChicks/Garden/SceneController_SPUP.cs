@@ -8,7 +8,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
-    const float Rest = 1, InvitationWobble = 1.5f, GameAfter = 4, MeltTime = .75f;
+    const float Rest = 1, InvitationWobble = 1.5f, GameDelay = 4, MeltTime = .75f;
 
     /// <summary>One for each number of flowers that are open.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
@@ -193,13 +193,13 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         ThawLake();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
-        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.Of(this).Transform, () =>
+        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.For(this).Transform, () =>
         {
             tottle.IsTouchable = true;
             if (!IsActiveAndEnabled) return;
             foreach (var plant in plants) plant.Celebration(true);
             // Whoever has left meanwhile finds the game on the way back.
-            if (IsActiveScene) After(ref delayedGameStart, GameAfter, InitializeMemoryGame);
+            if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
         }));
     }
 
@@ -238,7 +238,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         tottle.head.LookAround();
-        tottle.WhenIdle(() => tottle.TurnTo(Camera.Of(this).Transform));
+        tottle.WhenIdle(() => tottle.TurnTo(Camera.For(this).Transform));
     }
 
     void HandleWrongSelection()

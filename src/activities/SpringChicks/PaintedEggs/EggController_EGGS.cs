@@ -46,7 +46,7 @@ public sealed class EggController_EGGS : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        eggTopIndex = eggBottomIndex = Chance.Between(0, eggTopSprites.Length);
+        eggTopIndex = eggBottomIndex = Chance.Range(0, eggTopSprites.Length);
         Show();
     }
 

@@ -32,8 +32,8 @@ public sealed class EggShells : Component
     {
         const float DegreesEach = 90;
         half.IsDynamic = true;
-        half.AddImpulse(new(sideOffset, 3, Chance.Between(-9, -3)));
-        half.AngularVelocity = DegreesEach * new Vector3(Chance.Between(-1, 3), Chance.Between(-1, 3), Chance.Between(-5, -1));
+        half.AddImpulse(new(sideOffset, 3, Chance.Range(-9, -3)));
+        half.AngularVelocity = DegreesEach * new Vector3(Chance.Range(-1, 3), Chance.Range(-1, 3), Chance.Range(-5, -1));
     }
 
     static void Close(PhysicsBody half, (Vector3 Place, Quaternion Turn) pose)

@@ -4,21 +4,21 @@ namespace Mobbi.SpringToLife;
 static class EggToys
 {
     /// <summary>From the middle of an egg to its ends, and to its sides.</summary>
-    public const float High = 1, Wide = .88f, Rim = .1f;
+    public const float Height = 1, Width = .88f, ToothHeight = .1f;
 
     // An even number, half of them in front. The back is cut straight: it would look through the gaps.
     const int Teeth = 8;
 
     /// <summary>The lower half of a shell, with its teeth. It stands in the middle of the egg.</summary>
-    public static Model Bottom(Colour shell, Colour spots) => Model.Of(mesh => HalfShell(mesh, shell, spots, isTop: false));
+    public static Model Bottom(Colour shell, Colour spots) => Model.Create(mesh => AddHalfShell(mesh, shell, spots, isTop: false));
 
     /// <inheritdoc cref="Bottom"/>
-    public static Model Top(Colour shell, Colour spots) => Model.Of(mesh =>
+    public static Model Top(Colour shell, Colour spots) => Model.Create(mesh =>
     {
-        HalfShell(mesh, shell, spots, isTop: true);
-        mesh.In(Palette.Night).Both(.27f, x => mesh.Ball(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
-        mesh.Tube(.04f, 6, [.. Angle.Fan(212, 328, 7).Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
-        mesh.In(Palette.Blossom.Mix(shell, .25f)).Both(.5f, x => mesh.Ball(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
+        AddHalfShell(mesh, shell, spots, isTop: true);
+        mesh.In(Palette.Night).Both(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
+        mesh.AddTube(.04f, 6, [.. Angle.DirectionsBetween(212, 328, 7).Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
+        mesh.In(Palette.Blossom.Mix(shell, .25f)).Both(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
     });
 
     /// <summary>Hangs both halves on an egg, and lets them fly when somebody hatches.</summary>
@@ -38,7 +38,7 @@ static class EggToys
     /// <summary>
     /// A bowl with a toothed rim; the teeth of one half fill the gaps of the other. At the back the rim has none, and may be higher.
     /// </summary>
-    public static void HalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = Rim)
+    public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
         const float Thickness = .07f;
         int steps = mesh.Steps(10, 6), around = Teeth * 2 * mesh.Steps(2);
@@ -62,26 +62,26 @@ static class EggToys
                 for (int k = 0; k <= around; k++)
                 {
                     float angle = k * MathF.Tau / around, tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1,
-                        edge = angle > MathF.PI ? Rim * tooth : float.Lerp(Rim, back, MathF.Sin(angle)),
+                        edge = angle > MathF.PI ? ToothHeight * tooth : float.Lerp(ToothHeight, back, MathF.Sin(angle)),
                         end = isTop ? MathF.PI / 2 : -MathF.PI / 2, up = edge + (end - edge) * i / steps;
                     var position = Point(angle, up, size);
-                    rows[i, k] = mesh.Add(position, outward * Vector3.Normalize(position / new Vector3(Wide * Wide, High * High, Wide * Wide)));
+                    rows[i, k] = mesh.Add(position, outward * Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width)));
                 }
             for (int i = 0; i < steps; i++)
-                for (int k = 0; k < around; k++) mesh.Quad(rows[i, k], rows[i, k + 1], rows[i + 1, k + 1], rows[i + 1, k]);
+                for (int k = 0; k < around; k++) mesh.AddQuad(rows[i, k], rows[i, k + 1], rows[i + 1, k + 1], rows[i + 1, k]);
         }
     }
 
     /// <summary>An egg without a crack.</summary>
-    public static void Whole(MeshBuilder mesh, Colour shell) => mesh.In(shell.Shine(.55f)).Revolve(40,
-        Outline.Soft([.. Angle.Fan(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
-            new Vector2(MathF.Max(direction.X, 0) * Wide * (1 - .1f * direction.Y), High * direction.Y))]));
+    public static void AddWholeEgg(MeshBuilder mesh, Colour shell) => mesh.In(shell.Shine(.55f)).Revolve(40,
+        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
+            new Vector2(MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y), Height * direction.Y))]));
 
     // Around, up from the middle in radians, and how much of the egg's size.
     static Vector3 Point(float angle, float up, float size)
     {
         var (sine, cosine) = MathF.SinCos(up);
-        float width = Wide * cosine * (1 - .1f * sine);
-        return size * new Vector3(width * MathF.Cos(angle), High * sine, width * MathF.Sin(angle));
+        float width = Width * cosine * (1 - .1f * sine);
+        return size * new Vector3(width * MathF.Cos(angle), Height * sine, width * MathF.Sin(angle));
     }
 }

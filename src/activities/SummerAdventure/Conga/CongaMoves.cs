@@ -79,7 +79,7 @@ static class CongaMoves
 
         float time;
 
-        protected override bool NeedsFooting => true;
+        protected override bool RequiresGround => true;
 
         protected override void HandleEnter()
         {
@@ -129,7 +129,7 @@ static class CongaMoves
     /// <summary>Hangs right under the finger, wherever that has caught it.</summary>
     public sealed class CongaAnimalDraggingState : DraggingState
     {
-        protected override bool KeepsGrip => false;
+        protected override bool KeepsGrabOffset => false;
     }
 
     /// <summary>Flies as it is carried, with all limbs in the air.</summary>
@@ -138,8 +138,8 @@ static class CongaMoves
         public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;
     }
 
-    public static AnimatorController For(SceneObject dancer) =>
-        dancer.Require<RiggedModelRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
+    public static AnimatorController ControllerFor(SceneObject dancer) =>
+        dancer.Require<RiggedModelRenderer>().RiggedModel.Has(ElbowRight) ? biped : quadruped;
 
     static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
         On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", BlendSeconds = .08f },
@@ -149,28 +149,28 @@ static class CongaMoves
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
     static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
-            Hang(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
+            HangPose(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
         arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-            Hang(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
+            HangPose(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
         frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
             float amount = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
-            Hang(pose, 3 * Swing(t, 3) * amount, Swing(t, 2) * amount, amount);
+            HangPose(pose, 3 * Swing(t, 3) * amount, Swing(t, 2) * amount, amount);
         });
 
     static readonly Clip stepLeft = Stepping("Conga to the left", -1), stepRight = Stepping("Conga to the right", 1);
 
     // Below the clips that they are made of.
-    static readonly AnimatorController upright = With(FigureMoves.Figure), fourLegged = With(FigureMoves.Quadruped);
+    static readonly AnimatorController biped = With(FigureMoves.Figure), quadruped = With(FigureMoves.Quadruped);
 
     // Those on four legs lay their paws on the vine, and their bellies show.
-    static void Hang(Pose pose, float kick, float sway, float fright)
+    static void HangPose(Pose pose, float kick, float sway, float fright)
     {
         pose.TurnBoth(ArmRight, x: -6, z: 118 + 3 * sway);
         pose.TurnBoth(ElbowRight, z: 32);
         // Heads are large: only long arms get past them.
-        pose.Size(ArmRight, 1.1f, LongArm, 1.1f);
-        pose.Size(ArmLeft, 1.1f, LongArm, 1.1f);
+        pose.Scale(ArmRight, 1.1f, LongArm, 1.1f);
+        pose.Scale(ArmLeft, 1.1f, LongArm, 1.1f);
         pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
         pose.Turn(LegRight, x: -14 + 9 * kick, z: 4);
         pose.Turn(LegLeft, x: -14 - 9 * kick, z: -4);

@@ -6,7 +6,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     const float JumpOffVineDelay = 3, EndCelebrationDelay = 3, WobbleDelay = .3f, JumpOffDelay = .3f;
 
     // Units beyond the left edge of the picture.
-    const float Beyond = 2.5f;
+    const float OffscreenMargin = 2.5f;
 
     public CongaLine congaLine = null!;
     public CongaVineUIPanelController congaVineUIPanelController = null!;
@@ -40,7 +40,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.HandleTransitionInComplete();
         IsTransitionComplete = true;
         congaVineUIPanelController.RevealUI(.75f);
-        OffscreenMarker.PlaceLeft(offScreenPosition, Beyond);
+        OffscreenMarker.PlaceLeft(offScreenPosition, OffscreenMargin);
         foreach (var shoal in fishShoals) shoal.StartFading();
     }
 
@@ -68,7 +68,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     /// <summary>
     /// Where somebody belongs who is tapped: behind the last one if he is the next of the pattern, else at the first free point.
     /// </summary>
-    public VineAttachPoint? PointFor(CongaAnimal animal)
+    public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
         var vine = vineController.Ids;
@@ -106,7 +106,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         foreach (var animal in congaLine.CongaLineAnimals)
         {
             animal.IsTouchable = false;
-            After(Chance.Between(0, .4f), () => animal.TrySetState(new CongaMoves.CongaAnimalCelebratingState()));
+            After(Chance.Range(0, .4f), () => animal.TrySetState(new CongaMoves.CongaAnimalCelebratingState()));
         }
         congaVineUIPanelController.RevealUI(.6f);
         Run(WobbleVine());

@@ -43,7 +43,7 @@ sealed class CongaVineUIPanelController : Component
     public void SetLevelSolution()
     {
         Game.vineController.Open();
-        int level = levelCount < LevelsInTurn ? levelCount : Chance.Between(FirstHardLevel, levelSettings.Count);
+        int level = levelCount < LevelsInTurn ? levelCount : Chance.Range(FirstHardLevel, levelSettings.Count);
         var drawn = levelSettings[level].Draw(animalOptions);
         Heads = drawn;
         Pattern = new([.. drawn.Select(static option => option.AnimalID)]);

@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure;
 sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
 {
     /// <summary>A slower one is none, and neither is one of fewer pixels.</summary>
-    const float Longest = .3f, Shortest = 20;
+    const float MaxSwipeTime = .3f, MinSwipePixels = 20;
 
     public CongaVineUIPanelController uiPanelController = null!;
 
@@ -14,7 +14,7 @@ sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
         var offset = pointer.Position - pointer.PressPosition;
-        if (Time.UnscaledNow - pointer.ClickTime >= Longest || MathF.Abs(offset.Y) < Shortest || MathF.Abs(offset.Y) <= MathF.Abs(offset.X)) return;
+        if (Time.UnscaledNow - pointer.ClickTime >= MaxSwipeTime || MathF.Abs(offset.Y) < MinSwipePixels || MathF.Abs(offset.Y) <= MathF.Abs(offset.X)) return;
         if (offset.Y > 0) uiPanelController.HideUI(.3f);
         else uiPanelController.RevealUI(.3f);
     }

@@ -8,12 +8,12 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Comes up now and then, and peeps over the water. A tap makes it snap, and all dancers jump.</summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    const float Hidden = -.9f, Surfaced = -.15f, SwimTime = 2;
+    const float Hidden = -.9f, SurfacedLevel = -.15f, SwimTime = 2;
 
     /// <summary>Seconds until it comes up for the first time, and from then on each time.</summary>
-    const float FirstReveal = 12, RevealEvery = 32;
+    const float FirstRevealDelay = 12, RevealInterval = 32;
 
-    const float PeekTime = 12, SnapTime = .6f, Ripples = 4;
+    const float PeekTime = 12, SnapTime = .6f, RippleRate = 4;
 
     static readonly int peekAmount = Animator.Hash("PeekAmount"), biteUp = Animator.Hash("BiteUp");
 
@@ -25,7 +25,7 @@ sealed class CrocodileIncidental : AbstractTappable
     Coroutine? swimming, peeking;
 
     /// <summary>It lies flat. The number lifts its head out of the water, and the trigger all of it.</summary>
-    public static AnimatorController Moves { get; } = AnimalMoves.Animal.With("Crocodile",
+    public static AnimatorController Controller { get; } = AnimalMoves.Animal.With("Crocodile",
         On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
         {
             float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0),
@@ -49,7 +49,7 @@ sealed class CrocodileIncidental : AbstractTappable
         particles.Rate = 0;
     }
 
-    protected override void OnStarted() => CallEvery(RevealEvery, Reveal, first: FirstReveal);
+    protected override void OnStarted() => CallEvery(RevealInterval, Reveal, first: FirstRevealDelay);
 
     protected override void HandleTap()
     {
@@ -68,7 +68,7 @@ sealed class CrocodileIncidental : AbstractTappable
     {
         isInteractable = true;
         Transform.Position = Transform.Position with { Y = Hidden };
-        SwimTo(Surfaced);
+        SwimTo(SurfacedLevel);
         Restart(ref peeking, Peek());
     }
 
@@ -89,9 +89,9 @@ sealed class CrocodileIncidental : AbstractTappable
     IEnumerator<Wait> Peek()
     {
         yield return Wait.Seconds(SwimTime / 2);
-        particles.Rate = Ripples;
+        particles.Rate = RippleRate;
         yield return Wait.Seconds(SwimTime / 2);
-        float max = Chance.Between(.3f, .6f);
+        float max = Chance.Range(.3f, .6f);
         yield return Over(PeekTime, progress => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(progress * MathF.Tau)) * max));
         Hide();
     }

@@ -13,7 +13,7 @@ sealed class VineController : Component
     /// </summary>
     public Transform camera1 = null!, camera2 = null!, camera3 = null!;
 
-    readonly NullReservable blocker = new();
+    readonly NullReservable reservation = new();
     readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePoints];
     (Vector3 Position, Quaternion Rotation) pose1, pose2, pose3;
 
@@ -33,7 +33,7 @@ sealed class VineController : Component
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
-            if (point.Attached is null) point.ReserveFor(blocker);
+            if (point.Attached is null) point.ReserveFor(reservation);
     }
 
     public void Open()

@@ -8,7 +8,7 @@ sealed class VineRenderer : Component
     const float Duration = .6f, Depth = .3f;
 
     /// <summary>Where it is touched in its middle, all of the middle swings.</summary>
-    const int MiddleFrom = 16, MiddleTo = 31, Middle = 24;
+    const int MiddleStart = 16, MiddleEnd = 31, Middle = 24;
 
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
@@ -25,20 +25,20 @@ sealed class VineRenderer : Component
     readonly List<Bounce> bounces = [];
     Vector3[] basePositions = [], points = [];
 
-    readonly record struct Bounce(int At, bool IsMiddle, double Start)
+    readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
     {
-        int Reach => IsMiddle ? 12 : 8;
+        int AffectedPoints => IsMiddle ? 12 : 8;
 
         public float WeightOf(int point)
         {
-            int far = Math.Abs(point - At);
-            if (far > Reach) return 0;
+            int far = Math.Abs(point - PointIndex);
+            if (far > AffectedPoints) return 0;
             return IsMiddle ? far < 4 ? .56f : 1.4f / far : far < 1 ? .96f : .8f / far;
         }
     }
 
     /// <summary>The line at rest, in the world.</summary>
-    public Vector3 PointOf(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
+    public Vector3 RestPointAt(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
     /// <summary>Bounces at the point of the line that is nearest to a place.</summary>
     public void InteractionPoint(Vector3 position)
@@ -49,7 +49,7 @@ sealed class VineRenderer : Component
         for (int i = 1; i < points.Length; i++)
             if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[near], position)) near = i;
         if (!Sound.IsPlaying("sfx_sa_vine_bounce")) game.PlayAudio(CongaVineSceneController.AudioID.CE_VineBounce);
-        bool isMiddle = near is >= MiddleFrom and <= MiddleTo;
+        bool isMiddle = near is >= MiddleStart and <= MiddleEnd;
         bounces.Add(new(isMiddle ? Middle : near, isMiddle, Time.Now));
     }
 
@@ -63,7 +63,7 @@ sealed class VineRenderer : Component
 
     protected override void OnCreated()
     {
-        basePositions = [.. Enumerable.Range(0, smoothness).Select(PointOf)];
+        basePositions = [.. Enumerable.Range(0, smoothness).Select(RestPointAt)];
         points = [.. basePositions];
         lineRenderer.SetPoints(points);
     }
@@ -75,7 +75,7 @@ sealed class VineRenderer : Component
         basePositions.CopyTo(points, 0);
         foreach (var bounce in bounces)
         {
-            float depth = Depth * wobbleCurve.At((float)(Time.Now - bounce.Start) / Duration);
+            float depth = Depth * wobbleCurve.Evaluate((float)(Time.Now - bounce.Start) / Duration);
             for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.WeightOf(i);
         }
         lineRenderer.SetPoints(points);

@@ -7,16 +7,16 @@ namespace Mobbi.SummerAdventure;
 /// Deep in the forest, in the morning mist: four clearings on the same spot. In each, animals peep out behind bushes and rocks, and a
 /// signpost leads on.
 /// </summary>
-sealed class HideAndSeekScene : AdventurePlace
+sealed class HideAndSeekScene : AdventureSubScene
 {
     /// <summary>How high animals are, whatever their kind.</summary>
-    const float AnimalHigh = 1.95f;
+    const float AnimalHeight = 1.95f;
 
     /// <summary>How far before a hiding place its cover stands: long snouts fit in between.</summary>
-    const float InFront = 1.4f;
+    const float CoverDistance = 1.4f;
 
     /// <summary>Where whoever has been found is carried: between the covers of the front row and those behind.</summary>
-    const float Lane = .1f;
+    const float DragZ = .1f;
 
     static readonly Clearing[] clearings =
     [
@@ -43,15 +43,15 @@ sealed class HideAndSeekScene : AdventurePlace
     {
         LookFrom(new(0, 3.8f, -10.8f), new(0, 1.6f, 2));
         SetSoundscape("wander", around: "forest");
-        Stage.Lighting = LightingPresets.AfterRain with
+        LightingZone.Lighting = LightingPresets.AfterRain with
         {
-            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), FogColour = new(0xBCE4D8), FogRange = new(3, 19),
-            SkyGlowAt = new(-.25f, .62f), Shafts = .5f,
+            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyBottom = new(0xE8F6DC), FogColour = new(0xBCE4D8), FogRange = new(3, 19),
+            SkyGlowPosition = new(-.25f, .62f), LightShafts = .5f,
         };
         game = AddController<WO_SceneController>();
         Forest();
         foreach (var clearing in clearings) game.stations.Add(Station(clearing));
-        Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
+        AddHive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
@@ -79,24 +79,24 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_Station Station(Clearing clearing)
     {
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
-        using var _ = Upon(ground.Transform);
+        using var _ = WithParent(ground.Transform);
         var station = ground.Add<WO_Station>();
         Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries), rock = ForestToys.Rock(clearing.Stone);
-        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, cover.IsRock ? rock : bush))];
-        station.hiders = [.. clearing.Animals.Select((species, i) => Hider(species, i, spots))];
-        var friend = Figure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
+        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => AddSpot(cover, cover.IsRock ? rock : bush))];
+        station.hiders = [.. clearing.Animals.Select((species, i) => AddHider(species, i, spots))];
+        var friend = AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
         friend.IsDraggable = false;
         station.loiterers = [friend];
-        station.signPost = SignPost(new(3.7f, 0, 3.5f));
+        station.signPost = AddSignPost(new(3.7f, 0, 3.5f));
         return station;
     }
 
-    WO_HidingSpot Spot(Cover cover, Model model)
+    WO_HidingSpot AddSpot(Cover cover, Model model)
     {
         // Turned a little toward the middle of the clearing: a tail right behind a head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
-        var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
+        var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, 1.5f);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look");
         visual.AddRenderer(model);
@@ -113,16 +113,16 @@ sealed class HideAndSeekScene : AdventurePlace
         return spot;
     }
 
-    WO_Hider Hider(string species, int turn, List<WO_HidingSpot> spots)
+    WO_Hider AddHider(string species, int turn, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
         float height = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
-        var animal = Add(toy, new(0, 0, Lane), FacingCamera, AnimalHigh / ToySize / height);
-        animal.Require<Animator>().Controller = HiderMoves.For(animal, turn);
+        var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToySize / height);
+        animal.Require<Animator>().Controller = HiderMoves.ControllerFor(animal, turn);
         return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 
-    WO_SignPost SignPost(Vector3 position)
+    WO_SignPost AddSignPost(Vector3 position)
     {
         var post = Add("Signpost", position, default, 1.5f);
         post.Transform.Sizing = Sizing.Toy;
@@ -134,7 +134,7 @@ sealed class HideAndSeekScene : AdventurePlace
     /// <summary>A stump where somebody lives.</summary>
     void House(Transform parent, Vector3 position)
     {
-        using var _ = Upon(parent);
+        using var _ = WithParent(parent);
         var house = Add("Stump house", position, default, 1.5f);
         house.Transform.Sizing = Sizing.Toy;
         house.AddRenderer(ForestToys.StumpHouse);
@@ -147,9 +147,9 @@ sealed class HideAndSeekScene : AdventurePlace
         });
     }
 
-    void Hive(Transform parent, Vector3 position)
+    void AddHive(Transform parent, Vector3 position)
     {
-        using var _ = Upon(parent);
+        using var _ = WithParent(parent);
         var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
         // Whoever taps that wants the bees; and often somebody stands before it.
         Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);

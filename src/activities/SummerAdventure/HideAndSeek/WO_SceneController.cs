@@ -28,7 +28,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
             Reveal = "witw_animal_reveal";
     }
 
-    SubSceneCamera Eye => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     public override void HandleTransitionAway()
     {
@@ -47,7 +47,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     protected override void Prepare()
     {
         IsTransitioning = false;
-        Eye.Pose = Eye.DefaultPose;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
         LeaveStation();
         EnterStation();
@@ -121,13 +121,13 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = true;
         transitionUI.Rise(WalkTime);
-        yield return Wait.For(Eye.MoveTo(Eye.DefaultPose.PulledBack(-Walk), WalkTime).Eased(Ease.InQuad));
+        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose.PulledBack(-Walk), WalkTime).Eased(Ease.InQuad));
         LeaveStation();
         stationIndex = (stationIndex + 1) % stations.Count;
         EnterStation();
         transitionUI.Open(WalkTime);
-        Eye.Pose = Eye.DefaultPose.PulledBack(Walk);
-        yield return Wait.For(Eye.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
+        SceneCamera.Pose = SceneCamera.DefaultPose.PulledBack(Walk);
+        yield return Wait.For(SceneCamera.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
         IsTransitioning = false;
     }
 }

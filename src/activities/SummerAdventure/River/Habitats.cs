@@ -49,16 +49,16 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
     /// <summary>The finished home, for the sign, with somebody who has moved in.</summary>
     public Texture Draw() => new Portrait
     {
-        Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Dress = sceneObject =>
+        Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Customise = sceneObject =>
         {
             foreach (var (shape, colour, left, layer) in Home)
-                sceneObject.AddPart(shape.Name, shape.Model, new((left + shape.Width / 2f) * Grid.Pitch, layer * Grid.Layer, 0))
+                sceneObject.AddPart(shape.Name, shape.Model, new((left + shape.Width / 2f) * Grid.PegSpacing, layer * Grid.Layer, 0))
                     .Require<ModelRenderer>().Colour = colour;
             sceneObject.AddPart("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).Require<ModelRenderer>().Colour = leaf;
             var roof = Home.MaxBy(static part => part.Layer);
-            var position = new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.Pitch, roof.Layer * Grid.Layer + roof.Shape.Height, 0);
+            var position = new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.PegSpacing, roof.Layer * Grid.Layer + roof.Shape.Height, 0);
             Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, position, 180).Transform.LocalScale =
-                new(RiverScene.FriendHigh / Species.Get(Animals[0]).RestBounds.Max.Y);
+                new(RiverScene.FriendHeight / Species.Get(Animals[0]).RestBounds.Max.Y);
         },
     }.Take();
 }

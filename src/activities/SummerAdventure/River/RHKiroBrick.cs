@@ -6,13 +6,13 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Seconds: a longer touch is no tap.</summary>
     const float TapTime = .5f;
 
-    const float BobTime = 30, BobHigh = .2f, HopHigh = .3f, HopTime = .2f, DropTime = .15f;
+    const float BobTime = 30, BobHeight = .2f, HopHeight = .3f, HopTime = .2f, DropTime = .15f;
 
     /// <summary>Towards the viewer of it there is only water.</summary>
-    public const float Shore = -3;
+    public const float ShoreZ = -3;
 
     /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.</summary>
-    const float Afloat = -4.2f, BeforeOthers = -6.3f;
+    const float FloatingZ = -4.2f, PassingZ = -6.3f;
 
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
@@ -36,7 +36,7 @@ sealed class RHKiroBrick : KiroBrick
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
-        bobbing = Transform.MoveTo(BobTime, y: level + BobHigh).Eased(riverFlowCurve);
+        bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).Eased(riverFlowCurve);
     }
 
     /// <summary>Hops twice, to be noticed.</summary>
@@ -65,7 +65,7 @@ sealed class RHKiroBrick : KiroBrick
         if (!IsFloating)
         {
             base.OnPointerUp(eventData);
-            if (!IsClicked && Transform.Position.Z < Shore) FallIntoWater();
+            if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
             return;
         }
         // It was only touched, and drifts on.
@@ -74,14 +74,14 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     /// <summary>Where a finger points below the building, the brick comes nearer: it stays under the finger down to the water.</summary>
-    protected override Vector3 WithinReach(Vector3 point)
+    protected override Vector3 ClampToReach(Vector3 point)
     {
         if (point.Y < floorLevel && Camera.Main is { } camera)
         {
             var from = camera.Transform.Position;
             point = Vector3.Lerp(from, point, (from.Y - floorLevel) / (from.Y - point.Y)) with { Y = floorLevel };
         }
-        return base.WithinReach(point);
+        return base.ClampToReach(point);
     }
 
     // What went into the water drifts on.
@@ -100,10 +100,10 @@ sealed class RHKiroBrick : KiroBrick
     {
         const float Step = .2f;
         for (int i = 0; ; i++)
-            foreach (float depth in (ReadOnlySpan<float>)[MathF.Min(position.Z, Afloat), BeforeOthers])
+            foreach (float depth in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
             {
                 Vector3 water = new(position.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, depth);
-                if (!Game.river.IsTaken(water, Width)) return water;
+                if (!Game.river.IsOccupied(water, Width)) return water;
             }
     }
 
@@ -115,7 +115,7 @@ sealed class RHKiroBrick : KiroBrick
         bobbing?.Kill();
         for (int hops = 2; hops > 0 && Game.IsActiveScene; hops--)
         {
-            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHigh).Eased(Ease.OutBack));
+            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHeight).Eased(Ease.OutBack));
             yield return Wait.For(Transform.MoveTo(DropTime, y: level));
         }
         Game.ResetTimeout();

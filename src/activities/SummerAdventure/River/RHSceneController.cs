@@ -81,7 +81,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     void SetHabitat()
     {
-        habitatIndex = ((habitatIndex ?? Chance.Between(0, habitats.Count)) + 1) % habitats.Count;
+        habitatIndex = ((habitatIndex ?? Chance.Range(0, habitats.Count)) + 1) % habitats.Count;
         var habitat = CurrentHabitat = habitats[habitatIndex.Value];
         inspirationalImageSign.Texture = habitat.inspirationalImage;
         // The child comes first: places on the bricks are as large as it needs them.

@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure;
 sealed class RiverFoam : Component
 {
     /// <summary>Units a second, and units from its middle to where streaks begin again on the other side.</summary>
-    public float speed = .75f, reach = 12;
+    public float speed = .75f, halfLength = 12;
 
     protected override void OnUpdate()
     {
@@ -13,7 +13,7 @@ sealed class RiverFoam : Component
         {
             var streak = streaks[i];
             var position = streak.LocalPosition.Add(x: speed * Time.Delta);
-            if (position.X > reach) position.X -= 2 * reach;
+            if (position.X > halfLength) position.X -= 2 * halfLength;
             streak.LocalPosition = position;
         }
     }

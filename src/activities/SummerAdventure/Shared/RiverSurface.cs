@@ -10,7 +10,7 @@ sealed class RiverSurface : Component
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap || pointer is null) return;
-        if (new Plane(Vector3.UnitY, -Transform.Position.Y).PointUnder(pointer, Camera.Of(this)) is { } position)
-            splashController.SplashAt(position, Chance.Between(Small, Large));
+        if (new Plane(Vector3.UnitY, -Transform.Position.Y).PointUnder(pointer, Camera.For(this)) is { } position)
+            splashController.SplashAt(position, Chance.Range(Small, Large));
     }
 }

@@ -69,7 +69,7 @@ public class Bezier
         var (direction, beyond) = (rays[sample].Direction, distance - distances[sample]);
         if (beyond > 0 && sample < last)
             direction = Blend.Slerp(direction, rays[sample + 1].Direction, beyond / (distances[sample + 1] - distances[sample])).Normalized();
-        return new(rays[sample].At(beyond), direction);
+        return new(rays[sample].PointAt(beyond), direction);
     }
 
     /// <summary>How sharply it bends there.</summary>

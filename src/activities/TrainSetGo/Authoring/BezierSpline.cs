@@ -26,13 +26,13 @@ public class BezierSpline
         this.nodes = nodes;
         bezierSegments = [.. nodes.Skip(1).Select(static _ => new Bezier())];
         Points = bezierSegments.Length == 0 ? [] : new Vector3[bezierSegments.Length * quality + 1];
-        Lay(quality);
+        BuildPath(quality);
     }
 
     /// <summary>Follows nodes that were moved. <see cref="Points"/> stays the same array.</summary>
     public void Refresh()
     {
-        if (bezierSegments is [var first, ..]) Lay(first.Points.Length - 1);
+        if (bezierSegments is [var first, ..]) BuildPath(first.Points.Length - 1);
     }
 
     public Vector3 GetPoint(float distance) => SegmentAt(ref distance)?.GetPoint(distance) ?? default;
@@ -48,7 +48,7 @@ public class BezierSpline
         }
     }
 
-    void Lay(int quality)
+    void BuildPath(int quality)
     {
         Length = 0;
         for (int i = 0; i < bezierSegments.Length; i++)

@@ -52,5 +52,5 @@ public class TrackBuilder : Component
 
     protected override void OnStarted() => lastTrackPosition = Transform.Position;
 
-    protected override void OnUpdate() => DebugLines.DrawBall(lastTrackPosition, .5f, new(1, 0, 0));
+    protected override void OnUpdate() => DebugLines.DrawSphere(lastTrackPosition, .5f, new(1, 0, 0));
 }

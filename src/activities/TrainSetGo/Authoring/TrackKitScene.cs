@@ -10,7 +10,7 @@ sealed class TrackKitScene : Scene
     // Of the circle that comes nearest to where the builder lets a curve end.
     const float Radius = 6.3f;
 
-    static readonly Model top = Model.Of(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f));
+    static readonly Model top = Model.Create(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).AddBoxTop(160, 120, .1f));
 
     static readonly Vector3[] nodes = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
@@ -28,7 +28,7 @@ sealed class TrackKitScene : Scene
         };
         Add(table).Add<MobbiTouchInput>().OnTouch += (pointer, _, _) =>
         {
-            if (pointer is not null) ride.SendTo(pointer.Position);
+            if (pointer is not null) ride.MoveTo(pointer.Position);
         };
         AddBuilder();
     }

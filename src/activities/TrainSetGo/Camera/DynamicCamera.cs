@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
-    const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
+    const float NarrowAspect = 1.333f, WideAspect = 1.8f, MaxSideOffset = 1.5f;
 
     public CameraFocusPoint targetFocusPoint = null!;
 
@@ -37,7 +37,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     protected override int Order => 100;
 
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
-    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
+    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
 
     /// <summary>Goes there at once with what it looks at, and on from there as if nothing had happened.</summary>
     public void Warp(Vector3 warpVector)
@@ -61,13 +61,13 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         var camera = this.Require<Camera>();
         var position = focus.Transform.Position;
         var look = focus.Transform.Rotation;
-        float narrow = (WideScreen - Math.Clamp(camera.Aspect, NarrowScreen, WideScreen)) / (WideScreen - NarrowScreen);
+        float narrow = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
         var wanted = position - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
         // Only there can it be seen what would be in the picture.
         Transform.SetPose(wanted, look);
         camera.FieldOfView = focus.fieldOfView;
-        var target = wanted + Aside(camera);
-        target.X = Math.Clamp(target.X, position.X - MostAside, position.X + MostAside);
+        var target = wanted + SideOffset(camera);
+        target.X = Math.Clamp(target.X, position.X - MaxSideOffset, position.X + MaxSideOffset);
 
         prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
@@ -79,24 +79,24 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     }
 
     // Just so far that the train is where it should be.
-    Vector3 Aside(Camera camera)
+    Vector3 SideOffset(Camera camera)
     {
         if (targetTransform.OrNull()?.Position is not { } train) return default;
         var direction = Transform.Right
-            * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
+            * RequiredPan(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            direction.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
+            direction.Y += RequiredPan(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
         return direction;
     }
 
     /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
-    static float Missing(Vector3 from, Vector3 to, Vector3 position, Vector3 direction, float area)
+    static float RequiredPan(Vector3 from, Vector3 to, Vector3 position, Vector3 direction, float area)
     {
         float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(position - (from + to) / 2, direction);
         return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
     }
 
-    IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
+    IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
     {
         var noise = new Noise.D3(10);
         yield return Over(settleDuration, progress => shakeOffset =

@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by growing and glowing.</summary>
 public abstract class DeskButton : Component
 {
-    const float Swelling = .2f;
+    const float SwellAmount = .2f;
 
     public Texture defaultSprite = null!, pressedSprite = null!;
 
@@ -57,7 +57,7 @@ public abstract class DeskButton : Component
     {
         highlight.Alpha = progress;
         Button.Require<UiImage>().Alpha = 1 - progress;
-        Button.Transform.LocalScale = new(1 + Swelling * progress);
+        Button.Transform.LocalScale = new(1 + SwellAmount * progress);
     }
 
     void StopGlowing() => highlightSequence?.Kill();

@@ -31,25 +31,25 @@ static class DriversDesk
     {
         var panel = screen.Add("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
         // It reaches below the screen, whatever edge that leaves free.
-        panel.Add("Rim").Fill(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
-        panel.Add("Desk").Fill(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
+        panel.Add("Rim").Fill(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPlate(Palette.Carrot)).SliceScale = 1.1f;
+        panel.Add("Desk").Fill(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPlate(Palette.Honey)).SliceScale = 1;
         panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
-        Button<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26)
+        AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26)
             .buttonSettings = Array.ConvertAll(lights, light =>
         {
-            var look = PushButton.Of(light.Colour, light.Sign);
+            var look = PushButton.Create(light.Colour, light.Sign);
             return new LightActionButton_TSG.LightButtonSettings(look.Up, look.Down, light.Sound);
         });
         return panel.Add<DrivingControlsPanel_TSG>(controls =>
         {
-            controls.stopButton = Button<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, 132, 134);
-            controls.goButton = Button<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, 180, 270);
+            controls.stopButton = AddButton<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, 132, 134);
+            controls.goButton = AddButton<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, 180, 270);
         });
     }
 
-    static T Button<T>(UiRect panel, string name, Colour colour, string sign, float size, float left) where T : DeskButton, new()
+    static T AddButton<T>(UiRect panel, string name, Colour colour, string sign, float size, float left) where T : DeskButton, new()
     {
-        var look = PushButton.Of(colour, sign);
+        var look = PushButton.Create(colour, sign);
         var image = panel.AddImage(name, look.Up, new(size), new(left, 8), Vector2.Zero);
         image.TouchMargin = 4;
         // Its pictures show that it is down.
@@ -63,7 +63,7 @@ static class DriversDesk
             button.defaultSprite = look.Up;
             button.pressedSprite = look.Down;
             button.highlight = image.Rect.Add("Glow").Fill().Add<UiImage>();
-            button.highlight.Texture = look.Lit;
+            button.highlight.Texture = look.Glowing;
             button.highlight.Alpha = 0;
             button.highlight.ReceivesTouches = false;
         });

@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
+public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
@@ -63,7 +63,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
 
     static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Station?.Within(position) ?? position;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Station?.ClampToPlatform(position) ?? position;
 
     // A busy pet is in somebody's arms, and leaves fingers to them.
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;

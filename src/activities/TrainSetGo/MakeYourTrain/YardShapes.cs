@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 static class YardShapes
 {
     /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.</summary>
-    public static readonly Vector3 LeverAt = new(.1f, 3.7f, -.78f), Load = new(1.4f, 4.2f, 0), Skip = new(1.4f, .5f, 0);
+    public static readonly Vector3 LeverPosition = new(.1f, 3.7f, -.78f), LoadPosition = new(1.4f, 4.2f, 0), Skip = new(1.4f, .5f, 0);
 
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f), slate = Palette.Plum.Mix(Palette.Milk, .2f),
         iron = Palette.Night.Mix(Palette.Milk, .25f), timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
@@ -12,9 +12,9 @@ static class YardShapes
     /// <summary>Two gables side by side, each over a gate for an engine.</summary>
     public static readonly Toy Shed = new()
     {
-        Name = "Engine shed", Model = Model.Of(mesh => mesh.Both(3.5f * Grid.Pitch, x =>
+        Name = "Engine shed", Model = Model.Create(mesh => mesh.Both(3.5f * Grid.PegSpacing, x =>
         {
-            const float Half = 3.5f * Grid.Pitch, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.7f, Depth = 3.4f;
+            const float Half = 3.5f * Grid.PegSpacing, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.7f, Depth = 3.4f;
             using var _ = mesh.At(x, 0, 0);
             mesh.Wall(7, 5, wall, interlock: false);
             using (mesh.At(0, 0, Depth / 2))
@@ -24,7 +24,7 @@ static class YardShapes
                 mesh.In(slate.Shine(.6f))
                     .Extrude(mesh.Closed(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f), new(Half + .25f, Eaves - .2f),
                     new(Half + .25f, Eaves + .25f), new(0, Ridge + .45f), new(-Half - .25f, Eaves + .25f)), Depth + 1.2f, .14f);
-            Gate(mesh);
+            AddGate(mesh);
             using (mesh.At(0, Eaves + .5f, -.32f))
             {
                 mesh.In(Palette.Milk).Hoop(.48f, .1f, 18);
@@ -35,12 +35,12 @@ static class YardShapes
 
     public static readonly Toy WaterTower = new()
     {
-        Name = "Water tower", Model = Model.Of(mesh =>
+        Name = "Water tower", Model = Model.Create(mesh =>
         {
             const float Floor = 3.7f, Radius = 1.35f, Top = Floor + 2;
             mesh.Paint = timber.Shine(.3f);
-            mesh.Both(1, x => mesh.Both(1, z => mesh.Tube(.14f, 8, new(1.15f * x, 0, 1.15f * z), new(.85f * x, Floor, .85f * z))));
-            mesh.Both(1, x => mesh.Tube(.08f, 6, new(1.08f * x, .8f, -1.08f), new(-.88f * x, Floor - .4f, -.88f)));
+            mesh.Both(1, x => mesh.Both(1, z => mesh.AddTube(.14f, 8, new(1.15f * x, 0, 1.15f * z), new(.85f * x, Floor, .85f * z))));
+            mesh.Both(1, x => mesh.AddTube(.08f, 6, new(1.08f * x, .8f, -1.08f), new(-.88f * x, Floor - .4f, -.88f)));
             using (mesh.At(0, Floor - .2f, 0)) mesh.Coin(Radius + .2f, .24f);
             mesh.In(Palette.Sky).Turn(new(0, Floor, 0), 24, .2f, new(0, 0), new(Radius, 0), new(Radius, Top - Floor), new(0, Top - Floor));
             mesh.Paint = Palette.Milk;
@@ -48,25 +48,25 @@ static class YardShapes
                 using (mesh.At(0, y, 0)) mesh.Ring(Radius, .07f);
             using (mesh.At(0, Floor + .85f, -Radius)) mesh.Extrude(Symbols.Drop(mesh, .26f), .2f, .05f);
             mesh.In(Palette.Poppy).Turn(new(0, Top, 0), 24, .1f, new(0, 0), new(Radius + .3f, 0), new(.1f, 1), new(0, 1));
-            mesh.In(Palette.Honey).Ball(new(0, Top + 1.05f, 0), .18f, 4);
-            mesh.Tube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f),
+            mesh.In(Palette.Honey).AddSphere(new(0, Top + 1.05f, 0), .18f, 4);
+            mesh.AddTube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f),
                 new(-Radius - .8f, Floor + .5f, -.6f), Spout);
         }),
     };
 
     public static readonly Toy Pillar = new()
     {
-        Name = "Loading pillar", Model = Model.Of(mesh =>
+        Name = "Loading pillar", Model = Model.Create(mesh =>
         {
             const float Top = 6.7f;
             for (int i = 0; i < 7; i++)
                 using (mesh.At(0, i * Grid.Brick, 0))
                     mesh.In(i % 2 == 0 ? Palette.Plum.Mix(Palette.Milk, .2f) : Palette.Milk)
-                        .Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
+                        .AddBlock(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.EdgeRadius);
             mesh.In(Palette.Honey).Block(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
-            using (mesh.At(LeverAt with { Z = -.58f })) mesh.Plaque(.5f, .12f);
+            using (mesh.At(LeverPosition with { Z = -.58f })) mesh.Plaque(.5f, .12f);
             // The bricks wait between two bars.
-            mesh.In(iron).Both(.55f, x => mesh.Tube(.06f, 6, Load + new Vector3(x, -.2f, 0), Load with { X = Load.X + x, Y = Top }));
+            mesh.In(iron).Both(.55f, x => mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
             mesh.In(Palette.Ocean)
                 .Turn(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
             using (mesh.At(Skip with { Y = 1.7f })) mesh.In(Palette.Milk).Ring(.88f, .11f);
@@ -76,22 +76,22 @@ static class YardShapes
     /// <summary>Seen from behind, as it is hung.</summary>
     public static readonly Toy Lever = new()
     {
-        Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Of(mesh =>
+        Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(mesh =>
         {
-            mesh.In(iron).Tube(.11f, 8, default, new(0, 1.2f, .1f));
-            mesh.Ball(default, .24f, 4);
-            mesh.In(Palette.Poppy).Ball(new(0, 1.3f, .12f), .38f, 6);
+            mesh.In(iron).AddTube(.11f, 8, default, new(0, 1.2f, .1f));
+            mesh.AddSphere(default, .24f, 4);
+            mesh.In(Palette.Poppy).AddSphere(new(0, 1.3f, .12f), .38f, 6);
         }),
     };
 
     /// <summary>Where water comes out of the tower.</summary>
     public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
 
-    static void Gate(MeshBuilder mesh)
+    static void AddGate(MeshBuilder mesh)
     {
         const float Radius = 1.75f, Spring = 2.4f;
         Vector2[] Arch(float grown) =>
-            [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.Fan(0, 180, mesh.Steps(12, 6)).Select(direction =>
+            [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6)).Select(direction =>
                 new Vector2(0, Spring) + direction * (Radius + grown))];
         using (mesh.At(0, 0, -.4f)) mesh.In(Palette.Milk).Extrude(mesh.Closed(.05f, Arch(.28f)), .3f, .08f);
         using (mesh.At(0, 0, -.5f)) mesh.In(Palette.Plum.Mix(Palette.Milk, .28f).Shine(.4f)).Extrude(mesh.Closed(.05f, Arch(0)), .2f, .05f);
@@ -101,6 +101,6 @@ static class YardShapes
             float x = plank * Radius / 3;
             mesh.Block(x, 0, -.6f, new(plank == 0 ? .1f : .04f, Spring + MathF.Sqrt(Radius * Radius - x * x) - .04f, .04f), .01f, 1);
         }
-        mesh.In(Palette.Honey).Both(.24f, x => mesh.Ball(new(x, 1.9f, -.66f), .11f, 3));
+        mesh.In(Palette.Honey).Both(.24f, x => mesh.AddSphere(new(x, 1.9f, -.66f), .11f, 3));
     }
 }

@@ -7,24 +7,24 @@ static class Luggage
 
     public static readonly (Toy Toy, Vector3 Size)[] All =
     [
-        Piece("Trunk", new(2.2f, 1.25f, 1.3f), Trunk),
-        Piece("Hat box", new(1.5f, 1.1f, 1.4f), HatBox),
-        Piece("Suitcase", new(2.15f, .9f, 1.35f), static (mesh, size) => Case(mesh, size, Palette.Poppy, Palette.Milk, leather)),
-        Piece("Kit bag", new(2, 1.1f, 1.15f), KitBag),
-        Piece("Hamper", new(1.85f, 1.1f, 1.25f), Hamper),
-        Piece("Spotted case", new(1.55f, 1.2f, 1.05f), SpottedCase),
+        Piece("Trunk", new(2.2f, 1.25f, 1.3f), AddTrunk),
+        Piece("Hat box", new(1.5f, 1.1f, 1.4f), AddHatBox),
+        Piece("Suitcase", new(2.15f, .9f, 1.35f), static (mesh, size) => AddCase(mesh, size, Palette.Poppy, Palette.Milk, leather)),
+        Piece("Kit bag", new(2, 1.1f, 1.15f), AddKitBag),
+        Piece("Hamper", new(1.85f, 1.1f, 1.25f), AddHamper),
+        Piece("Spotted case", new(1.55f, 1.2f, 1.05f), AddSpottedCase),
     ];
 
     static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
-        (new() { Name = name, Model = Model.Of(mesh => draw(mesh, size)), CollisionShapes = [] }, size);
+        (new() { Name = name, Model = Model.Create(mesh => draw(mesh, size)), CollisionShapes = [] }, size);
 
     /// <param name="seam">Runs all round below the lid.</param>
-    static void Case(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
+    static void AddCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
         float lid = size.Y * .68f, front = size.Z / 2;
-        mesh.In(colour).Block(size, .22f, 3);
+        mesh.In(colour).AddBlock(size, .22f, 3);
         mesh.In(seam).Box(0, lid, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
-        mesh.In(brass).Tube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f), new(.24f, lid - .08f, front + .2f),
+        mesh.In(brass).AddTube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f), new(.24f, lid - .08f, front + .2f),
             new(.3f, lid, front));
         if (straps is not { } band) return;
         mesh.In(band).Both(.7f, x => mesh.Block(x, -.01f, 0, new(.19f, size.Y + .03f, size.Z + .08f), .09f));
@@ -32,33 +32,33 @@ static class Luggage
     }
 
     // Packed in a hurry: a sock hangs out.
-    static void Trunk(MeshBuilder mesh, Vector3 size)
+    static void AddTrunk(MeshBuilder mesh, Vector3 size)
     {
         float front = size.Z / 2 + .1f;
-        Case(mesh, size, Palette.Ocean, leather, brass);
-        mesh.In(Palette.Poppy.Shine(.1f)).Tube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front), new(.42f, .34f, front),
+        AddCase(mesh, size, Palette.Ocean, leather, brass);
+        mesh.In(Palette.Poppy.Shine(.1f)).AddTube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front), new(.42f, .34f, front),
             new(.22f, .24f, front));
-        mesh.In(Palette.Milk.Shine(.1f)).Ball(new(.2f, .24f, front), .115f, 3);
+        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(.2f, .24f, front), .115f, 3);
     }
 
-    static void SpottedCase(MeshBuilder mesh, Vector3 size)
+    static void AddSpottedCase(MeshBuilder mesh, Vector3 size)
     {
-        Case(mesh, size, Palette.Plum, brass);
+        AddCase(mesh, size, Palette.Plum, brass);
         foreach (var (x, y) in new[] { (-.42f, .58f), (0, .34f), (.42f, .58f) })
             mesh.In(Palette.Milk).Both(size.Z / 2, z => mesh.Dot(new(x, y, z), new(0, 0, z), .15f));
     }
 
-    static void HatBox(MeshBuilder mesh, Vector3 size)
+    static void AddHatBox(MeshBuilder mesh, Vector3 size)
     {
         float radius = size.X / 2;
-        mesh.Panels(24, Outline.Open(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f)),
+        mesh.RevolvePanels(24, Outline.Open(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f)),
             [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))]);
         using (mesh.At(0, size.Y - .32f, 0)) mesh.In(Palette.Berry.Mix(Palette.Blossom, .35f)).Coin(radius + .03f, .32f, .1f);
-        mesh.In(brass).Both(.22f, x => mesh.Ball(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), 4));
-        mesh.In(Palette.Carrot).Ball(new(0, .9f, radius + .08f), .1f, 3);
+        mesh.In(brass).Both(.22f, x => mesh.AddSphere(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), 4));
+        mesh.In(Palette.Carrot).AddSphere(new(0, .9f, radius + .08f), .1f, 3);
     }
 
-    static void KitBag(MeshBuilder mesh, Vector3 size)
+    static void AddKitBag(MeshBuilder mesh, Vector3 size)
     {
         float radius = size.Y / 2;
         using var _ = mesh.At(new Vector3(size.X / 2, radius, 0), roll: 90);
@@ -67,7 +67,7 @@ static class Luggage
             new(0, 0), new(radius + .03f, 0), new(radius + .03f, .18f), new(0, .18f)));
     }
 
-    static void Hamper(MeshBuilder mesh, Vector3 size)
+    static void AddHamper(MeshBuilder mesh, Vector3 size)
     {
         for (int i = 0; i < 4; i++)
             mesh.In(Palette.Straw.Mix(Palette.Carrot, i % 2 == 0 ? .65f : .4f).Shine(.3f))

@@ -18,7 +18,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
         if (tottle.IsHoldingLuggage) tottle.Do(task => Throw(task, tottle));
-        else SendFor(tottle, Tower.CurrentProps.LastOrDefault);
+        else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
     public void HandleObjectTapped(ITouchable touchable)
@@ -32,12 +32,12 @@ sealed class LuggageCrew(SceneController_RAIL station)
             case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
             // A child has it, and cannot throw so far: the worker does, as soon as he has his hands free.
             case WobblingTowerProp { Holder: not null } when Worker.IsHoldingLuggage: TryThrowLuggage(Worker); break;
-            case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendFor(Worker, () => piece); break;
+            case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendToFetch(Worker, () => piece); break;
         }
     }
 
     /// <param name="wanted">Is asked again when the figure has turned: somebody else may have been quicker.</param>
-    void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Exists(arms.IsReservedFor)
             && wanted() is { CanBeFetched: true }) tottle.Do(task => Fetch(task, tottle, wanted));

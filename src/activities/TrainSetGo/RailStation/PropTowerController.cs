@@ -11,15 +11,15 @@ namespace Mobbi.TrainSetGo;
 public class PropTowerController : Component
 {
     // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
-    const float GroundYaw = 215, Twist = 5;
+    const float GroundYaw = 215, TowerYaw = 5;
 
     // Forth and back, and from side to side: degrees at most, and rounds a second.
-    const float NodAngle = 20, LeanAngle = 18, NodPace = .26f, LeanPace = .14f;
+    const float NodAngle = 20, LeanAngle = 18, NodFrequency = .26f, LeanFrequency = .14f;
 
-    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
+    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, ArrivalDistance = .5f;
 
     // Seconds for which the load shows in the passenger's face.
-    const float Strain = 4;
+    const float StrainedSeconds = 4;
 
     /// <summary>Switched off; a tower is made of their copies, in this order from any of them on.</summary>
     public List<WobblingTowerProp> propPrefabs = [];
@@ -142,11 +142,11 @@ public class PropTowerController : Component
             if (passenger.IsAttached) yield return passenger.JumpOffTrain(task);
             // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
-            yield return task.Seek(spawnPoint, Near);
+            yield return task.Seek(spawnPoint, ArrivalDistance);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
-            passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
-            yield return task.Seek(tottleTargetPoint, Near);
+            passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, true);
+            yield return task.Seek(tottleTargetPoint, ArrivalDistance);
             yield return Wait.For(SetDown(currentProps[0]));
             IsTowerDropped = true;
             foreach (var piece in currentProps)
@@ -157,14 +157,14 @@ public class PropTowerController : Component
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
         passenger.Require<FigureSounds>().Say("relief");
-        passenger.TurnTo(Camera.Of(this).Transform);
+        passenger.TurnTo(Camera.For(this).Transform);
     }
 
     void BuildTower()
     {
         AttachPoint attachPoint = passenger.LuggageHoldPoint!;
         station.newspaper.TakeFrom(passenger);
-        int first = Chance.Between(0, propPrefabs.Count);
+        int first = Chance.Range(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
             var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
@@ -173,7 +173,7 @@ public class PropTowerController : Component
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
             piece.AttachToPoint(attachPoint);
-            piece.Transform.LocalAngles = new(0, Twist, 0);
+            piece.Transform.LocalAngles = new(0, TowerYaw, 0);
             attachPoint = piece.towerAttachPoint;
             currentProps.Add(piece);
             piece.OnTap += station.Crew.HandleObjectTapped;
@@ -198,19 +198,19 @@ public class PropTowerController : Component
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float progress = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece),
-            yaw = piece.Transform.Parent is null ? GroundYaw : Twist;
+        float progress = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece),
+            yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
-            piece.Transform.LocalAngles = new(wobbleCurve.At(time * NodPace % 1) * NodAngle * progress, yaw,
-                wobbleCurve.At(time * LeanPace % 1) * LeanAngle * progress);
+            piece.Transform.LocalAngles = new(wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * progress, yaw,
+                wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * progress);
             yield return Wait.Frame;
         }
     }
 
     IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
-        float height = piece == currentProps[0] ? .05f : .18f + .72f * Loftiness(piece);
+        float height = piece == currentProps[0] ? .05f : .18f + .72f * HeightFraction(piece);
         var atRest = piece.Transform.LocalPosition;
         isTimeout = true;
         try
@@ -224,6 +224,6 @@ public class PropTowerController : Component
     }
 
     // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
-    float Loftiness(WobblingTowerProp piece) =>
+    float HeightFraction(WobblingTowerProp piece) =>
         Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
 }

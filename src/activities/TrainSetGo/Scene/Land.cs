@@ -10,17 +10,17 @@ static class Land
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
     // At that distance the haze would swallow drops that did not shine by themselves.
-    static readonly Model drop = Model.Of(static mesh =>
+    static readonly Model drop = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
-        mesh.Ball(default, new Vector3(.28f, .5f, .28f), 3);
+        mesh.AddSphere(default, new Vector3(.28f, .5f, .28f), 3);
     });
 
     public static void AddLand(this Scene scene)
     {
-        scene.Add<PassingLand>(name: "Land").Add<RegionAmbience>();
+        scene.Add<LandStreaming>(name: "Land").Add<RegionAmbience>();
         var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
-        var day = scene.Add<DayOnTheLine>(name: "Light");
+        var day = scene.Add<DayCycle>(name: "Light");
         day.Add<LightingZone>().ShadowBounds = new(new(-26, -1, -6), new(24, 13, 27));
         day.sky = sky;
         day.sun = AddSun(scene, sky);
@@ -30,7 +30,7 @@ static class Land
     static Transform AddSun(Scene scene, Transform sky)
     {
         var sun = scene.Add(Toy.Sun(), new(11, 0, 0), scale: 1.35f, parent: sky);
-        sun.Require<Animator>().Controller = Sun_TSG.Moves;
+        sun.Require<Animator>().Controller = Sun_TSG.Controller;
         sun.Require<SphereCollider>().Radius = 2.8f;
         sun.Add<Sun_TSG>(it =>
         {

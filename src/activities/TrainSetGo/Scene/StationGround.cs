@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 public sealed class StationGround
 {
     /// <summary>Where the engine stops.</summary>
-    public const float EngineAt = 5;
+    public const float EngineX = 5;
 
     readonly Scene scene;
 
@@ -16,8 +16,8 @@ public sealed class StationGround
         this.scene = scene;
         Middle = scene.Add(name, new(Railway.MiddleOf(stretch), 0, 0)).Transform;
         Object.Add<TrainStation>();
-        var parking = Object.AddChild("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
-        Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.Rails)).Transform;
+        var parking = Object.AddChild("Parking point", new(EngineX, Tracks.Height, Railway.RailsZ));
+        Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.RailsZ)).Transform;
         Trigger = parking.Add<TrainStationTrigger_TSG>(trigger =>
         {
             trigger.parkingPoint = parking.Transform;
@@ -33,18 +33,18 @@ public sealed class StationGround
     public Transform Focus { get; }
 
     /// <summary>How it looks there.</summary>
-    public Lens Lens { set => Trigger.lens = value; }
+    public LensSettings Lens { set => Trigger.lens = value; }
 
     public TrainStationTrigger_TSG Trigger { get; }
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
         scene.Add(toy, position, yaw, scale, Middle, name);
 
-    public Transform Spot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
+    public Transform AddSpot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
     /// <summary>People who are put there sit down, and look at the child.</summary>
     public TottleAttachPoint_TSG Seat(string name, Vector3 position, float yaw = 180) =>
-        Spot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+        AddSpot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
     /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
     public T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
@@ -69,15 +69,15 @@ public sealed class StationGround
     });
 
     /// <summary>What runs the play here, wired to the coming and going of the train.</summary>
-    public T Run<T>(Action<T> set) where T : TrainStationController_TSG, new()
+    public T AddController<T>(Action<T> set) where T : TrainStationController_TSG, new()
     {
         var controller = Object.Add<T>(controller =>
         {
             controller.agentBounds = Object.AddChild("Walking ground", new(0, 0, 1)).Add<AgentBounds>();
             controller.agentBounds.width = 30;
             controller.agentBounds.depth = 11;
-            controller.backDragBoundary = Spot("Back", new(0, 0, 4.4f));
-            controller.frontDragBoundary = Spot("Front", new(0, 0, 1));
+            controller.backDragBoundary = AddSpot("Back", new(0, 0, 4.4f));
+            controller.frontDragBoundary = AddSpot("Front", new(0, 0, 1));
             set(controller);
         });
         Trigger.OnTrainEnterStation += controller.HandleActivityEnter;

@@ -5,7 +5,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Something from the counter. What nobody takes hops back to the shelf and is gone, and so is what is thrown away.</summary>
-public class Dish : BaseProp, IBeforeTrain
+public class Dish : BaseProp, IInFrontOfTrain
 {
     public FoodCounter_PSTP counter = null!;
 

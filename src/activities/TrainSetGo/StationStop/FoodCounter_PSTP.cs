@@ -12,13 +12,13 @@ namespace Mobbi.TrainSetGo;
 public class FoodCounter_PSTP : Component
 {
     // Seconds.
-    const float CheckEvery = 3;
+    const float CheckInterval = 3;
 
     // A figure can be seen in front of something from its feet to about here.
-    const float Chin = 1.8f;
+    const float ChinHeight = 1.8f;
 
     /// <summary>What can be ordered; they sleep, and are copied. None is made before the first order.</summary>
-    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.Templates(this); set; }
+    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreateTemplates(this); set; }
 
     /// <summary>Where an order appears.</summary>
     public AttachPoint? spawnPoint;
@@ -116,17 +116,17 @@ public class FoodCounter_PSTP : Component
 
     protected override void OnStarted()
     {
-        CallEvery(CheckEvery, CheckAndRequeueTottles);
+        CallEvery(CheckInterval, CheckAndRequeueTottles);
         // The first picture comes before the food, which is in none yet.
-        CallAfter(.5f, Menu_PSTP.Prepare);
+        CallAfter(.5f, Menu_PSTP.Preload);
     }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
-        Vector3 eye = Camera.Of(this).Transform.Position, feet = tottle.Transform.Position, targetPosition = target.Position;
+        Vector3 eye = Camera.For(this).Transform.Position, feet = tottle.Transform.Position, targetPosition = target.Position;
         var seen = Vector3.Lerp(eye, targetPosition, (feet.Z - eye.Z) / (targetPosition.Z - eye.Z)) with { Z = targetPosition.Z };
-        return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + Chin) }, seen, 1, 1);
+        return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + ChinHeight) }, seen, 1, 1);
     }
 
     void HandleHeadArrived(TSG_Tottle head)
@@ -154,7 +154,7 @@ public class FoodCounter_PSTP : Component
             .Require<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
-        item.AddAttachPoints(sceneController.Tottles.Select(tottle => HandFor(item, tottle)).OfType<AttachPoint>());
+        item.AddAttachPoints(sceneController.Tottles.Select(tottle => HoldPointFor(item, tottle)).OfType<AttachPoint>());
         shelf.Attach(item);
         item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
         return item;
@@ -186,14 +186,14 @@ public class FoodCounter_PSTP : Component
         finally
         {
             server.IsTouchable = true;
-            server.WhenIdle(() => server.TurnTo(Camera.Of(this).Transform));
+            server.WhenIdle(() => server.TurnTo(Camera.For(this).Transform));
         }
     }
 
     void TottlePickUpFood()
     {
         if (foodPoint.Attached is not BaseProp order || collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }
-            || tottleQueue.Call() is not { } customer) return;
+            || tottleQueue.CallNext() is not { } customer) return;
         // A child has fed this one already: the order waits for the next.
         if (!customer.HasEmptyHands()) SendToTable(customer);
         else collecting = customer.Do(task => Collect(task, customer, order));
@@ -206,7 +206,7 @@ public class FoodCounter_PSTP : Component
         yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
         yield return task.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
-        Hand(order, to: HandFor(order, customer)!);
+        Hand(order, to: HoldPointFor(order, customer)!);
         SendToTable(customer);
         hasHandedOver = true;
     }
@@ -217,7 +217,7 @@ public class FoodCounter_PSTP : Component
         SeatTottleAtChair(customer);
     }
 
-    static AttachPoint? HandFor(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
+    static AttachPoint? HoldPointFor(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
 
     static void Hand(BaseProp item, AttachPoint to)
     {
@@ -241,7 +241,7 @@ public class FoodCounter_PSTP : Component
             finally { chosenChairs.Remove(seat); }
         }
         yield return task.Step(onComplete => tottle.Wander(1, doOnComplete: onComplete));
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over,

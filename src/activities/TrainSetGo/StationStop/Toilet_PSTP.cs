@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The toilet and those who fidget before it. It serves its queue whether the train is here or not.</summary>
 public class Toilet_PSTP : Component
 {
-    const float CheckEvery = 2, SettlingSeconds = 2, PeeingSeconds = 3;
+    const float CheckInterval = 2, SettlingSeconds = 2, PeeingSeconds = 3;
 
     public ToiletDoor door = null!;
 
@@ -15,14 +15,14 @@ public class Toilet_PSTP : Component
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     /// <summary>From where one hops in, and where one lands again.</summary>
-    public Transform doorstep = null!, wayOut = null!;
+    public Transform doorstep = null!, exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
     /// <summary>The cabin, for all but the one whose turn it is.</summary>
     public AgentObstacle toiletObstacle = null!;
 
-    FigureTask? nextOne;
+    FigureTask? nextVisit;
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
@@ -61,7 +61,7 @@ public class Toilet_PSTP : Component
             yield return task.Idle();
             door.Open();
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
-            yield return tottle.JumpDown(task, wayOut.Position);
+            yield return tottle.JumpDown(task, exitPoint.Position);
             door.Close();
             tottle.StandUp();
         }
@@ -79,17 +79,17 @@ public class Toilet_PSTP : Component
         tottleQueue.Left += tottle =>
         {
             tottle.SetNeedToPee(false);
-            if (nextOne?.Figure == tottle) nextOne.Stop();
+            if (nextVisit?.Figure == tottle) nextVisit.Stop();
         };
     }
 
-    protected override void OnStarted() => CallEvery(CheckEvery, CallNext);
+    protected override void OnStarted() => CallEvery(CheckInterval, CallNext);
 
     void CallNext()
     {
-        if (!toiletPoint.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
+        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true } || tottleQueue.CallNext() is not { } head) return;
         // One who has been given something to eat neither takes it in nor keeps the others waiting.
-        if (head.HasEmptyHands()) nextOne = head.Do(task => TottleUseToilet(task, head));
+        if (head.HasEmptyHands()) nextVisit = head.Do(task => TottleUseToilet(task, head));
         else tottleQueue.Leave(head);
     }
 

@@ -24,7 +24,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>From the station's middle. Between these, people are in the picture on every screen.</summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
-    readonly HashSet<TSG_Tottle> met = [];
+    readonly HashSet<TSG_Tottle> knownTottles = [];
 
     /// <summary>The train is here, and the child plays here.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
@@ -65,12 +65,12 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     {
         foreach (var (i, tottle) in activeTottles.Index())
         {
-            if (met.Add(tottle)) Meet(tottle);
+            if (knownTottles.Add(tottle)) HandleFirstVisit(tottle);
             if (backDragBoundary is { Position.Z: var back } && frontDragBoundary is { Position.Z: var front })
             {
                 float z = float.Lerp(back, front, i / (float)activeTottles.Count);
                 tottle.SetDraggingPlaneZ(z);
-                if (!tottle.IsAttached) tottle.Transform.Position = Within(tottle.Transform.Position) with { Z = z };
+                if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
             }
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
@@ -121,17 +121,17 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>A place, or the nearest one on the platform. Those who work here may still be where the train has left them.</summary>
-    public virtual Vector3 Within(Vector3 position)
+    public virtual Vector3 ClampToPlatform(Vector3 position)
     {
         float middle = Transform.Position.X;
-        return MathF.Abs(position.X - middle) > Railway.Stretch / 2 ? position
+        return MathF.Abs(position.X - middle) > Railway.StretchLength / 2 ? position
             : position with { X = Math.Clamp(position.X, middle + platformEnds.Left, middle + platformEnds.Right) };
     }
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 
     /// <summary>Somebody is here for the first time. It may be heard of from elsewhere later.</summary>
-    protected virtual void Meet(TSG_Tottle tottle) { }
+    protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
 
     List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 }

@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {
-    const float timeOutPeriod = 10, dogSpawnChance = .15f, DogsMud = .5f;
+    const float timeOutPeriod = 10, dogSpawnChance = .15f, MudPerDog = .5f;
 
     public SceneController_TWSH wash = null!;
 
@@ -44,7 +44,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive || !Chance.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
-        dogTottle.Transform.Position = Camera.Of(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
+        dogTottle.Transform.Position = Camera.For(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
         dogTottle.Object.IsActive = true;
         dogTottle.Do(Visit);
     }
@@ -64,7 +64,7 @@ public sealed class DogSpawnTimer_TWSH : Component
             yield return task.Seek(dogShakePosition, 1, doRun: true);
             yield return task.TurnTo(Camera.Main!.Transform);
             if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
-            Engine.IncreaseDirtAmount(DogsMud);
+            Engine.IncreaseDirtAmount(MudPerDog);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
             dogTottle.Shake(null);
             yield return task.Seek(dogExitPosition, 1, doRun: true);
@@ -81,7 +81,7 @@ public sealed class DogSpawnTimer_TWSH : Component
     {
         yield return task.TurnTo(dogShakePosition);
         task.Figure.Freak();
-        wash.OthersFret();
+        wash.MakeOthersFret();
         yield return task.Seek(wash.brush.Transform, 1.5f, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }

@@ -68,7 +68,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
     /// <summary>All but the worker.</summary>
-    public void OthersFret()
+    public void MakeOthersFret()
     {
         foreach (var tottle in Present)
             if (tottle != workerTottle) tottle.Fret();
@@ -124,7 +124,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         else if (tool is not null) PointAt(tool);
     }
 
-    protected override void Meet(TSG_Tottle tottle) => crew.Hire(tottle);
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.Hire(tottle);
 
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
@@ -242,7 +242,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     IEnumerator<Wait> StartChargeSequence()
     {
         chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
-        OthersFret();
+        MakeOthersFret();
         yield return Wait.Seconds(1);
         ResetTimeout();
         crew.WorkerRunToCharger();

@@ -71,7 +71,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
-        else if (HasTime(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => TottleSeekProp(task, tool));
+        else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => TottleSeekProp(task, tool));
     }
 
     /// <summary>Whoever holds the tool gets to work with it.</summary>
@@ -81,14 +81,14 @@ sealed class WashCrew(SceneController_TWSH wash)
         // Who is at work with the brush in the other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
         if (tool == Gun && canSpray) holder.Do(task => HoseDownCar(task, holder));
-        else if (tool == wash.brush && HasTime(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
-        else if (tool == wash.charger && HasTime(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
+        else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
+        else if (tool == wash.charger && IsAvailable(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
     }
 
     /// <summary>A finger has taken a tool, and goes to work itself: the worker leaves the view of the train to it.</summary>
     public void StepAside()
     {
-        if (HasTime(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
+        if (IsAvailable(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
     }
 
     public void WorkerRunToCharger()
@@ -97,7 +97,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // A tap may answer a wave: the job begins as soon as that is over. Whoever only steps aside is called back.
-    bool HasTime(TSG_Tottle tottle) =>
+    bool IsAvailable(TSG_Tottle tottle) =>
         tottle.IsIdle || tottle is { CurrentState: WavingState, IsBusy: false } || tottle == Worker && isSteppingAside;
 
     WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
@@ -164,7 +164,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         var carriage = Train.GetCartTransform(cart);
         if ((carriage.Position - tottle.Transform.Position).With(y: 0).Length() > spritzMaxDistance)
         {
-            wash.sprayingPosition.Position = FreePlaceBefore(carriage, tottle);
+            wash.sprayingPosition.Position = FreePositionBefore(carriage, tottle);
             yield return task.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
         }
         yield return task.TurnTo(carriage);
@@ -204,7 +204,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // Just within reach of the jet, and where nobody and nothing stands.
-    static Vector3 FreePlaceBefore(Transform carriage, TSG_Tottle sprayer)
+    static Vector3 FreePositionBefore(Transform carriage, TSG_Tottle sprayer)
     {
         const float ElbowRoom = 1.7f;
         // Degrees to the right of a carriage, the best first: from there the gun in the left hand is not hidden by its holder.

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {
-    const float Flight = 2;
+    const float FlightTime = 2;
 
     /// <summary>One bed for each.</summary>
     public List<DRTR_Fig> kids = [];
@@ -43,7 +43,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// <summary>The dreamer can be sent about.</summary>
     public bool playTreehouse { get; private set; }
 
-    public DRTR_Tree Tree => trees[DreamDiary.Level];
+    public DRTR_Tree Tree => trees[DreamProgress.Level];
 
     public override void HandleTransitionIn()
     {
@@ -102,11 +102,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         {
             if (playBedroom) GoToTreehouse(null);
         };
-        foreach (var tree in trees) Listen(tree);
+        foreach (var tree in trees) SubscribeTo(tree);
         base.OnStarted();
     }
 
-    void Listen(DRTR_Tree tree)
+    void SubscribeTo(DRTR_Tree tree)
     {
         // The last door opens however it is touched.
         Touched(tree.umbrellaDoor, static _ => true, () =>
@@ -169,7 +169,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
             var (child, bed) = (kids[i], beds[i]);
             child.SetDraggable(false);
             child.AttachToPoint(bed);
-            After(Chance.Between(1, 2f), () =>
+            After(Chance.Range(1, 2f), () =>
             {
                 if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
             });
@@ -209,7 +209,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         foreach (var child in kids) child.Object.IsActive = child == kid;
         grandma.Object.IsActive = bedroom.IsActive = false;
         dreamCloud.Stop();
-        stage.Lighting = dreams[DreamDiary.Level];
+        stage.Lighting = dreams[DreamProgress.Level];
         Tree.Object.IsActive = farTrees.Object.IsActive = true;
         farTrees.GenerateTree();
         Tree.umbrella.ClearAttachPoints();
@@ -246,11 +246,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         kid.StopTask();
         kid.Detach();
         kid.TrySetState(new FlyingState());
-        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, Flight).Eased(Ease.InSine));
+        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).Eased(Ease.InSine));
         Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         LeaveTree();
-        DreamDiary.Level = Math.Min(DreamDiary.Level + 1, trees.Count - 1);
+        DreamProgress.Level = Math.Min(DreamProgress.Level + 1, trees.Count - 1);
         ShowBedroom();
         PutKidsToSleep();
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);

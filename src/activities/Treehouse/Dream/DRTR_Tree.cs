@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>A tree to dream of: floors from the ground up, and behind the last door an umbrella that flies home.</summary>
 public sealed class DRTR_Tree : Component
 {
-    const float Emerging = 5, IntoHand = .2f;
+    const float EmergeTime = 5, HandFlightTime = .2f;
 
     /// <summary>From the ground up.</summary>
     public List<TreeBlock> treeBlocks = [];
@@ -36,7 +36,7 @@ public sealed class DRTR_Tree : Component
             umbrella.Detach();
             // Let go anywhere, it waits there.
             umbrella.SetOriginPoint(umbrellaEmergePoint);
-            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, Emerging).WhenDone(() =>
+            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, EmergeTime).WhenDone(() =>
             {
                 umbrellaSparkles.Play();
                 onComplete();
@@ -54,7 +54,7 @@ public sealed class DRTR_Tree : Component
         // Nobody takes it away again from whoever has stopped for it.
         umbrella.IsTouchable = false;
         hand.ReserveFor(umbrella);
-        umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand))
+        umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, HandFlightTime).WhenDone(() => umbrella.AttachToPoint(hand))
             .WhenKilled(() => hand.CancelReservationFor(umbrella));
     }
 

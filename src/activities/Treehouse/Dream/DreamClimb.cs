@@ -6,10 +6,10 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DreamClimb : Component
 {
-    const float Hop = .5f, Transported = 3, Riding = 1.2f, PeepingOut = 2;
+    const float Hop = .5f, TransportTime = 3, RideTime = 1.2f, WindowCloseDelay = 2;
 
     // How far to both sides a basket hides whoever is behind it.
-    const float HalfBasket = .7f;
+    const float BasketHalfWidth = .7f;
 
     // Of the last dream, once it has ended.
     DRTR_Fig kid = null!;
@@ -17,7 +17,7 @@ public sealed class DreamClimb : Component
     bool isTravelling;
 
     // What he was sent to last.
-    Component? aim;
+    Component? travelTarget;
 
     /// <summary>Where the dreamer is; none while nobody dreams.</summary>
     public TreeBlock? Floor { get; private set; }
@@ -95,7 +95,7 @@ public sealed class DreamClimb : Component
         {
             animal.SetTrigger(floor.purpleAnimalAnim);
             Sound.PlayIfIdle(floor.purpleAnimalSound, window.Transform);
-            After(PeepingOut, () => window.Close());
+            After(WindowCloseDelay, () => window.Close());
         })) return;
         Sound.PlayIfIdle(SFX.default_mobbi_door_open, window.Transform);
     }
@@ -129,7 +129,7 @@ public sealed class DreamClimb : Component
         else if (Floor.winches.Find(IsBefore) is { } basket) HandleWinchTap(basket);
 
         bool IsBefore(WinchSystem_TH winch) =>
-            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < HalfBasket;
+            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < BasketHalfWidth;
     }
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)
@@ -146,8 +146,8 @@ public sealed class DreamClimb : Component
     /// <summary>Further taps on the same thing do not hold him up.</summary>
     void Send(Component to, Func<FigureTask, IEnumerator<Wait>> job)
     {
-        if (kid.IsBusy && aim == to) return;
-        aim = to;
+        if (kid.IsBusy && travelTarget == to) return;
+        travelTarget = to;
         kid.Do(job);
     }
 
@@ -210,7 +210,7 @@ public sealed class DreamClimb : Component
             Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - .6f);
             SetFloor(destination.jumpPoint.Floor);
-            yield return Wait.Seconds(Transported - portal.transportTime);
+            yield return Wait.Seconds(TransportTime - portal.transportTime);
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
             yield return Wait.For(ComeOut(task, destination));
         }
@@ -268,7 +268,7 @@ public sealed class DreamClimb : Component
     {
         yield return Wait.For(WalkTo(task, from));
         // It may be at the other end.
-        if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, Riding);
+        if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, RideTime);
         yield return Wait.While(() => winch.IsMoving);
         yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
         kid.AttachToPoint(winch.winchAttachPoint);
@@ -284,8 +284,8 @@ public sealed class DreamClimb : Component
         {
             bool rises = winch.IsAtBottom();
             var landing = rises ? winch.jumpPoint1! : winch.jumpPoint0!;
-            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, Riding, rises ? 1 : -1);
-            SetFloor(landing.Floor, Riding);
+            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, RideTime, rises ? 1 : -1);
+            SetFloor(landing.Floor, RideTime);
             yield return Wait.While(() => winch.IsMoving);
             yield return task.JumpOnto(landing, Hop);
         }

@@ -7,7 +7,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class FoodSupply : Component
 {
-    const float LeftOpen = 3, Cranking = 2;
+    const float OpenTime = 3, CrankTime = 2;
 
     public List<Food_EATH> FoodTemplates = [];
     public AttachPoint InfiniteFoodAttachPoint = null!, slideFoodAttachPoint = null!, wheelBarrowAttachPoint = null!;
@@ -61,10 +61,10 @@ public sealed class FoodSupply : Component
         winch.IsDraggable = false;
         winch.OnTap += _ => HandleWinchTap();
         winch.coil?.IsDraggable = false;
-        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, Cranking);
+        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
-        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, LeftOpen, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));
+        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));
     }
 
     void HandleFoodTap(Food_EATH food)

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {
-    const float BeforeSlide = .3f;
+    const float SlideDelay = .3f;
 
     public List<Tottle_TH> figs = [];
     public FoodSupply larder = null!;
@@ -80,7 +80,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         larder.Prepare();
         if (!mug.IsAlive()) PourMug();
-        campfire.Kindle();
+        campfire.LightFire();
     }
 
     protected override void OnStarted()
@@ -122,7 +122,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         if (figure.AttachPoint == slideAttachPoint)
         {
             figure.IsTapHandled = true;
-            After(BeforeSlide, () =>
+            After(SlideDelay, () =>
             {
                 if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
             });

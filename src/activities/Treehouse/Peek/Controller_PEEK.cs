@@ -34,7 +34,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     public Vector3 strength = new(0, 0, 9);
 
-    const float Mischief = 2, Reaction = .5f;
+    const float MischiefTime = 2, Reaction = .5f;
 
     Coroutine? game;
     bool isRevealing, haveTraded, isShaking;
@@ -59,7 +59,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         base.HandleTransitionAway();
         game?.Stop();
         TapActive = isRevealing = haveTraded = false;
-        foreach (var item in bingoItems) item.Forget();
+        foreach (var item in bingoItems) item.Reset();
         winch.Halt();
         Sound.Stop(SFX.mf_kids_cheer);
         Sound.Stop(SFX.mf_fireworks_mixed);
@@ -139,7 +139,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         CloseWrongAnswers();
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
         Sound.PlayIfIdle(SFX.th_peek_mischief);
-        yield return Wait.Seconds(Mischief);
+        yield return Wait.Seconds(MischiefTime);
         bingoCard.ShuffleItems();
         haveTraded = true;
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
@@ -178,7 +178,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         ResetTimeout();
         if (!TapActive || item.IsChosen || bingoCard.IsFound(item))
         {
-            Answer(item);
+            Respond(item);
             return;
         }
         if (!haveTraded)
@@ -190,7 +190,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         item.Follow(Guess(item));
     }
 
-    static void Answer(BingoItem item)
+    static void Respond(BingoItem item)
     {
         if (item.flap.IsOpen)
         {
@@ -227,7 +227,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.Seconds(Reaction);
         if (isCorrect) searcher.Celebrate();
         else searcher.Fret();
-        if (Troupe.ReactionOf(found.Name, isCorrect) is { } reaction)
+        if (HiddenCast.ReactionOf(found.Name, isCorrect) is { } reaction)
         {
             Sound.PlayIfIdle(reaction.Sound, found.Transform);
             found.Require<Animator>().SetTrigger(reaction.Trigger);
@@ -277,7 +277,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     static void ShutQuickly(BingoItem item)
     {
-        item.Forget();
+        item.Reset();
         item.flap.Shut();
         item.flap.TurnLightOff();
     }

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 static class PeekToys
 {
     /// <summary>Of a window, and how far its floor lies behind the front.</summary>
-    public const float Side = 3.3f, Deep = 1.7f;
+    public const float Side = 3.3f, Depth = 1.7f;
 
     /// <summary>The length of the beam as it is drawn, in units of the world.</summary>
     public const float BeamLength = 4;
@@ -19,11 +19,11 @@ static class PeekToys
 
     static readonly Colour wall = new(0x6F74B8), dark = new(0x4A4E92), roof = new(0x35386F);
 
-    public static readonly Model House = Model.Of(static mesh =>
+    public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
-            new(-10.2f, 6.4f)), wall, Openings());
-        mesh.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Deep + .6f, new(14.6f, 12.6f, .3f), .1f);
+            new(-10.2f, 6.4f)), wall, WindowOutlines());
+        mesh.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
         // The roof sits like a hat that has slipped.
         mesh.In(roof.Shine(.3f));
         Slab(new(-10.6f, 12), new(-2, 15.2f));
@@ -31,26 +31,26 @@ static class PeekToys
         mesh.In(wall.Mix(Palette.Milk, .25f));
         foreach (var (x, y, tilt) in Windows)
             using (mesh.At(new(x, y, -.05f), roll: tilt))
-                mesh.Frame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
+                mesh.AddWoodFrame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
         // Crooked boards between the storeys.
-        mesh.In(dark.Mix(wall, .5f)).Tube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
-        mesh.Trunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
-        mesh.In(new Colour(0x6B5674)).Tube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f), new(7.5f, 13.3f, .2f));
+        mesh.In(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
+        mesh.AddTrunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
+        mesh.In(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f), new(7.5f, 13.3f, .2f));
 
         void Slab(Vector2 from, Vector2 to)
         {
             var offset = to - from;
             using (mesh.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                mesh.Box(new(offset.Length() + .5f, .6f, 3.4f), .18f);
+                mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
         }
     });
 
     /// <summary>What is seen behind a window by the light inside.</summary>
     public static readonly Model Glowing =
-        Model.Of(static mesh => mesh.In(new Colour(0xFFD983).Unlit()).Box(new(Side + .7f, Side + .7f, .1f), .03f));
+        Model.Create(static mesh => mesh.In(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Hangs at its upper edge.</summary>
-    public static Model Shutter(Colour colour) => Model.Of(mesh =>
+    public static Model Shutter(Colour colour) => Model.Create(mesh =>
     {
         const float Board = Side / 4;
         for (int i = 0; i < 4; i++)
@@ -61,7 +61,7 @@ static class PeekToys
         // A heart to look through.
         mesh.In(colour.Mix(Palette.Night, .6f));
         using (mesh.At(0, -Side / 2, -.1f))
-            mesh.Extrude(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
+            mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
                 new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
@@ -74,7 +74,7 @@ static class PeekToys
         canvas.DrawPath(path, light);
     });
 
-    static Outline[] Openings() => [.. Windows.Select(static window =>
+    static Outline[] WindowOutlines() => [.. Windows.Select(static window =>
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(window.Tilt));
         Vector2 right = new Vector2(cos, sin) * Side / 2, up = new Vector2(-sin, cos) * Side / 2, centre = new(window.X, window.Y);

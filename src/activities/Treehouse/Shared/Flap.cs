@@ -6,7 +6,7 @@ public sealed class Flap : Component
     /// <summary>How the hinged part hangs, in degrees, and the seconds that it takes to get there.</summary>
     public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
 
-    const float Slam = .1f;
+    const float SlamTime = .1f;
 
     public Transform hinged = null!;
     public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack), closed = new(default, .4f, Ease.OutBounce);
@@ -44,7 +44,7 @@ public sealed class Flap : Component
     {
         if (!IsOpen) return false;
         IsOpen = false;
-        Rotate(closed with { Speed = Slam, Easing = Ease.Linear }, onComplete);
+        Rotate(closed with { Speed = SlamTime, Easing = Ease.Linear }, onComplete);
         return true;
     }
 

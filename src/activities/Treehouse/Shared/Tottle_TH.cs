@@ -10,7 +10,7 @@ public class Tottle_TH : MobbiTottle
     /// <summary>How high it bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
-    public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
+    public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
     /// <summary>Where it walks after a slide.</summary>
     public Transform? slideReachPoint;
@@ -22,7 +22,7 @@ public class Tottle_TH : MobbiTottle
     public FigType TottleType;
 
     // What is on its way into one of its hands.
-    BaseProp? awaited;
+    BaseProp? reservedProp;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
@@ -38,13 +38,13 @@ public class Tottle_TH : MobbiTottle
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
     /// <summary>Whoever waits for something takes nothing else: with a guitar in his arms he could not eat.</summary>
-    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!awaited.IsAlive() || awaited == prop);
+    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
-    public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => awaited = prop as BaseProp;
+    public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => reservedProp = prop as BaseProp;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
-        awaited = null;
+        reservedProp = null;
         base.HandlePropHeld(prop, point);
     }
 
@@ -115,6 +115,6 @@ public class Tottle_TH : MobbiTottle
         yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
         if (slideReachPoint is null) yield break;
         yield return task.Seek(slideReachPoint, .02f);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

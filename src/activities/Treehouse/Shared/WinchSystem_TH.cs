@@ -4,7 +4,7 @@ namespace Mobbi.Treehouse;
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
     // Degrees a second.
-    const float Cranking = 200;
+    const float CrankSpeed = 200;
 
     public Transform bottomPos = null!, topPos = null!;
 
@@ -111,13 +111,13 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     protected override void OnStarted()
     {
         CurrentStep = 0;
-        lineRenderer.Tie(stringStart, hookTop);
+        lineRenderer.AttachEnds(stringStart, hookTop);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Euler(0, 0, coilDirection * Cranking * Time.Delta);
+        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Euler(0, 0, coilDirection * CrankSpeed * Time.Delta);
     }
 
     void SetTouchable(bool value)

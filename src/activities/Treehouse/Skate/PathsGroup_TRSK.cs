@@ -8,14 +8,14 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
-    const float RollingOut = 2.4f;
+    const float RollOutTime = 2.4f;
 
     public List<SkatingPath_TRSK> leftSkatingPaths = [], rightSkatingPaths = [];
 
     /// <summary>
     /// How far to the right of the middle its skater stands in the end, and not in front of or behind those of other lanes.
     /// </summary>
-    public float restingPlace;
+    public float restX;
 
     /// <summary>Seconds for the hop from one path to the next.</summary>
     public float timeToGoToFirstPathPosition = .5f;
@@ -83,12 +83,12 @@ public sealed class PathsGroup_TRSK : Component
     /// <summary>To and fro, less each time, until it stands at the bottom.</summary>
     IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
-        float last = HalfPipe.ShareAt(restingPlace), far = HalfPipe.ShareAt(skater.Transform.Position.X) - last;
-        yield return skater.Over(RollingOut, progress =>
+        float last = HalfPipe.ProgressAt(restX), far = HalfPipe.ProgressAt(skater.Transform.Position.X) - last;
+        yield return skater.Over(RollOutTime, progress =>
         {
-            var (feet, lean) = HalfPipe.At(last + far * (1 - progress) * MathF.Cos(MathF.PI * 1.5f * progress));
+            var (feet, lean) = HalfPipe.PoseAt(last + far * (1 - progress) * MathF.Cos(MathF.PI * 1.5f * progress));
             skater.Transform.Position = new(feet, Depth);
-            path.Lean(skater, lean);
+            path.SetLean(skater, lean);
         }, asLongAs: () => skater.CurrentSpeed <= 0);
     }
 }

@@ -8,7 +8,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
-    const float CheerTime = 2, BeforeFlight = 1.5f, Flight = 2, BeforeRound = 2.5f, FromBorder = 1.5f, Aside = .35f;
+    const float CheerTime = 2, FlightDelay = 1.5f, FlightTime = 2, RoundDelay = 2.5f, BorderDistance = 1.5f, LaneSpacing = .35f;
 
     public PathsManager_TRSK pathsManager = null!;
     public SkaterRespawner_TRSK leftSkaterRespawn = null!, rightSkaterRespawn = null!;
@@ -63,7 +63,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt);
     }
 
-    public Colour? PaintOf(RegionColor color) => color switch
+    public Colour? ColourOf(RegionColor color) => color switch
     {
         RegionColor.Blue => blueColor,
         RegionColor.Red => redColor,
@@ -80,9 +80,9 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public Vector3 SpotOn(float side, int lane)
     {
         // Those in front stand further in, or the buttons would hide them in a narrow picture.
-        float far = FromBorder + Aside * (lane % 3 - 1.3f);
-        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.Deck + HalfPipe.Board,
-            HalfPipe.DepthOf(lane));
+        float far = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
+        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.DeckHeight + HalfPipe.BoardHeight,
+            HalfPipe.LaneZ(lane));
     }
 
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
@@ -155,15 +155,15 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     IEnumerator<Wait> EndRound()
     {
         foreach (var skater in skaters) skater.SetFigInteractable(false);
-        yield return Wait.Seconds(BeforeFlight);
-        foreach (var skater in skaters) Run(new SkyPull { GoneAbove = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
+        yield return Wait.Seconds(FlightDelay);
+        foreach (var skater in skaters) Run(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
         Sound.PlayIfIdle(SFX.th_hoover_oneshot);
-        yield return Wait.Seconds(Flight);
+        yield return Wait.Seconds(FlightTime);
         foreach (var skater in skaters)
             if (skater.IsAlive()) skater.Object.Destroy();
         skaters.Clear();
         CurrentRound = null;
-        yield return Wait.Seconds(BeforeRound - Flight);
+        yield return Wait.Seconds(RoundDelay - FlightTime);
         ManageRound();
     }
 }

@@ -15,7 +15,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     {
         aSourceSeaweed.PlayOneShot(spawnBubblesClip);
         animator.SetTrigger("wobble");
-        Run(Swimming.Gurgle(aSourceSeaweed, spawnBubblesClip, 3));
+        Run(Swimming.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, 3));
         StartSquirtBubbles(.3f);
     }
 

@@ -29,7 +29,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     void Bubble()
     {
-        Run(Swimming.Gurgle(aSourceTreasureChest, bubbleSpawn, 3));
+        Run(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, 3));
         StartSquirtBubbles(.3f);
     }
 

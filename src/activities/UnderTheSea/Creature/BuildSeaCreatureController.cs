@@ -13,7 +13,7 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
     }
 
     /// <summary>It has been put down; another may have been picked up since.</summary>
-    public void Forget(Transform target)
+    public void ReleaseObject(Transform target)
     {
         if (ActiveObject == target) ActiveObject = null;
     }

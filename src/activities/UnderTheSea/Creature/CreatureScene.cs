@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>A violet garden deep down, with jellyfish for lamps and a plate on a rock, on which a creature grows out of bricks.</summary>
-sealed class CreatureScene : SeaPlace
+sealed class CreatureScene : SeaSubScene
 {
-    const float Floor = -9, PlateFoot = Floor + .35f;
+    const float FloorHeight = -9, PlateHeight = FloorHeight + .35f;
 
     /// <summary>Where loose bricks sink before the creature, and the diver swims before those.</summary>
-    const float Loose = -1.75f, Front = -2.9f;
+    const float LooseZ = -1.75f, DiverZ = -2.9f;
 
     const float MenuHeight = 108, SlotWidth = 88;
 
@@ -23,9 +23,9 @@ sealed class CreatureScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
+        SetCamera(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
         Data.fourToThreeScreenCamOffset = 3.5f;
-        Stage.Lighting = LightingPresets.DeepSea with
+        LightingZone.Lighting = LightingPresets.DeepSea with
         {
             SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), FogRange = new(3, 22), Vignette = .35f,
         };
@@ -43,17 +43,17 @@ sealed class CreatureScene : SeaPlace
 
     BrickBuilding AddBuilding(SoundSource voice)
     {
-        var building = Add<BrickBuilding>(new(0, Floor, 0), "Building");
+        var building = Add<BrickBuilding>(new(0, FloorHeight, 0), "Building");
         building.aSource = voice;
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = Loose;
+        building.looseDepth = LooseZ;
 
-        Add("Rock", new(0, Floor, 0)).AddRenderer(GardenModels.Rock);
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
+        Add("Rock", new(0, FloorHeight, 0)).AddRenderer(GardenModels.Rock);
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
         plate.Require<KiroBrick>().Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
 
@@ -65,7 +65,7 @@ sealed class CreatureScene : SeaPlace
         void Begin(BrickShape shape, Colour colour, float x, int layer)
         {
             var brick = AddBrick(shape, colour);
-            brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateFoot);
+            brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateHeight);
             brick.IsClicked = true;
             building.AnchoredKiroBricks.Add(brick);
         }
@@ -95,15 +95,15 @@ sealed class CreatureScene : SeaPlace
         {
             Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk,
         };
-        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
-        var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", new(-4, -4.6f, Front)), Mark("Right", new(4, -4.6f, Front))]);
-        diver.zPos = Front;
+        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), 225, 1.15f, name: "Diver");
+        var diver = person.WithDiver<MaleDiver>(FloorHeight + 1.3f, [Mark("Left", new(-4, -4.6f, DiverZ)), Mark("Right", new(4, -4.6f, DiverZ))]);
+        diver.zPos = DiverZ;
         diver.hiClip = Sound.Clip("vo_character_hello");
         diver.laughClip = Sound.Clip("vo_character_giggle");
-        diver.fartPSystem = person.Sprays(AirBubbles.Puff, new(0, -.7f, -.6f));
-        diver.ticklePSystem = person.Sprays(AirBubbles.Puff, new(0, .6f, .8f));
+        diver.fartPSystem = person.AddParticles(AirBubbles.Puff, new(0, -.7f, -.6f));
+        diver.ticklePSystem = person.AddParticles(AirBubbles.Puff, new(0, .6f, .8f));
         var swimming = person.Require<DiverSwimming>();
-        swimming.highest = -3.75f;
+        swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
@@ -155,10 +155,10 @@ sealed class CreatureScene : SeaPlace
 
     void AddFlowerSpawner(SoundSource voice)
     {
-        Vector3 foot = new(-5.6f, Floor, .2f);
+        Vector3 foot = new(-5.6f, FloorHeight, .2f);
         Add("Stalk", foot).AddRenderer(GardenModels.Stalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
-        flower.spinPSystem = flower.Object.Sprays(AirBubbles.Stream, new(.9f, .7f, 0));
+        flower.spinPSystem = flower.Object.AddParticles(AirBubbles.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
         flower.Object.IsActive = false;
 
@@ -180,9 +180,9 @@ sealed class CreatureScene : SeaPlace
         brick.look = renderer.Transform;
         brick.Object.IsActive = false;
 
-        var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(GardenModels.Clump);
+        var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).ApplyPrefab(GardenModels.Clump);
         clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
-        var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
+        var bubbles = AddBubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Require<Animator>();
         bubbles.aSourceSeaweed = voice;
         bubbles.seaweedPrefab = brick.Object;
@@ -191,12 +191,12 @@ sealed class CreatureScene : SeaPlace
 
     void AddGarden()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 }, new(0, Floor, 0));
-        Add(Weather.Specks, new(0, Floor, 0));
+        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 }, new(0, FloorHeight, 0));
+        Add(Weather.Specks, new(0, FloorHeight, 0));
         var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
         foreach (var (x, z, size) in ((float, float, float)[])
             [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)])
-            RustlingKelp(new(x, Floor, z), leaves, size);
+            AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
         foreach (var (x, y, z, size, light) in ((float, float, float, float, uint)[])
             [(-5.8f, -5, 4, 1.3f, 0xFF88D8), (-8.6f, -4, 7, .9f, 0x70E0FF), (8, -4.3f, 6, 1, 0x70E0FF)])
             Prop(Toy.Animal("jellyfish"), new(x, y, z), 180 + 3 * x, size, "sparkle_short")

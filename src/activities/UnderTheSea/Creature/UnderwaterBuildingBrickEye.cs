@@ -14,12 +14,12 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     public SoundClip blinkClip = Sound.Clip("squeak_small");
 
     Vector3 dragStart;
-    float pupil, newDirectionTimer = 4, newDirecctionTrigger = 3.6f, lookDirection = 1, sweepLeft = 1, untilBlink = 6;
+    float pupilAngle, newDirectionTimer = 4, newDirecctionTrigger = 3.6f, lookDirection = 1, sweepTimeLeft = 1, timeToBlink = 6;
     bool objectLook, shaking;
 
     public bool EyesRolling { get; private set; }
 
-    Transform? Interesting => Creature.ActiveObject is { } target && target != Transform ? target : null;
+    Transform? LookTarget => Creature.ActiveObject is { } target && target != Transform ? target : null;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -29,57 +29,57 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsAnchored || pointer.IsDragging || PressedFor > .25f) return;
+        if (!IsAnchored || pointer.IsDragging || PressDuration > .25f) return;
         Creature.aSource.PlayOneShot(blinkClip);
         Blink();
     }
 
     protected override void OnUpdate()
     {
-        if ((untilBlink -= Time.Delta) < 0) Blink();
+        if ((timeToBlink -= Time.Delta) < 0) Blink();
         if (!EyesRolling)
         {
             if (!shaking && touchEventData is { } pointer && pointer.Delta != default) Run(MeasureShake(pointer));
-            if (IsDragged && !IsClicked) LookAlong(Transform.Position - dragStart, 10 * Time.Delta);
-            LookAbout();
+            if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
+            LookAround();
         }
-        brickEyeBallPivot.LocalAngles = new(0, 0, pupil);
+        brickEyeBallPivot.LocalAngles = new(0, 0, pupilAngle);
     }
 
-    void LookAbout()
+    void LookAround()
     {
         if (objectLook)
         {
-            if (Interesting is { } target) LookAlong(target.Position - Transform.Position, Time.Delta);
+            if (LookTarget is { } target) LookInDirection(target.Position - Transform.Position, Time.Delta);
             else objectLook = Creature.ActiveObject is not null;
             return;
         }
-        if (sweepLeft > 0)
+        if (sweepTimeLeft > 0)
         {
-            pupil += lookDirection * 1.5f;
-            sweepLeft -= Time.Delta;
+            pupilAngle += lookDirection * 1.5f;
+            sweepTimeLeft -= Time.Delta;
             return;
         }
         if ((newDirectionTimer += Time.Delta) < newDirecctionTrigger) return;
-        objectLook = Interesting is not null && Chance.Happens(.7f);
+        objectLook = LookTarget is not null && Chance.Happens(.7f);
         if (!objectLook && Chance.Happens(.9f))
         {
-            sweepLeft = Chance.Between(.8f, 1.25f);
+            sweepTimeLeft = Chance.Range(.8f, 1.25f);
             lookDirection = -lookDirection;
         }
         newDirectionTimer = 0;
-        newDirecctionTrigger = Chance.Between(1.5f, 4);
+        newDirecctionTrigger = Chance.Range(1.5f, 4);
     }
 
-    void LookAlong(Vector3 direction, float progress)
+    void LookInDirection(Vector3 direction, float progress)
     {
-        var up = Blend.Lerp(Angle.Direction(pupil + 90), direction.AsVector2(), progress);
-        pupil = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
+        var up = Blend.Lerp(Angle.Direction(pupilAngle + 90), direction.AsVector2(), progress);
+        pupilAngle = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
     }
 
     void Blink()
     {
-        untilBlink = Chance.Between(5.8f, 12);
+        timeToBlink = Chance.Range(5.8f, 12);
         Open(false);
         CallAfter(blinkDuration, () => Open(true));
     }
@@ -105,7 +105,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         shaking = false;
         if (!isDone || turns < ShakeTurns) yield break;
         EyesRolling = true;
-        yield return Over(RollSeconds, progress => pupil -= 20 * (1 - progress));
+        yield return Over(RollSeconds, progress => pupilAngle -= 20 * (1 - progress));
         EyesRolling = false;
     }
 }

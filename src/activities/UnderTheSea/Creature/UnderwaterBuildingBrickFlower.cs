@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A flower to build with. A tap spins it, and with it all flowers that are built into its column.</summary>
 public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPointerClick
 {
-    const float SpinSeconds = 2.5f, ColumnFoot = -9, ColumnHeight = 10;
+    const float SpinSeconds = 2.5f, ColumnBottom = -9, ColumnHeight = 10;
 
     public ParticleSystem spinPSystem = null!;
     public SoundClip[] spinClips = SeaSounds.Notes(5);
@@ -19,7 +19,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
         FlowerSpin();
         if (!IsAnchored) return;
         List<RayHit> column = [];
-        Toybox.Physics.RayCastAll(new(Transform.Position with { Y = ColumnFoot }, Vector3.UnitY), column, ColumnHeight);
+        Toybox.Physics.RayCastAll(new(Transform.Position with { Y = ColumnBottom }, Vector3.UnitY), column, ColumnHeight);
         foreach (var hit in column)
             if (hit.Object.Get<UnderwaterBuildingBrickFlower>() is { IsAnchored: true } flower) flower.FlowerSpin();
     }

@@ -6,7 +6,7 @@ public sealed class BackgroundFishCameo : Component
     public enum Direction { LEFT, RIGHT, RANDOM }
 
     const int circleTrigger = 3;
-    const float TurnSmoothing = .25f, WaveSeconds = 5, BeyondEdge = 3;
+    const float TurnSmoothing = .25f, WaveSeconds = 5, OffscreenMargin = 3;
 
     public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0)), swimZOffset = new((0, 0), (.5f, 1), (1, 0));
     public TransitionData transitionData = null!;
@@ -22,7 +22,7 @@ public sealed class BackgroundFishCameo : Component
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
     public float zOffsetMultiplier = .6f, screenCrossingTime = 45, appearanceChance = .8f, appearanceChanceIncrease = .1f;
 
-    Coroutine? forgetting;
+    Coroutine? mashReset;
     Renderer[] meshRenderer = [];
     float appearanceChanceAmount, snapRotVelocityDrag;
     int mashClickCount, tapClipCount;
@@ -38,7 +38,7 @@ public sealed class BackgroundFishCameo : Component
     {
         if (isInteracting) return;
         mashClickCount++;
-        Restart(ref forgetting, MashCountReset());
+        Restart(ref mashReset, MashCountReset());
         aSource.PlayOneShot(tapClip[tapClipCount++ % tapClip.Length]);
         if (mashClickCount < circleTrigger || IsDragging)
         {
@@ -78,8 +78,8 @@ public sealed class BackgroundFishCameo : Component
     {
         IsFishActive = true;
         bool goesLeft = direction == Direction.RANDOM ? Chance.Happens(.5f) : direction == Direction.LEFT;
-        var left = Animal.ScreenLeftPosition(Transform).Add(x: -BeyondEdge);
-        var right = Animal.ScreenRightPosition(Transform).Add(x: BeyondEdge);
+        var left = Animal.ScreenLeftPosition(Transform).Add(x: -OffscreenMargin);
+        var right = Animal.ScreenRightPosition(Transform).Add(x: OffscreenMargin);
         Transform.Position = goesLeft ? right : left;
         for (int i = 0; i < fishCameo.Length; i++)
         {
@@ -93,7 +93,7 @@ public sealed class BackgroundFishCameo : Component
     void Swim(Transform fish, Vector3 direction, float speed)
     {
         fish.Steer(direction, ref snapRotVelocityDrag, TurnSmoothing);
-        fish.Advance(speed);
+        fish.MoveForward(speed);
     }
 
     IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
@@ -104,10 +104,10 @@ public sealed class BackgroundFishCameo : Component
             if (wave >= 1)
             {
                 wave = 0;
-                height = Chance.Between(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
+                height = Chance.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
             }
             Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime)
-                + new Vector3(0, heightChange.At(wave) * height, swimZOffset.At(wave) * zOffsetMultiplier);
+                + new Vector3(0, heightChange.Evaluate(wave) * height, swimZOffset.Evaluate(wave) * zOffsetMultiplier);
             do yield return Wait.Frame;
             while (IsPaused);
         }

@@ -34,7 +34,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         if (avoidingFish is null || swimAwayTime <= 0) return;
         swimAwayTime -= Time.Delta;
         Transform.Steer(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-        Transform.Advance(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
+        Transform.MoveForward(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
     }
 
     protected override void OnDisabled() => EndDrag();
@@ -48,11 +48,11 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var offset = Transform.Position - pointer.PointOn(plane);
+        var offset = Transform.Position - pointer.PointOnPlane(plane);
         var hand = new VelocityTracker(Transform.Position);
         while (isDragged)
         {
-            var position = pointer.PointOn(plane) + offset;
+            var position = pointer.PointOnPlane(plane) + offset;
             hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > .5f || MathF.Abs(hand.Velocity.Y) > .5f)
                 Transform.Steer(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);

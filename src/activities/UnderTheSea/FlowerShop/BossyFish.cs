@@ -6,7 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
-    const float spacing = 1, DropHeight = 1, UsualSwimSmoothing = .15f, DroppingSwimSmoothing = .05f, UsualTurnSmoothing = .1f;
+    const float spacing = 1, DropHeight = 1, DefaultSwimSmoothing = .15f, DroppingSwimSmoothing = .05f, DefaultTurnSmoothing = .1f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed"), hasLoadHash = Animator.Hash("hasLoad");
     static readonly int loopHash = Animator.Hash("Loop"), knockHash = Animator.Hash("Knock");
@@ -27,11 +27,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public SoundSource aSource = null!;
     public SoundClip correctClip = Sound.Clip("correct_answer"), incorrectClip = Sound.Clip("bonk_small");
 
-    readonly RunToken errands = new();
+    readonly RunToken taskToken = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
-    float rotVelocity, rotSmoothTime = UsualTurnSmoothing, swimSmoothTime = UsualSwimSmoothing;
+    float rotVelocity, rotSmoothTime = DefaultTurnSmoothing, swimSmoothTime = DefaultSwimSmoothing;
 
     public Flower? FollowingFlower { get; private set; }
 
@@ -50,22 +50,22 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public void LayoutRound(int[] completePattern, bool[] occupiedSlots, int[] options) =>
         Run(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
 
-    public void Patrol(float swimSpeed, float smoothTimeForRotation) => Behave(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
+    public void Patrol(float swimSpeed, float smoothTimeForRotation) => StartBehaviour(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
 
-    public void FollowFlower(Flower flower) => Behave(FollowFlowerCoroutine(flower));
+    public void FollowFlower(Flower flower) => StartBehaviour(FollowFlowerCoroutine(flower));
 
     public void StopFollowingFlower(Flower flower)
     {
         if (flower == FollowingFlower) TidyOrPatrol();
     }
 
-    public void PositiveReaction(Flower flower) => Behave(PositiveReactionCoroutine(flower));
+    public void PositiveReaction(Flower flower) => StartBehaviour(PositiveReactionCoroutine(flower));
 
     public void PositiveReaction() => animator.SetTrigger(loopHash);
 
-    public void KnockBack(Flower flower) => Behave(KnockBackCoroutine(flower));
+    public void KnockBack(Flower flower) => StartBehaviour(KnockBackCoroutine(flower));
 
-    public void RoundCompleteCelebration(float celebDuration) => Behave(RoundCompleteCelebrationCoroutine(celebDuration));
+    public void RoundCompleteCelebration(float celebDuration) => StartBehaviour(RoundCompleteCelebrationCoroutine(celebDuration));
 
     protected override void OnCreated()
     {
@@ -74,7 +74,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         targetRotation = Transform.Rotation;
     }
 
-    protected override void OnStarted() => Stroll();
+    protected override void OnStarted() => PatrolSlowly();
 
     protected override void OnUpdate()
     {
@@ -86,7 +86,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
     }
 
-    void Behave(IEnumerator<Wait> behaviour)
+    void StartBehaviour(IEnumerator<Wait> behaviour)
     {
         if (!IsLayingOut) Run(behaviour);
     }
@@ -96,24 +96,24 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         FollowingFlower = null;
         turnTarget = swimTargetTransform;
-        rotSmoothTime = UsualTurnSmoothing;
-        return errands.Next();
+        rotSmoothTime = DefaultTurnSmoothing;
+        return taskToken.Next();
     }
 
-    void Stroll() => Patrol(maxSwimSpeed * .15f, .3f);
+    void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
 
     void TidyOrPatrol()
     {
         if (Game.FindIncorrectFlower() is { } wrong) KnockBack(wrong);
-        else Stroll();
+        else PatrolSlowly();
     }
 
-    void ShowSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
+    void AnimateSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
     Wait Leg(Vector3 target)
     {
         var start = SwimTarget;
-        ShowSpeed(maxSwimSpeed);
+        AnimateSpeed(maxSwimSpeed);
         return Over(Vector3.Distance(start, target) / maxSwimSpeed, progress => SwimTarget = Vector3.Lerp(start, target, progress));
     }
 
@@ -204,7 +204,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     void Unload()
     {
         animator.SetBool(hasLoadHash, false);
-        swimSmoothTime = UsualSwimSmoothing;
+        swimSmoothTime = DefaultSwimSmoothing;
     }
 
     static Transform LetGo(Flower flower)
@@ -236,7 +236,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         const float Stem = .6f;
         var sinking = LetGo(flower);
         var (start, rotation) = (sinking.Position, sinking.Rotation);
-        flower.dropRotation = Angle.Euler(-45, Chance.Between(-45, 45f), 0);
+        flower.dropRotation = Angle.Euler(-45, Chance.Range(-45, 45f), 0);
         // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
         flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
         yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, progress =>
@@ -257,7 +257,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             yield return Over(duration, progress =>
             {
                 SwimTarget = Vector3.Lerp(start, target, progress);
-                ShowSpeed(velocity.Length());
+                AnimateSpeed(velocity.Length());
             }, asLongAs: () => run.IsNewest);
         }
     }
@@ -273,17 +273,17 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             direction = (direction with { Y = Math.Clamp(direction.Y, -.2f, .2f) }).Normalized();
             SwimTarget = bloom - direction;
             targetRotation = Transform.Heading(direction);
-            ShowSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
+            AnimateSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
             yield return Wait.Frame;
         }
-        if (run.IsNewest) Stroll();
+        if (run.IsNewest) PatrolSlowly();
     }
 
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
         var run = Begin();
         turnTarget = flower.Transform;
-        ShowSpeed(maxSwimSpeed * .5f);
+        AnimateSpeed(maxSwimSpeed * .5f);
         while (run.IsNewest && (Vector3.Distance(Transform.Position, SwimTarget) > .1f || IsTurnedAway)) yield return Wait.Frame;
         if (!run.IsNewest) yield break;
         PositiveReaction();
@@ -299,26 +299,26 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
         Vector3 from = SwimTarget - position, to = target - position;
         float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
-        ShowSpeed(maxSwimSpeed);
+        AnimateSpeed(maxSwimSpeed);
         yield return Over(duration, progress => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, progress),
             asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         turnTarget = flower.Transform;
-        ShowSpeed(maxSwimSpeed * .33f);
+        AnimateSpeed(maxSwimSpeed * .33f);
         while (run.IsNewest && IsTurnedAway) yield return Wait.Frame;
         if (!run.IsNewest) yield break;
 
-        ShowSpeed(0);
+        AnimateSpeed(0);
         animator.SetTrigger(knockHash);
         aSource.PlayOneShot(incorrectClip);
         yield return Wait.Seconds(.15f);
         if (!run.IsNewest) yield break;
-        if (flower.Slot is { IsRight: false }) flower.KnockBack();
+        if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
         if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
         else
         {
             yield return Wait.Seconds(1);
-            if (run.IsNewest) Stroll();
+            if (run.IsNewest) PatrolSlowly();
         }
         Game.UpdateActiveSlotHighlight();
     }
@@ -327,7 +327,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         const float LoopEvery = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
-        var run = errands.Now;
+        var run = taskToken.Current;
         for (float time = LoopEvery; time < celebDuration; time += LoopEvery)
         {
             yield return Wait.Seconds(LoopEvery);

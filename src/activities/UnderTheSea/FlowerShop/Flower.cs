@@ -21,7 +21,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public SoundClip wrongTapClip = Sound.Clip("wobble_small"), spinClip = Sound.Clip("sparkle_short");
     public KeyCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly RunToken moves = new();
+    readonly RunToken moveToken = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
     bool plantedWell;
@@ -64,9 +64,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
         touchEventData = pointer;
-        moves.Cancel();
+        moveToken.Cancel();
         Play(tapClip);
-        if (Slot is { IsRight: true })
+        if (Slot is { IsCorrect: true })
         {
             Confirm();
             TapSpin();
@@ -78,19 +78,19 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!Obeys(pointer)) return;
+        if (!FollowsFinger(pointer)) return;
         Fish.FollowFlower(this);
         Transform.Rotation = Quaternion.Identity;
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!Obeys(pointer)) return;
-        moves.Cancel();
-        var point = pointer.PointOn(draggingPlane);
+        if (!FollowsFinger(pointer)) return;
+        moveToken.Cancel();
+        var point = pointer.PointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
-        if (slot is not null) StandIn(slot);
+        if (slot is not null) PlaceInSlot(slot);
         if (slot == Slot) return;
         if (slot is not null) PlaySnapSxf();
         if (Slot is not null) PlaySnapSxf();
@@ -99,7 +99,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        bool obeys = Obeys(pointer);
+        bool obeys = FollowsFinger(pointer);
         if (pointer == touchEventData) touchEventData = null;
         if (!obeys) return;
         if (!Game.IsCelebrating) Game.InactivityTimer = 0;
@@ -111,7 +111,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>The nearest free slot, as the child sees it, if that is near enough.</summary>
     public Slot? GetSnappingSlot()
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         var position = camera.ToScreen(Transform.Position).AsVector2();
         float best = SnapDistance * Screen.Height;
         Slot? nearest = null;
@@ -128,7 +128,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void JumpToSlot(Slot slot)
     {
         // The fish may have knocked it out under the finger.
-        moves.Cancel();
+        moveToken.Cancel();
         Occupy(slot);
         Fish.FollowFlower(this);
         Interactable = false;
@@ -171,14 +171,14 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
 
-    bool Obeys(PointerEvent pointer) => pointer == touchEventData && Interactable && !plantedWell;
+    bool FollowsFinger(PointerEvent pointer) => pointer == touchEventData && Interactable && !plantedWell;
 
-    void StandIn(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
+    void PlaceInSlot(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
 
     void Drop()
     {
         if (Slot is null) DropBack();
-        else if (Slot.IsRight)
+        else if (Slot.IsCorrect)
         {
             Fish.PositiveReaction(this);
             Confirm();
@@ -198,11 +198,11 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have caught it in the air.
-        if (Slot is null) Run(Settle(moves.Next()));
+        if (Slot is null) Run(Settle(moveToken.Next()));
     }
 
     void Wiggle(Vector3 axis) => Over(1, progress =>
-        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(progress)));
+        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.Evaluate(progress)));
 
     void Tumble(Vector3 axis, float degreesASecond)
     {
@@ -225,7 +225,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> turnsASecondAt)
     {
-        var run = moves.Next();
+        var run = moveToken.Next();
         float time = 0;
         yield return Over(seconds, _ =>
         {
@@ -238,7 +238,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var (run, start) = (moves.Next(), Transform.Position.Add(y: .5f));
+        var (run, start) = (moveToken.Next(), Transform.Position.Add(y: .5f));
         float duration = Vector3.Distance(start, dropPos) / 10;
         PlaySnapSxf();
         yield return Over(duration, progress =>
@@ -266,9 +266,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         const float Ceiling = -1;
         Vector3 pivot = Transform.Position, velocity = default, current = new(5, 3, 0);
-        float swirl = Chance.Between(270, 540f);
+        float swirl = Chance.Range(270, 540f);
         // One that is still sinking back would be pulled two ways.
-        if (Slot is null) moves.Cancel();
+        if (Slot is null) moveToken.Cancel();
         PlaySnapSxf();
         for (float time = 0; rnderer.IsVisible; time += Time.Delta)
         {

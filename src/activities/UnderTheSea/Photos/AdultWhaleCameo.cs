@@ -58,7 +58,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         isExiting = true;
         PutFoodAway();
-        var target = SnapHappySeaController.BeyondEdge(Transform, direction, 10);
+        var target = SnapHappySeaController.OffscreenPosition(Transform, direction, 10);
         Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * .25f, Destroy));
     }
 
@@ -73,7 +73,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.OnStarted();
         belchBubbles.Mouth = mouthPoint;
         squirtingWater.Object.IsActive = false;
-        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
         FirstEntrance = isPerformingInteraction = true;
         SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
     }
@@ -100,7 +100,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override void HandleTurned()
     {
-        ShowSpeed(.5f);
+        AnimateSpeed(.5f);
         if (!FirstEntrance) base.HandleTurned();
         else CallAfter(.4f, () =>
         {
@@ -112,21 +112,21 @@ public sealed class AdultWhaleCameo : WhaleCameo
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var (run, hand, dragDirection) = (drags.Next(), new VelocityTracker(Transform.Position), Transform.Side());
-        var offset = Transform.Position - eventData.PointOn(draggingPlane);
+        var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
+            var position = (eventData.PointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
             hand.Update(position);
             bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
             if (isFast) dragDirection = MathF.Sign(hand.Velocity.X);
-            ShowSpeed(isFast ? 2 : 1);
-            Transform.Steer(Swimming.Sideways(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            AnimateSpeed(isFast ? 2 : 1);
+            Transform.Steer(Swimming.SideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position;
             yield return Wait.Frame;
         }
-        ShowSpeed(.5f);
+        AnimateSpeed(.5f);
         if (run.IsNewest) DragEnd(eventData);
     }
 
@@ -135,7 +135,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ResetTimer();
         target.Y += yOffset;
         var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
-        ShowSpeed(1);
+        AnimateSpeed(1);
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
@@ -146,14 +146,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
                 Sea.snapHappyDiver.SwimAway();
             }
         });
-        ShowSpeed(.75f);
+        AnimateSpeed(.75f);
         TurnTo();
         ResetTimer();
         eatingReady = true;
         thenWhat?.Invoke();
     }
 
-    void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+    void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void PutFoodAway()
     {
@@ -219,9 +219,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Run(Spout());
         yield return Wait.Seconds(1.4f);
 
-        ShowSpeed(1);
+        AnimateSpeed(1);
         yield return Over(2, progress => Transform.Position = Vector3.Lerp(top, start, progress));
-        ShowSpeed(.5f);
+        AnimateSpeed(.5f);
         animator.SetBool("Squirting", false);
         animator.SetTrigger("Happy");
         Sea.Play(whaleCall);
@@ -238,7 +238,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(y: .3f));
         EyesClosed(1.3f);
         squirtingWater.Object.IsActive = true;
-        yield return Over(.6f, progress => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(progress)));
+        yield return Over(.6f, progress => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.Evaluate(progress)));
         yield return Wait.Seconds(.5f);
         yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, progress)));
         squirtingWater.Object.IsActive = false;

@@ -5,7 +5,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 {
     public enum InteractionType { DartForward, Belch, Flip }
 
-    const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScaresDiverWithin = 3.5f;
+    const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScareDistance = 3.5f;
 
     /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.</summary>
     const float flipTriggerLevel = -2.75f, flipTriggerTolerance = .2f;
@@ -25,7 +25,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsFree) bodyTurns.Cancel();
+        if (IsFree) turnToken.Cancel();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -33,7 +33,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (!IsFree) return;
         Sea.Play(SeaSounds.Blub());
         // A tap chooses among the first three.
-        DoInteraction((InteractionType)Chance.Between(0, 3));
+        DoInteraction((InteractionType)Chance.Range(0, 3));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -46,7 +46,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsFree || IsDragged) return;
         StopSwimming();
-        bodyTurns.Cancel();
+        turnToken.Cancel();
         ResetTimer();
         Run(Circle(Sea.snapHappyDiver.Transform));
     }
@@ -56,30 +56,30 @@ public sealed class BabyWhaleCameo : WhaleCameo
         isExiting = true;
         animator.SetTrigger("Corkscrew");
         Sea.Play(whaleCorkscrew);
-        Swim(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4, Destroy));
+        Swim(SwimToPosition(SnapHappySeaController.OffscreenPosition(Transform, direction, 10), 4, Destroy));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
         SwimToWaitingPosition(closerPoint: true, .4f);
     }
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var (run, dragRotation) = (drags.Next(), Transform.Rotation);
-        var offset = Transform.Position - eventData.PointOn(draggingPlane);
+        var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         var hand = new VelocityTracker(Transform.Position);
         var sampled = new DisplacementTracker(Transform.Position);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = eventData.PointOn(draggingPlane) + offset;
+            var position = eventData.PointOnPlane(draggingPlane) + offset;
             hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
-                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1,
+                dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1,
                     Swimming.Pitch(position - Transform.Position) + dragAngleOffset);
             Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
@@ -102,7 +102,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
         });
-        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
         animator.SetTrigger("Chuckle");
         TurnTo();
         thenWhat?.Invoke();
@@ -156,14 +156,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> FlipSequence()
     {
         isPerformingInteraction = true;
-        var (above, noseUp) = (Transform.Position with { Y = surfaceLevel }, Swimming.Sideways(Transform.Side(), -90));
+        var (above, noseUp) = (Transform.Position with { Y = surfaceLevel }, Swimming.SideViewRotation(Transform.Side(), -90));
         float depth = surfaceLevel - Transform.Position.Y, side = -Transform.Side();
         ParticleChange(2);
         Sea.Play(befroreWaterJumpOut);
         while (Transform.Position.Y < surfaceLevel)
         {
             Transform.Steer(noseUp, ref rotVelocity, .4f);
-            Transform.Advance(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, above), .4f, 2.45f));
+            Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, above), .4f, 2.45f));
             yield return Wait.Frame;
         }
 
@@ -188,12 +188,12 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
         Sea.SplashAt(Transform.Position.Add(x: side * .6f));
         Sea.Play(waterJumpIn);
-        var home = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
+        var home = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
         for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f;
             speed = speed.MoveToward(2.5f, Time.Delta))
         {
             Transform.Steer(home - Transform.Position, ref rotVelocity, .75f);
-            Transform.Advance(speed);
+            Transform.MoveForward(speed);
             yield return Wait.Frame;
         }
         SwimToWaitingPosition(closerPoint: true, .6f);

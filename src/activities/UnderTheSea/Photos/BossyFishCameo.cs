@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
-    const float DartDepth = -.9f, ScaresDiverWithin = 3.5f, RestSeconds = 1.8f;
+    const float DartDepth = -.9f, ScareDistance = 3.5f, RestSeconds = 1.8f;
 
     public Animator animator = null!;
     public ParticleSystem[] pSystem = [];
@@ -13,7 +13,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
 
     // Swims, darts, turns and the way into hiding end each other.
-    readonly RunToken swims = new(), rests = new();
+    readonly RunToken swimToken = new(), restToken = new();
     Coroutine? dizziness;
     Transform hidingPoint = null!;
     float rotVelocity;
@@ -32,9 +32,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void Exit(SnapHappySeaController.Direction direction)
     {
         isExiting = true;
-        rests.Cancel();
-        ShowSpeed(3);
-        Run(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4));
+        restToken.Cancel();
+        AnimateSpeed(3);
+        Run(SwimToPosition(SnapHappySeaController.OffscreenPosition(Transform, direction, 10), 4));
     }
 
     public void Destroy() => Object.Destroy();
@@ -51,8 +51,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         if (isExiting || isPerformingInteraction) return;
         ResetTimer();
-        swims.Cancel();
-        rests.Cancel();
+        swimToken.Cancel();
+        restToken.Cancel();
         if (IsHiding) Run(ComeOutOfHiding());
         else if (++dizzyCount >= 3)
         {
@@ -68,7 +68,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     protected override void OnStarted()
     {
-        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
         SwimToWaitingPosition(.4f);
     }
 
@@ -77,16 +77,16 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (!doForceExit) Sea.ResetTimer();
     }
 
-    void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+    void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void TryScareDiverAway()
     {
-        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
     }
 
     void SwimToWaitingPosition(float speedMultiplier)
     {
-        var target = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
+        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
         Run(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 
@@ -108,7 +108,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
-        var run = swims.Next();
+        var run = swimToken.Next();
         yield return Leg(target, duration, .45f, run);
         if (!run.IsNewest) yield break;
         ResetTimer();
@@ -126,36 +126,36 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> LevelOutCoroutine()
     {
-        var run = swims.Next();
-        ShowSpeed(3);
-        yield return Turn(Swimming.Sideways(Transform.Side()), 1.2f, run);
-        if (run.IsNewest) ShowSpeed(1);
+        var run = swimToken.Next();
+        AnimateSpeed(3);
+        yield return Turn(Swimming.SideViewRotation(Transform.Side()), 1.2f, run);
+        if (run.IsNewest) AnimateSpeed(1);
     }
 
     IEnumerator<Wait> ObjectHidingCoroutine()
     {
-        var rest = rests.Next();
+        var rest = restToken.Next();
         yield return Wait.Seconds(RestSeconds);
         if (rest.IsNewest) Run(HideBehindObjects());
     }
 
     IEnumerator<Wait> HideBehindObjects()
     {
-        var run = swims.Next();
+        var run = swimToken.Next();
         IsHiding = isPerformingInteraction = true;
         ResetTimer();
-        ShowSpeed(3);
+        AnimateSpeed(3);
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
         isPerformingInteraction = false;
-        yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Of(this).Transform.Position.X ? 1 : -1), .4f, run);
-        ShowSpeed(1);
+        yield return Turn(Swimming.SideViewRotation(Transform.Position.X < Camera.For(this).Transform.Position.X ? 1 : -1), .4f, run);
+        AnimateSpeed(1);
         ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
     {
-        var run = swims.Next();
+        var run = swimToken.Next();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // Its surprise is for the child.
         yield return Turn(Angle.LookRotation(new(.6f * Transform.Side(), 0, -1)), .2f, run);
@@ -189,13 +189,13 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     IEnumerator<Wait> TapAwayCoroutine()
     {
         const float Margin = 2, Rewound = .3f, Longest = 3;
-        var (run, from) = (swims.Next(), Transform.Position);
+        var (run, from) = (swimToken.Next(), Transform.Position);
         float left = Animal.ScreenLeftPosition(from).X, right = Animal.ScreenRightPosition(from).X, speed = 10;
-        var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Between(-6, 6f)),
-            from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Between(-1, 1f)), DartDepth);
+        var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Range(-6, 6f)),
+            from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Range(-1, 1f)), DartDepth);
         Sea.Play(tapClip);
         pSystemFart.Play();
-        ShowSpeed(2);
+        AnimateSpeed(2);
         for (float time = 0, total = 0; time < .7f && total < Longest; time += Time.Delta, total += Time.Delta)
         {
             Transform.Steer(target - Transform.Position, ref rotVelocity, .45f);

@@ -35,7 +35,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.IsDragging) return;
-        Run(Swimming.Gurgle(Food.aSource, spawnClip, 4));
+        Run(Swimming.PlayRepeatedly(Food.aSource, spawnClip, 4));
         Food.pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f), on: Transform);
         ReleaseDrift();
     }
@@ -49,21 +49,21 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     }
 
     protected override void OnStarted() =>
-        Over(.75f, progress => Transform.LocalScale = new(endScale * scaleAnimation.At(progress)));
+        Over(.75f, progress => Transform.LocalScale = new(endScale * scaleAnimation.Evaluate(progress)));
 
     void ReleaseDrift() => Restart(ref moving, RiseAndDrift());
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var (sea, plane) = (SnapHappySeaController.Instance, DragPlane.Through(Transform.Position));
-        var offset = Transform.Position - pointer.PointOn(plane);
+        var offset = Transform.Position - pointer.PointOnPlane(plane);
         try
         {
             // While a second finger is at the box, nobody tells this block that the first was lifted.
             while (pointer == touchEventData && pointer.IsDown)
             {
                 sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
-                var position = pointer.PointOn(plane) + offset;
+                var position = pointer.PointOnPlane(plane) + offset;
                 Transform.Position = new(position.X, Math.Clamp(position.Y, floorLevel, surfaceLevel), zDragPos);
                 yield return Wait.Frame;
             }
@@ -79,7 +79,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
             Transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
             yield return Wait.Frame;
         }
-        float way = Transform.Position.X <= Camera.Of(this).Transform.Position.X ? -1 : 1;
+        float way = Transform.Position.X <= Camera.For(this).Transform.Position.X ? -1 : 1;
         for (float time = 0; blockRenderer.IsVisible; time += Time.Delta)
         {
             Transform.Position =

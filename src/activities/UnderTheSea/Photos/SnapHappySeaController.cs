@@ -45,11 +45,11 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
     /// <summary>Looks toward the middle of the picture, with the nose a little up.</summary>
-    public static Quaternion FacingTheMiddle(Transform visitor) =>
-        Swimming.Sideways(visitor.Position.X <= Camera.Of(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
+    public static Quaternion FacingCentre(Transform visitor) =>
+        Swimming.SideViewRotation(visitor.Position.X <= Camera.For(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
 
     /// <summary>A point that many units beside the picture, level with a visitor.</summary>
-    public static Vector3 BeyondEdge(Transform visitor, Direction side, float offset) =>
+    public static Vector3 OffscreenPosition(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
 
     public void OnTransitionIn()
@@ -93,12 +93,12 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     // The old one leaves on the diver's side, and the new one comes from the other.
     static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
-        BeyondEdge(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
+        OffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
 
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;
-        var side = snapHappyDiver.Transform.Position.X > Camera.Of(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
+        var side = snapHappyDiver.Transform.Position.X > Camera.For(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;

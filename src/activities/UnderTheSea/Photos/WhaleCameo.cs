@@ -5,7 +5,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
     protected const float snapSmoothTimeDrag = .25f, FastDrag = .5f;
 
-    protected readonly RunToken bodyTurns = new();
+    protected readonly RunToken turnToken = new();
     protected bool isPerformingInteraction, isExiting;
     protected float rotVelocity, snapRotVelocityDrag;
 
@@ -75,7 +75,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <param name="speedMultiplier">Seconds for each unit of the way.</param>
     protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? thenWhat = null)
     {
-        var target = Sea.babyWhalePositions.Choose(Transform.Position, closerPoint);
+        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, closerPoint);
         Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, thenWhat));
     }
 
@@ -100,7 +100,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat);
 
-    protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingTheMiddle(Transform)));
+    protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingCentre(Transform)));
 
     protected virtual void HandleTurned() => ResetTimer();
 
@@ -114,7 +114,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var (run, from) = (bodyTurns.Next(), Transform.Rotation);
+        var (run, from) = (turnToken.Next(), Transform.Rotation);
         yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }

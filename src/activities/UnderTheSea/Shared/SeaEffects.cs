@@ -7,7 +7,7 @@ static class SeaEffects
     public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
 
     /// <summary>A toy of one piece that clips can move by its body.</summary>
-    public static Toy Jointed(string name, Model model, AnimatorController moves)
+    public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
     {
         var rig = new RiggedModel { UnitSize = 1 };
         rig.AddBone(Joint.Body, Joint.Root, default);

@@ -9,7 +9,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     const float Scale = 1.0594631f;
 
     /// <summary>Slower than this, the tone is too low to be heard.</summary>
-    const float LowestPitch = .5f;
+    const float MinPitch = .5f;
 
     public SoundSource aSourceOneShot = null!, dragAudioSource = null!;
     public SoundClip[] aClipClick = [Sound.Clip("leaves_rustle"), SeaSounds.Blub(), Sound.Clip("sfx_boing_small")];
@@ -21,7 +21,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     Coroutine? swaying, pulling;
     PointerEvent? touchEventData;
-    Quaternion[] remembered = [];
+    Quaternion[] storedBend = [];
     bool centeredAgain = true;
     int pitch = 1, prevWeedRotation;
 
@@ -58,7 +58,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     protected override void OnStarted()
     {
-        remembered = new Quaternion[seaweedJoints.Length];
+        storedBend = new Quaternion[seaweedJoints.Length];
         Restart(ref swaying, IdleSway(1));
     }
 
@@ -66,9 +66,9 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         while (true)
         {
-            float duration = Chance.Between(0, 2f) * swaySpeed + 4, damper = .25f;
-            var bend = Angle.Euler(Chance.Between(2.2f, 4.2f) * TipSide, 0, 0);
-            Remember();
+            float duration = Chance.Range(0, 2f) * swaySpeed + 4, damper = .25f;
+            var bend = Angle.Euler(Chance.Range(2.2f, 4.2f) * TipSide, 0, 0);
+            StoreBend();
             for (float time = 0; time < duration;)
             {
                 float progress = time / duration;
@@ -84,7 +84,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     IEnumerator<Wait> ClickSway(float swaySpeed)
     {
         var bend = Angle.Euler(clickBendAmount * TipSide, 0, 0);
-        Remember();
+        StoreBend();
         for (float progress = 0; progress < 1; progress += Time.Delta * (progress < .85f ? swaySpeed : 1))
         {
             BendTo(bend, progress);
@@ -96,13 +96,13 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var last = pointer.PointOn(plane);
+        var last = pointer.PointOnPlane(plane);
         centeredAgain = false;
         while (pointer == touchEventData)
         {
-            var point = pointer.PointOn(plane);
+            var point = pointer.PointOnPlane(plane);
             if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
-            if (!point.IsNear(last)) PullToward(point.X);
+            if (!point.NearlyEquals(last)) PullToward(point.X);
             last = point;
             yield return Wait.Frame;
         }
@@ -131,14 +131,14 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     void PlayPitchedTone()
     {
-        dragAudioSource.Pitch = Math.Clamp(2 * MathF.Pow(Scale, pitch), LowestPitch, Sound.HighestPitch);
+        dragAudioSource.Pitch = Math.Clamp(2 * MathF.Pow(Scale, pitch), MinPitch, Sound.MaxPitch);
         dragAudioSource.PlayOneShot(aClipDrag);
     }
 
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {
-        Remember();
-        float duration = Math.Clamp(Angle.Between(remembered[1], Quaternion.Identity) * .01f, minClamp, 3.5f);
+        StoreBend();
+        float duration = Math.Clamp(Angle.Between(storedBend[1], Quaternion.Identity) * .01f, minClamp, 3.5f);
         yield return Over(4 * duration, progress => BendTo(Quaternion.Identity, Easing.Back.Out(progress)));
         centeredAgain = true;
         ResetRotation();
@@ -150,13 +150,13 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         Restart(ref swaying, IdleSway(1));
     }
 
-    void Remember()
+    void StoreBend()
     {
-        for (int i = 0; i < remembered.Length; i++) remembered[i] = seaweedJoints[i].LocalRotation;
+        for (int i = 0; i < storedBend.Length; i++) storedBend[i] = seaweedJoints[i].LocalRotation;
     }
 
     void BendTo(Quaternion bend, float progress)
     {
-        for (int i = 0; i < remembered.Length; i++) seaweedJoints[i].LocalRotation = Blend.LerpUnclamped(remembered[i], bend, progress);
+        for (int i = 0; i < storedBend.Length; i++) seaweedJoints[i].LocalRotation = Blend.LerpUnclamped(storedBend[i], bend, progress);
     }
 }

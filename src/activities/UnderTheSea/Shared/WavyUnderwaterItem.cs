@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A plant that sways in the current while the child is in its place.</summary>
 public sealed class WavyUnderwaterItem : Component
 {
-    const float DegreesForOne = 30, TimeWraps = 128;
+    const float DegreesPerUnit = 30, LoopTime = 128;
 
     public TransitionData? transitionData;
     public Transform[] joints = [];
@@ -12,7 +12,7 @@ public sealed class WavyUnderwaterItem : Component
     public float amplitude = .25f, wavelength = 5, speed = 2;
 
     Coroutine? swelling;
-    List<Renderer> looks = [];
+    List<Renderer> renderers = [];
     float effectTime, originalAmplitude;
 
     public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNull() is not { } transitions
@@ -25,19 +25,19 @@ public sealed class WavyUnderwaterItem : Component
 
     protected override void OnCreated()
     {
-        effectTime = Chance.Between(0, 50f);
+        effectTime = Chance.Range(0, 50f);
         originalAmplitude = amplitude;
     }
 
-    protected override void OnStarted() => looks = this.GetAllBelow<Renderer>();
+    protected override void OnStarted() => renderers = this.GetAllBelow<Renderer>();
 
     protected override void OnUpdate()
     {
         if (!IsCurrentScene) return;
-        effectTime = (effectTime + Time.Delta) % TimeWraps;
-        if (!looks.Exists(static renderer => renderer.IsVisible)) return;
+        effectTime = (effectTime + Time.Delta) % LoopTime;
+        if (!renderers.Exists(static renderer => renderer.IsVisible)) return;
         for (int i = 0; i < joints.Length; i++)
-            joints[i].LocalAngles = new(DegreesForOne * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
+            joints[i].LocalAngles = new(DegreesPerUnit * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
     }
 
     void ChangeAmplitude(float to, float duration)

@@ -41,7 +41,7 @@ public sealed class CoinCollectUISequence : Component
     public void PlayVONumber()
     {
         reader.Read(currentNumber);
-        if (currentNumber == SubmarineActivityController.CoinsInAHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
+        if (currentNumber == SubmarineActivityController.CoinsPerHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
     }
 
     public void CollectCoin() => currentCoin.OrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
@@ -63,7 +63,7 @@ public sealed class CoinCollectUISequence : Component
             number.Text = $"{currentNumber}";
             glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
-            yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.Grow.At(progress)));
+            yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.Grow.Evaluate(progress)));
             PlayVONumber();
             CollectCoin();
             TriggerCoinGlow();

@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>A pet that is afraid of the vet: it trembles and makes a long face until its hearts are full.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    const float Still = 4, Trembling = 1, Strength = .1f;
+    const float StillTime = 4, TrembleTime = 1, TrembleStrength = .1f;
 
     public string species = "";
     public ParticleSystem distressParticles = null!;
@@ -29,7 +29,7 @@ sealed class CALM_Tottle : PracticeFigure
     /// <summary>For a moment it forgets to be afraid, or remembers.</summary>
     public void Relax(bool isRelaxed)
     {
-        Object.Sadden(species, isSad: !isRelaxed);
+        Object.SetSad(species, isSad: !isRelaxed);
         if (isRelaxed) distressParticles.Stop();
         else distressParticles.Play();
     }
@@ -88,11 +88,11 @@ sealed class CALM_Tottle : PracticeFigure
     {
         while (true)
         {
-            yield return Wait.Seconds(Still);
-            yield return Over(Trembling, progress =>
+            yield return Wait.Seconds(StillTime);
+            yield return Over(TrembleTime, progress =>
             {
                 if (IsAttached && IsIdle)
-                    Transform.LocalPosition = Strength * (1 - progress) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
+                    Transform.LocalPosition = TrembleStrength * (1 - progress) * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
             });
             if (IsAttached) Transform.LocalPosition = default;
         }

@@ -5,7 +5,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Five boxes under a roof. After each visit they jump about.</summary>
 sealed class PickPetHotel : Component
 {
-    const float Apart = .15f, StayOpen = 2;
+    const float DoorInterval = .15f, OpenTime = 2;
 
     /// <summary>Tall ones last, so that a tall pet always finds one.</summary>
     public PickPetBox[] petBoxes = [];
@@ -33,10 +33,10 @@ sealed class PickPetHotel : Component
     public IEnumerator<Wait> ShowSneakPeak()
     {
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);
-        yield return Wait.For(OneByOne(static door => door.Open()));
-        yield return Wait.Seconds(StayOpen - Apart * petBoxes.Length);
+        yield return Wait.For(ForEachDoor(static door => door.Open()));
+        yield return Wait.Seconds(OpenTime - DoorInterval * petBoxes.Length);
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_close);
-        yield return Wait.For(OneByOne(static door => door.Close()));
+        yield return Wait.For(ForEachDoor(static door => door.Close()));
     }
 
     public void CloseAllDoors()
@@ -74,12 +74,12 @@ sealed class PickPetHotel : Component
         });
     }
 
-    IEnumerator<Wait> OneByOne(Action<PickBoxDoor> act)
+    IEnumerator<Wait> ForEachDoor(Action<PickBoxDoor> act)
     {
         foreach (var box in petBoxes)
         {
             act(box.door);
-            yield return Wait.Seconds(Apart);
+            yield return Wait.Seconds(DoorInterval);
         }
     }
 }

@@ -42,8 +42,8 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 
     void Spin(ref Coroutine? spinning, Transform flower)
     {
-        float from = flower.LocalAngles.Y, angle = Chance.Between(360, 1440f);
-        Over(ref spinning, Chance.Between(1, 2f), progress => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(progress), 0));
+        float from = flower.LocalAngles.Y, angle = Chance.Range(360, 1440f);
+        Over(ref spinning, Chance.Range(1, 2f), progress => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(progress), 0));
     }
 }
 

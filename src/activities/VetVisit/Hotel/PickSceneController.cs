@@ -9,15 +9,15 @@ namespace Mobbi.AtTheVet;
 sealed class PickSceneController : RoomController<PickSceneController>
 {
     /// <summary>The depth in which fingers carry owners and pets.</summary>
-    public const float OwnerPlane = -3, PetPlane = -4;
+    public const float OwnerZ = -3, PetZ = -4;
 
-    const int Boxes = 5;
+    const int BoxCount = 5;
 
     // A tap on the owner brings the wish back.
     const float WishSeconds = 3;
 
     // How often the hotel has been filled: it goes on where the last visit was.
-    static int fills;
+    static int timesFilled;
 
     public PickPet[] shortPets = [], tallPets = [];
     public PickProp[] distractors = [];
@@ -28,7 +28,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     Coroutine? visits, joining;
 
-    static PickSceneController() => World.Ended += static () => fills = 0;
+    static PickSceneController() => World.Ended += static () => timesFilled = 0;
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
@@ -41,7 +41,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>The wished pet, wherever it is.</summary>
     public PickPet? WishedPet { get; private set; }
 
-    static int Level => (fills + 2) / 3;
+    static int Level => (timesFilled + 2) / 3;
 
     public override void HandleTransitionInComplete()
     {
@@ -104,12 +104,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void FillHotel(PickTottle owner)
     {
         ResetTimeout();
-        fills++;
+        timesFilled++;
         petHotel.DestroyAllItems();
         List<Component> items = [];
         if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
         if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
-        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(Boxes - items.Count));
+        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(BoxCount - items.Count));
         items = [.. items.OrderBy(static _ => Chance.Value)];
         var wished = items.OfType<PickPet>().First();
         owner.SetDesiredPet(wished, Level);
@@ -136,7 +136,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
         owner.Object.IsActive = true;
-        owner.Transform.Position = Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
+        owner.Transform.Position = Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
         yield return Go(owner, petOwnerTargetPosition);
         ResetTimeout();
@@ -154,7 +154,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
-        var exitPoint = Add("Way out", Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
+        var exitPoint = Add("Way out", Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
         yield return Go(owner, exitPoint.Transform);
         exitPoint.Destroy();
     }
@@ -182,18 +182,18 @@ sealed class PickSceneController : RoomController<PickSceneController>
         if (!IsInPlay) return;
         if (pet == WishedPet)
         {
-            Run(HandOver(pet, Owner!));
+            Run(ReturnPet(pet, Owner!));
             return;
         }
         PlaySoundOnTransform(pet.negativeSound, pet.Transform);
         pet.WhenIdle(() => pet.Freak());
-        Together(static figure => figure.Fret());
+        ReactTogether(static figure => figure.Fret());
     }
 
     void HandlePetDragEnd(PickPet pet)
     {
         if (pet.IsAttached) return;
-        if (pet == WishedPet) Run(HandOver(pet, Owner!));
+        if (pet == WishedPet) Run(ReturnPet(pet, Owner!));
         else pet.Do(task => RunOff(task, pet));
     }
 
@@ -228,7 +228,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>The right one hops out of its box, the two run to each other, and it jumps into the owner's arms.</summary>
-    IEnumerator<Wait> HandOver(PickPet pet, PickTottle owner)
+    IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
     {
         if (!IsInPlay) yield break;
         IsInPlay = false;
@@ -264,7 +264,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         pet.IsTouchable = false;
         yield return task.Step(onComplete => pet.Wander(3, doRun: true, onComplete));
         pet.Require<SteeredAiAgent>().IgnoreBounds = true;
-        var exit = Add("Way out for pets", Camera.Of(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
+        var exit = Add("Way out for pets", Camera.For(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {
             yield return task.Seek(exit.Transform, .35f, doRun: true);
@@ -291,10 +291,10 @@ sealed class PickSceneController : RoomController<PickSceneController>
         else door.Open();
     }
 
-    void HandleDistractorSurprise() => Together(static figure => figure.Laugh());
+    void HandleDistractorSurprise() => ReactTogether(static figure => figure.Laugh());
 
     /// <summary>The owner, and a moment later the vet.</summary>
-    void Together(Func<PracticeFigure, bool> react)
+    void ReactTogether(Func<PracticeFigure, bool> react)
     {
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
@@ -312,7 +312,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     static void FetchBack(PracticeFigure figure, Transform target)
     {
-        if (figure.IsTouchable && !Camera.Of(figure).IsInPicture(figure.Transform.Position, 1))
+        if (figure.IsTouchable && !Camera.For(figure).IsInView(figure.Transform.Position, 1))
             figure.Do(task => WalkBack(task, target));
     }
 

@@ -19,7 +19,7 @@ sealed class PickTottle : PracticeFigure
     {
         petHoldPoint.animalType = pet.animalType;
         // All of it is before the belly, and its head below the face if it is small.
-        petHoldPoint.Transform.LocalPosition = new(0, -.6f, pet.behind);
+        petHoldPoint.Transform.LocalPosition = new(0, -.6f, pet.tailDistance);
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
@@ -48,7 +48,7 @@ sealed class PickTottle : PracticeFigure
         IsReadyToExitScene = true;
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PickSceneController.OwnerPlane));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PickSceneController.OwnerZ));
 
     protected override void HandleTap()
     {

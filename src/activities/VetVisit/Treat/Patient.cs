@@ -17,12 +17,12 @@ sealed class Patient : AbstractPatient
     public readonly List<(UiImage Lids, Func<Texture> Take)> lids = [];
 
     /// <summary>Has its pictures taken. They are large, so it is for who comes next, and not for all eleven.</summary>
-    public void Prepare()
+    public void PreloadPictures()
     {
         foreach (var (image, take) in faces.Concat(lids)) image.Texture ??= take();
     }
 
-    public void Forget()
+    public void ReleasePictures()
     {
         foreach (var (image, _) in faces.Concat(lids)) image.Texture = null;
     }
@@ -47,7 +47,7 @@ sealed class Patient : AbstractPatient
         _ => [sadFace, .. base.MarksOf(ailment)],
     };
 
-    protected override bool CanTaste(int slot) => tongues[slot].IsShown();
+    protected override bool CanSwallow(int slot) => tongues[slot].IsShown();
 
     protected override void HandleDrops()
     {

@@ -69,7 +69,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             Detach();
             PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
             var from = Transform.Position;
-            var to = Camera.Of(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
+            var to = Camera.For(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
             float seconds = Vector3.Distance(from, to) / 10, angle = 0;
             IsInAir = true;
             yield return Over(seconds, progress =>
@@ -94,7 +94,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         {
             IsFrisbeeThrown = IsInAir = false;
             IsTouchable = true;
-            if (!IsAttached && !Camera.Of(this).IsInPicture(Transform.Position, 1)) ReturnToOriginalPosition();
+            if (!IsAttached && !Camera.For(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
         }
     }
 }

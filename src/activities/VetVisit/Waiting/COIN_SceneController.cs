@@ -6,7 +6,7 @@ namespace Mobbi.AtTheVet;
 sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, COIN_Tottle>
 {
     // Where birds come in.
-    const float InTheAir = 5;
+    const float SpawnHeight = 5;
 
     public COIN_FrisbeeBaseProp frisbee = null!;
 
@@ -83,7 +83,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         if (pet.flyingAnimal is { } bird)
         {
             pet.AddAttachPoints([bird.TreeAp, bird.LandAp]);
-            pet.Transform.Position = pet.Transform.Position with { Y = InTheAir };
+            pet.Transform.Position = pet.Transform.Position with { Y = SpawnHeight };
             if (!bird.TryToFlyAndLand()) pet.TryPlayAfterTime();
         }
         else Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
@@ -102,6 +102,6 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     protected override void HandleLeaving(Family<COIN_Tottle> family)
     {
         PlayAudio(SFX.rem_mobbi_nt_general_success_01);
-        if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Has(hand.tottle)) frisbee.Release();
+        if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Contains(hand.tottle)) frisbee.Release();
     }
 }

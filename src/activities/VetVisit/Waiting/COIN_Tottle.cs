@@ -62,12 +62,12 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>Whoever has the disc stands and waits for a tap, where one can reach him; birds would rather sit in the tree.</summary>
-    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null && Camera.Of(this).IsInPicture(Transform.Position, .5f)
+    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null && Camera.For(this).IsInView(Transform.Position, .5f)
         || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
 
     protected override void HandleTap()
     {
-        if (frisbeeHoldPoint.Attached is null || Yard.HasDoctorCalled && Yard.CurrentFamily!.Has(this)) base.HandleTap();
+        if (frisbeeHoldPoint.Attached is null || Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this)) base.HandleTap();
         else if (isPet) Yard.frisbee.Release();
         else ThrowFrisbee();
     }
@@ -83,8 +83,8 @@ sealed class COIN_Tottle : WaitingFigure
         (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
     }
 
-    protected override Wait ComeDown(FigureTask task) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
-        ? flyingAnimal.FlyTo(task, FloorAt(.5f, -2), 1) : base.ComeDown(task);
+    protected override Wait HopDown(FigureTask task) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
+        ? flyingAnimal.FlyTo(task, FloorAt(.5f, -2), 1) : base.HopDown(task);
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
     {
@@ -111,7 +111,7 @@ sealed class COIN_Tottle : WaitingFigure
             IsTouchable = false;
             collisionHandler?.ShouldIgnoreCollisions = true;
             yield return task.Idle();
-            yield return ComeDown(task);
+            yield return HopDown(task);
             yield return task.Seek(Yard.FrisbeeLandingPoint, doRun: true);
             frisbee.AttachToPoint(frisbeeHoldPoint);
             yield return task.Seek(thrower.Transform, 3, cancelCondition: () => !thrower.IsAlive());

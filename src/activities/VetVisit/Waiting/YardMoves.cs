@@ -7,6 +7,6 @@ static class YardMoves
 {
     public static readonly AnimatorController
         Owner = RockingClips.Rider.With("Owner", On("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee")),
-        Pet = RockingClips.FourLeggedRider,
+        Pet = RockingClips.QuadrupedRider,
         Bird = Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
 }

@@ -4,10 +4,10 @@ namespace Mobbi.WinterHoliday;
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
     /// <summary>Seconds that it stays if nobody sends it off, and how far from its usual place it may stop.</summary>
-    const float Stay = 8, Astray = 1.6f;
+    const float MaxStayTime = 8, MaxStopDeviation = 1.6f;
 
     /// <summary>Seconds that it looks at the child.</summary>
-    const float Looks = 2.8f;
+    const float LookTime = 2.8f;
 
     public Transform arrivePoint = null!;
 
@@ -40,11 +40,11 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         var head = this.Require<ProceduralAnimation>();
         IsWaiting = false;
         head.LookTarget = null;
-        yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Between(-Astray, Astray))));
-        head.LookTarget = Camera.Of(this).Transform;
-        After(Looks, () => head.LookTarget = null);
+        yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Range(-MaxStopDeviation, MaxStopDeviation))));
+        head.LookTarget = Camera.For(this).Transform;
+        After(LookTime, () => head.LookTarget = null);
         IsWaiting = true;
-        yield return Wait.While(() => IsWaiting, atMost: Stay);
+        yield return Wait.While(() => IsWaiting, atMost: MaxStayTime);
         head.LookTarget = null;
         yield return Wait.For(Amble(end));
         IsWaiting = false;

@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 public sealed class SantaGroundSleigh : SantaSleigh
 {
     /// <summary>In the air it gets up to so many times as fast.</summary>
-    const float Haste = 3;
+    const float MaxAirSpeedFactor = 3;
 
     public Transform takeOffPoint = null!;
 
@@ -51,10 +51,10 @@ public sealed class SantaGroundSleigh : SantaSleigh
             if (Flying)
             {
                 var nose = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
-                Transform.SetPose(ground.Add(y: takeOffPath.At(MathF.Min(aloft / takeOffSpeed, 1)) * takeOffHeightMultiplier),
+                Transform.SetPose(ground.Add(y: takeOffPath.Evaluate(MathF.Min(aloft / takeOffSpeed, 1)) * takeOffHeightMultiplier),
                     GeometryClasses.SmoothDampRotation(Transform.Rotation, nose, ref turning, turnSmoothTime));
                 aloft += Time.Delta;
-                time += Time.Delta * MathF.Min(aloft + 1, Haste);
+                time += Time.Delta * MathF.Min(aloft + 1, MaxAirSpeedFactor);
             }
             else
             {

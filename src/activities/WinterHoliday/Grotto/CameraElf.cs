@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class CameraElf : Human
 {
-    const int Poses = 3;
+    const int PoseCount = 3;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
 
@@ -29,14 +29,14 @@ public sealed class CameraElf : Human
         Run(TurnToCharacter(santaTransform, .2f));
         ObjectOfInterest = santaTransform;
         int pose = prevTakePhotoPose;
-        while (pose == prevTakePhotoPose) pose = Chance.Between(1, Poses + 1);
+        while (pose == prevTakePhotoPose) pose = Chance.Range(1, PoseCount + 1);
         Trigger($"TakePhoto{pose}", .1f);
         prevTakePhotoPose = pose;
         var queue = SantaQueueController.Instance.QueueingHumans;
         if (choiceCounter < queue.Count) photoEffectSelection.photoChoice = queue[choiceCounter++].modelID;
         else
         {
-            photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Between(0, extraPhotos + 1);
+            photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Range(0, extraPhotos + 1);
             choiceCounter = 0;
         }
         photoEffectSelection.DoDelyedPictureEffect(.1f);
@@ -79,7 +79,7 @@ public sealed class CameraElf : Human
     {
         base.OnStarted();
         // In a wide window she stands a little further out.
-        float width = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        float width = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
         Transform.Position = initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
         draggingPlane = GetDraggingPlane();
         Restart(ref habit, WaveNowAndThen(10));
@@ -90,7 +90,7 @@ public sealed class CameraElf : Human
         while (true)
         {
             yield return Wait.Seconds(pause);
-            WaveAt(Camera.Of(this).Transform);
+            WaveAt(Camera.For(this).Transform);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class CameraElf : Human
     IEnumerator<Wait> GoBack(CharacterTask task)
     {
         yield return task.GoTo(initPosition);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2, overrideCurrent: true);
         TurnToCamera();
         Restart(ref habit, WaveNowAndThen(8));
     }

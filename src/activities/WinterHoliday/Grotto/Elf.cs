@@ -3,11 +3,11 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Brings a new present for an empty spot, and is off again.</summary>
 public sealed class Elf : GrottoPerson
 {
-    SantaPresent brought = null!;
+    SantaPresent carriedPresent = null!;
 
     public void ReStockPresent(SantaPresent present)
     {
-        brought = present;
+        carriedPresent = present;
         AssignPresent(present);
         Do(Deliver);
     }
@@ -33,13 +33,13 @@ public sealed class Elf : GrottoPerson
 
     IEnumerator<Wait> Deliver(CharacterTask task)
     {
-        var position = Grotto.GetPresentTargetPosition(brought);
+        var position = Grotto.GetPresentTargetPosition(carriedPresent);
         yield return task.GoTo(position.Add(z: 1));
         yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed / 2));
         Trigger("PutDownBlock", .5f);
         yield return Wait.Seconds(.3f);
         EmptyHands();
-        brought.LieIn(position);
+        carriedPresent.LieIn(position);
         yield return Wait.Seconds(.6f);
         yield return Wait.For(Leave(task));
     }

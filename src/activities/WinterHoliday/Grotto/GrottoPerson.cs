@@ -36,7 +36,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     {
         StopTask();
         PresentInHands = present;
-        present.GoInto(this, pickUpBrickParent);
+        present.MoveToHands(this, pickUpBrickParent);
         if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", .3f);
         animator.SetBool("isHoldingBlock", true);
         if (heavyLiftClips.Length > 0) PlayOnce(Chance.Pick(heavyLiftClips));

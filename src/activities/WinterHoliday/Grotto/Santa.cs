@@ -7,7 +7,7 @@ namespace Mobbi.WinterHoliday;
 public sealed class Santa : GrottoPerson
 {
     /// <summary>Seconds from reaching out until the present changes hands.</summary>
-    const float HandOver = .2f;
+    const float HandOverDelay = .2f;
 
     public SoundClip[] fartClip = [];
 
@@ -71,7 +71,7 @@ public sealed class Santa : GrottoPerson
             fartProbability = -.1f;
             return;
         }
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
         fartProbability += fartProbabilityIncrease;
     }
 
@@ -96,7 +96,7 @@ public sealed class Santa : GrottoPerson
     IEnumerator<Wait> Welcome(CharacterTask task)
     {
         yield return Wait.Seconds(1);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     IEnumerator<Wait> GoHome(CharacterTask task)
@@ -117,7 +117,7 @@ public sealed class Santa : GrottoPerson
             while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.Frame;
             child = SantaQueueController.Instance.First;
             Trigger("PutDownBlock", .5f);
-            yield return Wait.Seconds(HandOver);
+            yield return Wait.Seconds(HandOverDelay);
         }
         var present = PresentInHands!;
         EmptyHands();

@@ -7,7 +7,7 @@ namespace Mobbi.WinterHoliday;
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     /// <summary>Whoever is so near to the finger takes it, in shares of the picture's height.</summary>
-    const float Reach = .125f;
+    const float CatchDistance = .125f;
 
     /// <summary>Where a finger has to be for that: so high above the soles.</summary>
     const float KidHeight = .5f, SantaHeight = .75f;
@@ -15,10 +15,10 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     const float FlightTime = .5f, FlightDepth = -.51f;
 
     /// <summary>Units a second.</summary>
-    const float FlickSpeed = 5, TooSteep = -2, FastestFlick = 15, Gravity = 20;
+    const float FlickSpeed = 5, MinVerticalSpeed = -2, MaxFlickSpeed = 15, Gravity = 20;
 
     /// <summary>Seconds without a touch until the one in the first spot wiggles.</summary>
-    const float Patience = 8;
+    const float InvitationDelay = 8;
 
     public float dragZPos;
 
@@ -41,7 +41,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     Coroutine? motion, prompt, wiggling;
     PointerEvent? finger;
-    Vector3 initPosition, meshPlace;
+    Vector3 initPosition, meshPosition;
     bool interactable = true;
 
     /// <summary>Whose hands it is in.</summary>
@@ -82,7 +82,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Into somebody's hands.</summary>
-    internal void GoInto(IHoldPresent holder, Transform hands)
+    internal void MoveToHands(IHoldPresent holder, Transform hands)
     {
         ParticleEmision(0);
         navMeshObstacle.IsEnabled = false;
@@ -112,9 +112,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Over(ref wiggling, .67f, progress =>
         {
             float lift = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
-            meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
+            meshTransform.LocalPosition = meshPosition.Add(y: .15f * lift);
             meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * progress) * 15);
-        }, () => meshTransform.SetLocal(meshPlace, Quaternion.Identity, meshTransform.LocalScale));
+        }, () => meshTransform.SetLocal(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -156,7 +156,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref prompt, Prompt());
     }
 
-    protected override void OnCreated() => meshPlace = meshTransform.LocalPosition;
+    protected override void OnCreated() => meshPosition = meshTransform.LocalPosition;
 
     protected override void OnDisabled() => finger = null;
 
@@ -169,7 +169,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Watch();
         while (this.finger == pointer && pointer.IsDown)
         {
-            var position = plane.PointUnder(pointer, Camera.Of(this)) ?? Transform.Position;
+            var position = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
             hand.Update(position);
             var taker = GetHoldPresentHuman(pointer.Position);
             if (taker != holder)
@@ -192,7 +192,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         }
         foreach (var person in Onlookers) person.LookAround();
         var speed = hand.Velocity with { Z = 0 };
-        if (speed.Y > TooSteep && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
+        if (speed.Y > MinVerticalSpeed && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
         else SnapBack();
     }
 
@@ -219,9 +219,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Who would take it from a finger there.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var (camera, santa) = (Camera.Of(this), Grotto.santa);
+        var (camera, santa) = (Camera.For(this), Grotto.santa);
         IHoldPresent? best = null;
-        float nearest = MathF.Pow(Reach * Screen.Height, 2);
+        float nearest = MathF.Pow(CatchDistance * Screen.Height, 2);
         foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
         if (santa.PresentInHands is { } other && other != this) return best;
         var child = best;
@@ -247,14 +247,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Grotto.PlayPresentTapClip();
         Watch();
         yield return Wait.Over(FlightTime, progress => Transform.Position =
-            Blend.Slerp(from, to, progress).Add(y: presentCurve.At(progress) * height) with { Z = FlightDepth });
+            Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height) with { Z = FlightDepth });
         motion = null;
         target.AssignPresent(this);
     }
 
     IEnumerator<Wait> FlyAway(Vector3 speed)
     {
-        if (speed.Length() > FastestFlick) speed = speed.Normalized() * FastestFlick;
+        if (speed.Length() > MaxFlickSpeed) speed = speed.Normalized() * MaxFlickSpeed;
         var renderer = meshTransform.Require<Renderer>();
         while (renderer.IsVisible)
         {
@@ -272,7 +272,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         while (true)
         {
             yield return Wait.Frame;
-            if (!IsInSpot || Time.Now - Grotto.LastInteraction <= QueueIndex + Patience) continue;
+            if (!IsInSpot || Time.Now - Grotto.LastInteraction <= QueueIndex + InvitationDelay) continue;
             Grotto.LastInteraction = Time.Now;
             Wiggle();
         }

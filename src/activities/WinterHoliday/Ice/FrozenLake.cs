@@ -6,7 +6,7 @@ public sealed class FrozenLake : Component
     public float innerRadius = 2, outerRadius = 10;
 
     /// <summary>A place, or the nearest one to that where people skate.</summary>
-    public Vector3 Within(Vector3 position)
+    public Vector3 ClampToLake(Vector3 position)
     {
         float far = DistanceTo(position);
         return far <= outerRadius ? position : Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / far);

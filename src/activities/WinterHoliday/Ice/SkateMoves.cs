@@ -20,7 +20,7 @@ static class SkateMoves
         pose.Turn(ArmLeft, z: 8 * sway);
         pose.Turn(Head, z: -5 * sway);
         pose.Face = Face.Happy;
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Up on one toe and once and a half around.</summary>
     static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
@@ -87,8 +87,8 @@ static class SkateMoves
     public static readonly AnimatorController Skater = AnimalMoves.Person
         .WithAliases("LooseBalance = LoseBalance")
         .With("Skater",
-            Does("axel", axel, 0), Does("swallow", swallow, 1), Does("sit spin", sitSpin, 2), Does("pirouette", pirouette, 3),
-            Does("star jump", starJump, 4),
+            TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2), TrickState("pirouette", pirouette, 3),
+            TrickState("star jump", starJump, 4),
             On("SpinWithPartner_Left", HandInHand(-1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("SpinWithPartner_Right", HandInHand(1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] },
@@ -99,7 +99,7 @@ static class SkateMoves
         .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true })
         with { Ints = ["skateTrickID"] };
 
-    static AnimatorState Does(string name, Clip clip, int number) =>
+    static AnimatorState TrickState(string name, Clip clip, int number) =>
         On("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { Until = "isDragged | !isSkating", BlendSeconds = .08f };
 
     static Clip Trick(string name, float length, Action<Pose, float> bend, params ClipEvent[] marks) => Clip.Once(name, length, (pose, t) =>

@@ -16,13 +16,13 @@ static class WinterMoves
         pose.Turn(Body, z: 2.5f * breath);
         pose.TurnBoth(ArmRight, z: 4 + 2 * breath);
         pose.Turn(Head, x: 1.5f * breath, z: -3 * Swing(t, .5f, -.06f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     static readonly Clip holding = Clip.Loop("HoldingBlock", 2, static (pose, t) =>
     {
         waiting.Apply(pose, t);
         FigureClips.Embrace(pose, Swing(t, .5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Sinks under the weight, and comes up too high.</summary>
     static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
@@ -103,7 +103,7 @@ static class WinterMoves
         pose.Turn(Head, z: -8 * drift);
         pose.TurnBoth(EarRight, z: 14);
         pose.Turn(Tail, x: -30, y: 20 * Swing(t, 2.5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     static readonly Clip skipping = Clip.Once("Skip", 1.2f, static (pose, t) =>
     {

@@ -7,7 +7,7 @@ public sealed class ThrownSnowball : Component
     const float Speed = 10;
 
     /// <summary>A child is so wide to each side, and so high.</summary>
-    const float Girth = .62f, Height = 2.3f;
+    const float TargetHalfWidth = .62f, Height = 2.3f;
 
     public ParticleSystem snowballHitCharacterParticle = null!, snowballDestroyedParticle = null!;
 
@@ -21,22 +21,22 @@ public sealed class ThrownSnowball : Component
 
     IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
     {
-        float height = Chance.Between(1, 3f), seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
+        float height = Chance.Range(1, 3f), seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
         bool hasHit = false;
         yield return Over(seconds, progress =>
         {
-            Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.At(progress) * height);
-            hasHit = Meets(target);
+            Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.Evaluate(progress) * height);
+            hasHit = Hits(target);
         }, asLongAs: () => !hasHit);
         Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
         if (hasHit) hit();
     }
 
     // Seen from the viewer, for whom it flies in a bow before everybody.
-    bool Meets(SnowbuildingKid target)
+    bool Hits(SnowbuildingKid target)
     {
         var offset = Transform.Position - target.Transform.Position;
-        return MathF.Abs(offset.X) < Girth && offset.Y is > 0 and < Height;
+        return MathF.Abs(offset.X) < TargetHalfWidth && offset.Y is > 0 and < Height;
     }
 
     void Burst(ParticleSystem puff, Vector3 position)

@@ -15,17 +15,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
 
     /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
-    const float JumpRoom = 1.75f, JumpReach = 4.5f;
+    const float MinJumpDistance = 1.75f, MaxJumpDistance = 4.5f;
 
     /// <summary>How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.</summary>
-    const float BoatRoom = 2.1f, Edge = 1;
+    const float BoatClearance = 2.1f, ScreenMargin = 1;
 
     /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
-    const int MostDraws = 100;
+    const int MaxDraws = 100;
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
-    FishingLuck luck = null!;
+    CatchSelector catchSelector = null!;
     Coroutine? waitForCatch, struggleAudio, turning;
     PointerEvent? touchEventData;
     float fartProbability;
@@ -41,7 +41,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public List<Catch> junks = [];
 
     /// <summary>The looks of a flower that is caught.</summary>
-    public Model[] alternatingFlowerLooks = [];
+    public Model[] alternatingFlowerModels = [];
 
     /// <summary>The chance of a fish after a fish, and what each other catch adds to it.</summary>
     public float catchFishBaseProbability = .54f, catchFishProbabilityRaise = .2f;
@@ -81,13 +81,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void OnTap(PointerEvent? pointer)
     {
         float past = animator.Progress();
-        if (IsIn(FishermanIdleHash)) TakeNextStep(pointer);
-        else if (IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(pointer);
-        else if (IsIn(FishermanCastOffHash) && past > .33f) CastOff();
-        else if (IsIn(FishermanPullEmptyHash) && past > .5f && !Farts(pointer)) CastOff();
-        else if (IsIn(FishermanFartingHash) && past > .5f) CastOff();
-        else if (IsIn(FishermanFishingHash)) PullEmpty();
-        else if (IsIn(FishermanHasBiteHash)) PullCatch();
+        if (IsInAnyState(FishermanIdleHash)) TakeNextStep(pointer);
+        else if (IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(pointer);
+        else if (IsInAnyState(FishermanCastOffHash) && past > .33f) CastOff();
+        else if (IsInAnyState(FishermanPullEmptyHash) && past > .5f && !TryFart(pointer)) CastOff();
+        else if (IsInAnyState(FishermanFartingHash) && past > .5f) CastOff();
+        else if (IsInAnyState(FishermanFishingHash)) PullEmpty();
+        else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
     }
 
     /// <summary>The same without a finger, unless one is there.</summary>
@@ -107,7 +107,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void SurprisedReactionAndResetCatch()
     {
         SurprisedReaction();
-        if (IsIn(FishermanFishingHash, FishermanHasBiteHash) && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
+        if (IsInAnyState(FishermanFishingHash, FishermanHasBiteHash) && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
     }
 
     /// <summary>Something leaves the hook.</summary>
@@ -121,13 +121,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
 
-    public bool IsIn(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
+    public bool IsInAnyState(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
 
-    public bool IsInDiverPopupTriggeringState() => IsIn(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
+    public bool IsInDiverPopupTriggeringState() => IsInAnyState(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
 
     public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
-        && !IsIn(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
-        && !IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
+        && !IsInAnyState(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
+        && !IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
     /// <summary>Whether the camera comes near when something bites.</summary>
     public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
@@ -157,7 +157,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     protected override void OnStarted()
     {
         fartProbability = fartBaseProbability;
-        luck = new(this);
+        catchSelector = new(this);
         Run(LetFishJump());
         Run(Hum());
     }
@@ -167,10 +167,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
         int state = animator.StateHash();
         FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
-        if (!IsIn(FishermanFishingHash) || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
+        if (!IsInAnyState(FishermanFishingHash) || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
         After(1, () =>
         {
-            if (!IsIn(FishermanFishingHash)) return;
+            if (!IsInAnyState(FishermanFishingHash)) return;
             PlayClip(whistlingClip, overrideCurrent: true);
             animator.SetTrigger("Whistle");
         });
@@ -201,7 +201,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void TakeNextStep(PointerEvent? pointer)
     {
         if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
-        else if (!Farts(pointer)) CastOff();
+        else if (!TryFart(pointer)) CastOff();
     }
 
     void CastOff()
@@ -254,7 +254,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
-    bool Farts(PointerEvent? pointer)
+    bool TryFart(PointerEvent? pointer)
     {
         if (pointer is null) return false;
         if (Chance.Value <= 1 - fartProbability)
@@ -271,28 +271,28 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> WaitForBite()
     {
-        while (!IsIn(FishermanFishingHash)) yield return Wait.Frame;
-        yield return Wait.Seconds(Chance.Between(1, 3f));
-        if (!IsIn(FishermanFishingHash)) yield break;
-        CurrentCatch = luck.Next();
+        while (!IsInAnyState(FishermanFishingHash)) yield return Wait.Frame;
+        yield return Wait.Seconds(Chance.Range(1, 3f));
+        if (!IsInAnyState(FishermanFishingHash)) yield break;
+        CurrentCatch = catchSelector.Next();
         animator.SetTrigger("Bite");
         if (junks.Contains(CurrentCatch)) BiteJunk(CurrentCatch);
         else fishingRod.BiteFish();
-        Restart(ref struggleAudio, SoundOfStruggle());
+        Restart(ref struggleAudio, PlayStruggleSounds());
         Zoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
     }
 
     void BiteJunk(Catch junk)
     {
         fishingRod.BiteJunk();
-        if (junk.Name == "Flower") junk.RequireBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerLooks);
+        if (junk.Name == "Flower") junk.RequireBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerModels);
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
     }
 
-    IEnumerator<Wait> SoundOfStruggle()
+    IEnumerator<Wait> PlayStruggleSounds()
     {
-        while (!IsIn(FishermanHasBiteHash)) yield return Wait.Frame;
-        for (int i = 0; IsIn(FishermanHasBiteHash); i++)
+        while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.Frame;
+        for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
@@ -337,9 +337,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         yield return Wait.Seconds(2);
         while (true)
         {
-            if (!IsIn(FishermanIdleHash)) yield return Wait.Frame;
+            if (!IsInAnyState(FishermanIdleHash)) yield return Wait.Frame;
             yield return Wait.Seconds(1.5f);
-            if (IsIn(FishermanIdleHash))
+            if (IsInAnyState(FishermanIdleHash))
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
                 yield return Wait.Seconds(10);
@@ -350,38 +350,38 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> LetFishJump()
     {
-        yield return Wait.Seconds(Chance.Between(5, 10f));
+        yield return Wait.Seconds(Chance.Range(5, 10f));
         while (true)
         {
             if (IsInFishJumpTriggerState())
             {
                 yield return Wait.Seconds(1);
-                jumpingFish.Transform.Position = AroundBoat(IsTooNear) with { Y = 0 };
+                jumpingFish.Transform.Position = RandomPointNearBoat(IsTooNear) with { Y = 0 };
                 jumpingFish.Object.IsActive = true;
-                yield return Wait.Seconds(Chance.Between(10, 20f));
+                yield return Wait.Seconds(Chance.Range(10, 20f));
             }
             yield return Wait.Seconds(1);
         }
 
         bool IsTooNear(Vector3 position) =>
-            position.AlongGround(Transform.Position) < JumpRoom || position.AlongGround(hookTransform.Position) < JumpRoom;
+            position.GroundDistanceTo(Transform.Position) < MinJumpDistance || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
     }
 
     /// <summary>A place near the boat that nobody minds, and where a child sees who looks out of the water.</summary>
-    internal Vector3 AroundBoat(Func<Vector3, bool> isWrong, float reach = JumpReach)
+    internal Vector3 RandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
     {
         var position = Transform.Position;
         int draws = 0;
         do position = Transform.Position + reach * Chance.InSphere();
-        while (isWrong(position) || !Camera.Of(this).IsInPicture(position with { Y = 0 }, Edge) || IsBehindBoat(position) && ++draws < MostDraws);
+        while (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin) || IsBehindBoat(position) && ++draws < MaxDraws);
         return position;
     }
 
     bool IsBehindBoat(Vector3 position)
     {
-        Vector3 eye = Camera.Of(this).Transform.Position, boat = Transform.Position;
+        Vector3 eye = Camera.For(this).Transform.Position, boat = Transform.Position;
         float progress = (boat.Z - eye.Z) / (position.Z - eye.Z);
-        return progress < 1 && MathF.Abs(Blend.Lerp(eye.X, position.X, progress) - boat.X) < BoatRoom;
+        return progress < 1 && MathF.Abs(Blend.Lerp(eye.X, position.X, progress) - boat.X) < BoatClearance;
     }
 
     void Trigger(string trigger)

@@ -6,7 +6,7 @@ public class Catch : Component, IPointerDown
     const float Pause = .4f, FlightTime = 1, ThrowHeight = 2, Spin = 720;
 
     /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.</summary>
-    const float ShrinkFrom = .4f, SwallowFrom = .85f;
+    const float ShrinkStart = .4f, SwallowStart = .85f;
 
     /// <summary>What it hangs on. That hangs on the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
@@ -64,9 +64,9 @@ public class Catch : Component, IPointerDown
             Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, progress);
             Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
                 Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
-            if (progress > ShrinkFrom)
-                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(progress - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
-            if (isSwallowed || progress <= SwallowFrom) return;
+            if (progress > ShrinkStart)
+                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(progress - ShrinkStart, 0, 1, 1 - ShrinkStart)));
+            if (isSwallowed || progress <= SwallowStart) return;
             isSwallowed = true;
             bin.Swallow();
         });

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class Diver : Component, IPointerDown
 {
     /// <summary>No nearer to the fisherman and to the hook than this.</summary>
-    const float Room = 1.75f;
+    const float MinDistance = 1.75f;
 
     float diverProbability;
     bool isWaving;
@@ -30,15 +30,15 @@ public sealed class Diver : Component, IPointerDown
 
     static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
 
-    public float DistFromFisherman(Vector3 point) => point.AlongGround(fisherMan.Transform.Position);
+    public float DistFromFisherman(Vector3 point) => point.GroundDistanceTo(fisherMan.Transform.Position);
 
-    public float DistFromHook(Vector3 point) => point.AlongGround(hookTransform.Position);
+    public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
 
     public void PopUp()
     {
         splasher.IsEnabled = true;
-        var position = Boat.AroundBoat(point =>
-            DistFromFisherman(point) < Room || DistFromHook(point) < Room || point.Z > fisherMan.Transform.Position.Z);
+        var position = Boat.RandomPointNearBoat(point =>
+            DistFromFisherman(point) < MinDistance || DistFromHook(point) < MinDistance || point.Z > fisherMan.Transform.Position.Z);
         Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
@@ -83,12 +83,12 @@ public sealed class Diver : Component, IPointerDown
         while (true)
         {
             while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.Frame;
-            yield return Wait.Seconds(Chance.Between(1, 3f));
+            yield return Wait.Seconds(Chance.Range(1, 3f));
             if (Chance.Value > 1 - diverProbability && !cameoCroc.IsVisible)
             {
                 diverProbability = diverhBaseProbability;
                 PopUp();
-                yield return Wait.Seconds(Chance.Between(6, 9f));
+                yield return Wait.Seconds(Chance.Range(6, 9f));
                 while (isWaving) yield return Wait.Frame;
                 if (!IsUnderWater) Dive();
             }

@@ -23,7 +23,7 @@ public sealed class Reed : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         BoatAndFisherman.Instance?.PlayReedTapClip();
-        Restart(ref anim, Bow());
+        Restart(ref anim, BendDown());
     }
 
     protected override void OnStarted()
@@ -36,12 +36,12 @@ public sealed class Reed : Component, IPointerDown
     {
         for (float start = 0, target; ; start = target, dir = -dir)
         {
-            target = dir * Chance.Between(.2f * maxAngle, maxAngle);
+            target = dir * Chance.Range(.2f * maxAngle, maxAngle);
             yield return LeanTo(start, target, MathF.Abs(target - start) / windSpeed, Tween.QuadInOut);
         }
     }
 
-    IEnumerator<Wait> Bow()
+    IEnumerator<Wait> BendDown()
     {
         float target = dir * Bend;
         dir = -dir;

@@ -5,7 +5,7 @@ public sealed class InteractiveMoon : Component, IPointerDown
 {
     const float AnimationTime = 2.4f;
 
-    double restsAt;
+    double animationEnd;
 
     public Animator animator = null!;
     public SoundSource aSource = null!;
@@ -13,8 +13,8 @@ public sealed class InteractiveMoon : Component, IPointerDown
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (Time.Now < restsAt) return;
-        restsAt = Time.Now + AnimationTime;
+        if (Time.Now < animationEnd) return;
+        animationEnd = Time.Now + AnimationTime;
         animator.SetTrigger("Bounce");
         aSource.PlayOneShot(aClip);
     }

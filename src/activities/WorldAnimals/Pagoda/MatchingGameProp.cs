@@ -80,7 +80,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         while (true)
         {
             animator.SetTrigger("Happy");
-            yield return Wait.Seconds(Chance.Between(2, 4f));
+            yield return Wait.Seconds(Chance.Range(2, 4f));
         }
     }
 }

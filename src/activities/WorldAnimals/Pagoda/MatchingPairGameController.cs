@@ -90,7 +90,7 @@ public sealed class MatchingPairGameController : Component
         if (door.MatchingGameProp is null) Reveal(door, isFirst);
         if (isFirst) DoorToMatch = door;
         else Compare(DoorToMatch!, door);
-        LetAllSee(door.MatchingGameProp!.HeadTransform);
+        MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
     }
 
     public void OpenDoorTapped(PagodaDoor door)
@@ -153,11 +153,11 @@ public sealed class MatchingPairGameController : Component
 
     public Vector3 GetRandomPosForFireworks() =>
         Transform.Position + new Vector3(
-            Chance.Between(fireworkBounds.Min.X, fireworkBounds.Max.X),
-            Chance.Between(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
-            Chance.Between(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
+            Chance.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
+            Chance.Range(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
+            Chance.Range(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
 
-    public Colour GetRandomColorForFireworks() => fireworksColours.At(Chance.Value);
+    public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(Chance.Value);
 
     protected override void OnCreated() => instances.Add(this);
 
@@ -202,10 +202,10 @@ public sealed class MatchingPairGameController : Component
         NewTurn(TurnTime);
     }
 
-    void LetAllSee(Transform head)
+    void MakeSpectatorsLookAt(Transform head)
     {
         foreach (var animal in otherSceneAnimals.Append(monkey).Append(babyPanda).Append(adultPanda))
-            animal.SetTemporaryObjectOfInterest(head, Chance.Between(1.25f, 2), true);
+            animal.SetTemporaryObjectOfInterest(head, Chance.Range(1.25f, 2), true);
     }
 
     void StopSpectators()
@@ -244,8 +244,8 @@ public sealed class MatchingPairGameController : Component
             shell.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
             shell.IsActive = true;
             aSource.PlayOneShot(Chance.Pick(fireworkBangs));
-            if (Chance.Between(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
-            yield return Wait.Seconds(Chance.Between(.1f, 1));
+            if (Chance.Range(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
+            yield return Wait.Seconds(Chance.Range(.1f, 1));
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class Monkey : Animal
     {
         for (bool isFirst = true; ; isFirst = false)
         {
-            yield return Wait.Seconds(Chance.Between(2.5f, 4));
+            yield return Wait.Seconds(Chance.Range(2.5f, 4));
             CelebrateOneShot(isFirst);
         }
     }

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class PagodaDoor : Component, IPointerDown
 {
     /// <summary>Seconds within which doors that shut together are heard once.</summary>
-    const double ShutTogether = .04;
+    const double ShutSoundInterval = .04;
 
     public Animator animator = null!;
     public SoundSource aSource = null!;
@@ -51,7 +51,7 @@ public sealed class PagodaDoor : Component, IPointerDown
     }
 
     /// <summary>Comes from its movements.</summary>
-    public void HandleMark(string mark)
+    public void HandleClipEvent(string mark)
     {
         if (mark == "Open") PlayOpenAudio();
         else ShowGuest(mark == "Ajar");
@@ -65,7 +65,7 @@ public sealed class PagodaDoor : Component, IPointerDown
 
     void PlayCloseAudio()
     {
-        if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutTogether) return;
+        if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutSoundInterval) return;
         game.TimeOfLastCloseAudio = Time.Now;
         aSource.PlayOneShot(closeAudioClip);
     }

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class StarTwinkle : Component, IPointerClick
 {
     /// <summary>No star is smaller or larger than this.</summary>
-    const float Smallest = 1, Largest = 3;
+    const float MinSize = 1, MaxSize = 3;
 
     /// <summary>How much faster a whirl calms down.</summary>
     const float WhirlDrag = 3.5f;
@@ -34,7 +34,7 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     public void SetUpScaleChange()
     {
-        spinSpeed = Chance.Between(1, 1.5f);
+        spinSpeed = Chance.Range(1, 1.5f);
         ChangeScale(scaleAmount, bounds);
     }
 
@@ -42,7 +42,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         scaleSpeedChange = 0;
         spinTime = maxSpinTime;
-        spinSpeed = maxSpinTime * Chance.Between(2.5f, 4);
+        spinSpeed = maxSpinTime * Chance.Range(2.5f, 4);
         ChangeScale(scaleGroupAmount, groupBounds);
     }
 
@@ -53,7 +53,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         side = Chance.Value < .5f ? -1 : 1;
         SetUpScaleChange();
 
-        (float, float) Around(float step) => (MathF.Max(Smallest, Size - step), MathF.Min(Largest, Size + step));
+        (float, float) Around(float step) => (MathF.Max(MinSize, Size - step), MathF.Min(MaxSize, Size + step));
     }
 
     protected override void OnUpdate()
@@ -96,11 +96,11 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         if (!IsWhirling)
         {
-            spinTime = Chance.Between(maxSpinTime / 2.5f, maxSpinTime);
+            spinTime = Chance.Range(maxSpinTime / 2.5f, maxSpinTime);
             side = -side;
         }
         timeStartedLerping = Time.Now;
-        float step = Chance.Between(amount / 3, amount) * (Chance.Value < .5f ? -1 : 1);
+        float step = Chance.Range(amount / 3, amount) * (Chance.Value < .5f ? -1 : 1);
         startScale = Size;
         newScale = startScale + step;
         if (newScale < within.Min || newScale > within.Max) newScale = startScale - step;

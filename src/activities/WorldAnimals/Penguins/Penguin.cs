@@ -10,7 +10,7 @@ public sealed class Penguin : Animal
     public const float MinSpaceRadius = .5f;
 
     /// <summary>How deep they swim, and how far from a place they come out of the water.</summary>
-    const float SwimDepth = -1.5f, ShoreRoom = 1.2f;
+    const float SwimDepth = -1.5f, ShoreDistance = 1.2f;
 
     /// <summary>The share of its speed that water takes from it each second.</summary>
     const float WaterDrag = 5;
@@ -19,16 +19,16 @@ public sealed class Penguin : Animal
     const double ShoreGap = .35;
 
     /// <summary>The share of its room within which it backs off: a little less than the places in which all are lined up.</summary>
-    const float TooNear = .899f;
+    const float MinSpacing = .899f;
 
     /// <summary>Within this distance a slider bowls others over.</summary>
     const float BumpDistance = .75f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    static readonly Quaternion toChild = Angle.LookRotation(-Vector3.UnitZ);
+    static readonly Quaternion facingChild = Angle.LookRotation(-Vector3.UnitZ);
 
-    Coroutine? life;
+    Coroutine? behaviour;
     QueueLine activeQueueLine = null!;
     float turnVelocity, swimSpeed, idleTimeElapsed, durationToExcitement, durationToSocialBehaviour, socialTimeElapsed;
 
@@ -77,14 +77,14 @@ public sealed class Penguin : Animal
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
-    public void FaceChild() => Transform.Rotation = toChild;
+    public void FaceChild() => Transform.Rotation = facingChild;
 
-    public void JumpSteps() => Restart(ref life, ClimbSteps());
+    public void JumpSteps() => Restart(ref behaviour, ClimbSteps());
 
     public void Slide()
     {
         LeaveStep();
-        life?.Stop();
+        behaviour?.Stop();
         Game.FirstSlideDone = true;
         Run(SlideDown());
     }
@@ -95,14 +95,14 @@ public sealed class Penguin : Animal
         LeaveLine();
         CurrentWalkSpeed = 0;
         if (isInAir) animator.SetTrigger("Land");
-        Restart(ref life, FlyIntoPond(knockMagnitude));
+        Restart(ref behaviour, FlyIntoPond(knockMagnitude));
     }
 
     /// <summary>There is only water where it comes down.</summary>
     public override void Land()
     {
         base.Land();
-        Restart(ref life, Sink());
+        Restart(ref behaviour, Sink());
     }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
@@ -121,7 +121,7 @@ public sealed class Penguin : Animal
         else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this))
         {
             // Whoever is about to climb goes on with that.
-            if (IsQueueing) life?.Stop();
+            if (IsQueueing) behaviour?.Stop();
             Trigger("Tap", .15f);
             idleTimeElapsed = 0;
             Say(squaks);
@@ -132,7 +132,7 @@ public sealed class Penguin : Animal
     {
         if (IsSliding || eventData != touchEventData) return;
         LeaveLine();
-        life?.Stop();
+        behaviour?.Stop();
         LeaveStep();
         base.OnBeginDrag(eventData);
     }
@@ -142,8 +142,8 @@ public sealed class Penguin : Animal
         lookAroundIntervalMin = .5f;
         lookAroundIntervalMax = 1.5f;
         base.OnStarted();
-        durationToExcitement = Chance.Between(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        durationToSocialBehaviour = Chance.Between(1, 5f);
+        durationToExcitement = Chance.Range(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        durationToSocialBehaviour = Chance.Range(1, 5f);
     }
 
     protected override void OnUpdate()
@@ -158,7 +158,7 @@ public sealed class Penguin : Animal
         if (!IsQueueing) return;
         float speed = 0;
         if (CanQueueForward()) speed = currentWalkSpeed + acceleration * Time.PhysicsStep;
-        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < TooNear and var room)
+        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < MinSpacing and var room)
             speed = currentWalkSpeed - (1 - room) * repulsionMultiplier * acceleration * Time.PhysicsStep;
         CurrentWalkSpeed = Math.Clamp(.98f * speed, -walkMaxSpeed, walkMaxSpeed);
     }
@@ -172,7 +172,7 @@ public sealed class Penguin : Animal
         {
             var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
             // One who backs off looks where it goes, and turns round with its face to the child.
-            SoftlyTurnTo(currentWalkSpeed < 0 ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), toChild, .05f) : ahead);
+            TurnSmoothlyTo(currentWalkSpeed < 0 ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), facingChild, .05f) : ahead);
         }
         if (QueuedDistance >= line.Length)
         {
@@ -186,14 +186,14 @@ public sealed class Penguin : Animal
             }
         }
         if (MathF.Abs(currentWalkSpeed) >= .01f) return;
-        if (activeQueueLine == Game.queueLine) SoftlyTurnTo(toChild);
+        if (activeQueueLine == Game.queueLine) TurnSmoothlyTo(facingChild);
         if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
         if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine)
         {
             Mutter(chatters);
             socialTimeElapsed = 0;
-            durationToSocialBehaviour = Chance.Between(5, 16f);
-            Restart(ref life, TurnToNeighbour());
+            durationToSocialBehaviour = Chance.Range(5, 16f);
+            Restart(ref behaviour, TurnToNeighbour());
         }
         idleTimeElapsed += Time.Delta;
     }
@@ -201,7 +201,7 @@ public sealed class Penguin : Animal
     void GetImpatient(float min, float max)
     {
         idleTimeElapsed = 0;
-        durationToExcitement = Chance.Between(min, max);
+        durationToExcitement = Chance.Range(min, max);
         if (Game.FirstSlideDone) animator.SetTrigger("Excited0");
         Mutter(squaks);
     }
@@ -211,7 +211,7 @@ public sealed class Penguin : Animal
     /// <summary>Plays a call softly. Without it, the calls of the whole queue would mask the penguin that responds to a tap.</summary>
     void Mutter(SoundClip[] clips) => aSource.OrNull()?.PlayOneShot(Chance.Pick(clips), .4f);
 
-    void SoftlyTurnTo(Quaternion target) =>
+    void TurnSmoothlyTo(Quaternion target) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);
 
     void LeaveLine()
@@ -244,11 +244,11 @@ public sealed class Penguin : Animal
         for (int next = (OccupiedStep?.Index ?? -1) + 1; next < steps.Length; next++)
         {
             idleTimeElapsed = 0;
-            durationToExcitement = Chance.Between(3, 8f);
+            durationToExcitement = Chance.Range(3, 8f);
             for (; steps[next].IsOccupied; idleTimeElapsed += Time.Delta)
             {
                 if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
-                SoftlyTurnTo(toChild);
+                TurnSmoothlyTo(facingChild);
                 yield return Wait.Frame;
             }
             Vector3 target = steps[next].Transform.Position, start = Transform.Position, direction = ((target - start) with { Y = 0 }).Normalized();
@@ -258,14 +258,14 @@ public sealed class Penguin : Animal
             yield return Over(LeanTime, progress =>
             {
                 Transform.Position = start + direction * (Width * LeanTime * progress);
-                SoftlyTurnTo(facing);
+                TurnSmoothlyTo(facing);
             });
             if (next == 0) LeaveLine();
             start = Transform.Position;
             yield return Over(HopTime, progress =>
             {
                 Transform.Position = Curves.Throw(start, target.Add(x: -Width), HopHeight, progress);
-                SoftlyTurnTo(facing);
+                TurnSmoothlyTo(facing);
             });
             LeaveStep();
             steps[next].Occupant = this;
@@ -276,10 +276,10 @@ public sealed class Penguin : Animal
         yield return Wait.Seconds(.25f);
         for (int roll = 0, last = 0; ; last = roll)
         {
-            while (roll == last) roll = Chance.Between(0, 3);
+            while (roll == last) roll = Chance.Range(0, 3);
             animator.SetTrigger($"Excited{roll}");
             Say(squaks);
-            yield return Over(2, _ => SoftlyTurnTo(toChild));
+            yield return Over(2, _ => TurnSmoothlyTo(facingChild));
         }
     }
 
@@ -333,7 +333,7 @@ public sealed class Penguin : Animal
     {
         const float Middle = .63f, Gravity = 30;
         int side = Game.Alternate();
-        Vector3 speed = new(amount * Chance.Between(.15f, .35f), 2 * amount, side * amount * Chance.Between(.2f, .4f));
+        Vector3 speed = new(amount * Chance.Range(.15f, .35f), 2 * amount, side * amount * Chance.Range(.2f, .4f));
         var pivot = Transform.Position + Transform.Up * Middle;
         animator.SetTrigger("Tumble");
         while (pivot.Y > SwimDepth)
@@ -355,7 +355,7 @@ public sealed class Penguin : Animal
             Transform.Position += new Vector3(0, speed * Time.Delta, 0);
             yield return Wait.Frame;
         }
-        Restart(ref life, SwimBack());
+        Restart(ref behaviour, SwimBack());
     }
 
     IEnumerator<Wait> SwimBack()
@@ -368,7 +368,7 @@ public sealed class Penguin : Animal
             {
                 var (line, side) = ChooseLine();
                 var row = Game.skittleLine.Line;
-                var fun = row.GetPoint(Chance.Between(0, row.Length)).Add(z: Chance.Between(1.2f, 2.5f) * side);
+                var fun = row.GetPoint(Chance.Range(0, row.Length)).Add(z: Chance.Range(1.2f, 2.5f) * side);
                 while (!SwimToward(fun with { Y = SwimDepth })) yield return Wait.Frame;
 
                 Vector3 position;
@@ -376,11 +376,11 @@ public sealed class Penguin : Animal
                 {
                     // Somebody may have been faster.
                     if (!line.SpotAvailable())
-                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
+                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, RandomSide());
                     position = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.Frame;
                 }
-                while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreRoom * side)));
+                while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreDistance * side)));
                 if (Time.Now - line.TimeOfLastAdd <= ShoreGap || !line.SpotAvailable()) continue;
                 activeQueueLine = line;
                 line.Add(this, position);
@@ -397,9 +397,9 @@ public sealed class Penguin : Animal
         }
     }
 
-    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
+    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.queueLine, -1) : (Game.skittleLine, RandomSide());
 
-    static int AnySide() => Chance.Happens(.5f) ? 1 : -1;
+    static int RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 
     /// <summary>A step in the water. True if it is there.</summary>
     bool SwimToward(Vector3 target)
@@ -442,8 +442,8 @@ public sealed class Penguin : Animal
         try
         {
             int side = Chance.Happens(.5f) ? 1 : -1;
-            float yaw = QueueIndex < 1 ? -Chance.Between(90, 180f)
-                : side * (Chance.Between(0, 3) == 0 ? Chance.Between(165, 180f) : Chance.Between(90, 115f));
+            float yaw = QueueIndex < 1 ? -Chance.Range(90, 180f)
+                : side * (Chance.Range(0, 3) == 0 ? Chance.Range(165, 180f) : Chance.Range(90, 115f));
             var (from, to) = (Transform.Rotation, Angle.Euler(0, yaw, 0));
             yield return Over(Angle.Between(from, to) * .0075f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         }

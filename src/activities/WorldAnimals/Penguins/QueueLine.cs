@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class QueueLine : Component
 {
     /// <summary>From one place to the next.</summary>
-    const float Place = 1.8f * Penguin.MinSpaceRadius;
+    const float PlaceSpacing = 1.8f * Penguin.MinSpaceRadius;
 
     public Transform[] wayPoints = [];
 
@@ -45,7 +45,7 @@ public sealed class QueueLine : Component
         }
     }
 
-    public bool SpotAvailable() => QueueingPenguins.Count * Place < Line.Length;
+    public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
 
     /// <summary>The nearest point of the line that has room; its start, if there is none.</summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
@@ -53,8 +53,8 @@ public sealed class QueueLine : Component
         float wanted = Line.GetDistanceFromStart(worldPoint), best = 0, min = float.PositiveInfinity, from = 0;
         foreach (var penguin in QueueingPenguins)
         {
-            Try(from, penguin.QueuedDistance - Place);
-            from = penguin.QueuedDistance + Place;
+            Try(from, penguin.QueuedDistance - PlaceSpacing);
+            from = penguin.QueuedDistance + PlaceSpacing;
         }
         Try(from, Line.Length);
         return Line.GetPoint(best);

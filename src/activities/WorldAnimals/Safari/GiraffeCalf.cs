@@ -4,12 +4,12 @@ namespace Mobbi.WorldAnimals;
 public sealed class GiraffeCalf : Giraffe
 {
     /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.</summary>
-    const float TapReach = 1.5f, DropReach = 1;
+    const float TapDistance = 1.5f, DropDistance = 1;
 
     /// <summary>Degrees a second.</summary>
     const float TurnSpeed = 300;
 
-    const float There = .1f;
+    const float ArrivalDistance = .1f;
 
     Coroutine? goKissMom;
 
@@ -18,15 +18,15 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>How far the heads reach ahead.</summary>
     public float headFwdOffset = .55f, adultHeadFwdOffset = 1.25f;
 
-    Vector3 MothersHead => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
+    Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
     /// <summary>Whether it goes for a kiss as soon as one of the two is put down.</summary>
-    internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && WayToKissPose < DropReach;
+    internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
     /// <summary>How far it is from where it would kiss.</summary>
-    float WayToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MothersHead.X) - headFwdOffset);
+    float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MotherHeadPosition.X) - headFwdOffset);
 
     public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
 
@@ -40,7 +40,7 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Whether it has room before its mother's head, and not too far to go.</summary>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
-        float x = Transform.Position.X, head = MothersHead.X;
+        float x = Transform.Position.X, head = MotherHeadPosition.X;
         if (!canTurn && Transform.Forward.X * (head - x) < 0) return false;
         float right = x + headFwdOffset - head, left = x - headFwdOffset - head;
         return MathF.Min(MathF.Abs(right), MathF.Abs(left)) <= maxDistance && right * left > 0;
@@ -57,7 +57,7 @@ public sealed class GiraffeCalf : Giraffe
         base.OnTap(eventData);
         if (!IsIdle()) return;
         if (SnapPeg is not null) animator.SetTrigger("TapReact");
-        else if (IsMotherFree && WayToKissPose < TapReach) GoKissMom();
+        else if (IsMotherFree && DistanceToKissPose < TapDistance) GoKissMom();
         else Jump(jumpDistance, jumpAirTime);
     }
 
@@ -84,16 +84,16 @@ public sealed class GiraffeCalf : Giraffe
 
     IEnumerator<Wait> WalkToMother()
     {
-        var facing = Facing(Transform.Forward.X >= 0 ? 1 : -1);
+        var facing = SideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = facing;
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
-            Hurry(acceleration);
+            Accelerate(acceleration);
             Transform.Position += Vector3.Transform(Vector3.UnitZ, facing) * (currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
 
-        var head = MothersHead with { Z = Transform.Position.Z };
+        var head = MotherHeadPosition with { Z = Transform.Position.Z };
         var (from, to) = (Transform.Rotation, Angle.LookRotation((head - Transform.Position) with { Y = 0 }));
         yield return Over(Angle.Between(from, to) / TurnSpeed, progress =>
         {
@@ -102,9 +102,9 @@ public sealed class GiraffeCalf : Giraffe
         });
 
         var position = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
-        while (Vector3.Distance(Transform.Position, position) is > There and var distance)
+        while (Vector3.Distance(Transform.Position, position) is > ArrivalDistance and var distance)
         {
-            Hurry(ShouldBreak(distance) ? -breakingForce : acceleration);
+            Accelerate(ShouldBreak(distance) ? -breakingForce : acceleration);
             Transform.Position = Transform.Position.MoveToward(position, currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
@@ -112,5 +112,5 @@ public sealed class GiraffeCalf : Giraffe
         kissActivityController!.GiraffesKissKiss();
     }
 
-    void Hurry(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+    void Accelerate(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
 }

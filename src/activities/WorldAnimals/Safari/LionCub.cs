@@ -7,7 +7,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class LionCub : Animal
 {
     /// <summary>Square of the distance at which it is at the water already.</summary>
-    const float AtWater = .1f;
+    const float WaterDistanceSquared = .1f;
 
     const float DrinkTime = 5.85f, FadeTime = .5f;
 
@@ -59,18 +59,18 @@ public sealed class LionCub : Animal
     {
         if (SavannaActivityController.Instance is not { } safari) return;
         foreach (var animal in (Animal[])[safari.adultLion, safari.adultGiraffe, safari.babyGiraffe])
-            animal.SetTemporaryObjectOfInterest(Transform, Chance.Between(2, 3f), false);
+            animal.SetTemporaryObjectOfInterest(Transform, Chance.Range(2, 3f), false);
     }
 
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
-        || Transform.Position.AlongGround(waterRefTransform.Position) < waterActivityRadius);
+        || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
     /// <summary>What is left of the way from here: it leaves out the points that lie behind it.</summary>
     public Vector3[] GetPathToDrinkPoint()
     {
         var position = Transform.Position;
         Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
-        if (Vector3.DistanceSquared(position, path[^1]) < AtWater) return [];
+        if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
         int first = 0;
         while (Array.Exists(path[(first + 1)..], next => IsLeftOf(path[first], next))) first++;
         return path[first..];
@@ -108,7 +108,7 @@ public sealed class LionCub : Animal
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Answer();
+        Respond();
     }
 
     public override void FreakOut(Transform freakSourceTransform)
@@ -147,7 +147,7 @@ public sealed class LionCub : Animal
     public override void Land()
     {
         base.Land();
-        if (IsCloseToWater()) Answer();
+        if (IsCloseToWater()) Respond();
     }
 
     protected override void OnStarted()
@@ -155,10 +155,10 @@ public sealed class LionCub : Animal
         base.OnStarted();
         pseudoPrabability = roarProbability;
         drinkWaterLoopAudioSource.Volume = 0;
-        Run(TailSwishing.NowAndThen(SwishTail));
+        Run(TailSwishing.SwishAtIntervals(SwishTail));
     }
 
-    void Answer()
+    void Respond()
     {
         if (animator.IsInState(drinkAnimatorStateHash)) SwishTail();
         else if (IsOnGround && IsCloseToWater()) Restart(ref going, GoAndDrink());
@@ -229,7 +229,7 @@ public sealed class LionCub : Animal
     {
         var start = Transform.Position;
         var ahead = Angle.LookRotation((end - start) with { Y = 0 });
-        float seconds = start.AlongGround(end) / walkMaxSpeed, turnVelocity = 0;
+        float seconds = start.GroundDistanceTo(end) / walkMaxSpeed, turnVelocity = 0;
         for (float time = 0; time < seconds;)
         {
             CurrentWalkSpeed = walkMaxSpeed;

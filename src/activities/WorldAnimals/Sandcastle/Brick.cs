@@ -13,7 +13,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     const float ThrowForce = 115;
 
     /// <summary>How far inside the edge of the picture it comes to rest. What is thrown harder is gone.</summary>
-    const float Edge = .5f;
+    const float ScreenMargin = .5f;
 
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
@@ -116,14 +116,14 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
                 {
                     if (peg.IsOccupied) continue;
                     float distance = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-                    if (distance < best && HasRoomAt(SnappedTo(peg, hole))) (closest, best) = ((peg, hole), distance);
+                    if (distance < best && IsFreeAt(SnapPosition(peg, hole))) (closest, best) = ((peg, hole), distance);
                 }
         });
         return closest;
     }
 
     /// <summary>Whether no other brick and nobody is where it would stand, upright even if it lies in the sand now.</summary>
-    public bool HasRoomAt(Vector3 position)
+    public bool IsFreeAt(Vector3 position)
     {
         var centre = position + overlapTestBox.Centre;
         overlapResults.Clear();
@@ -154,12 +154,12 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     protected override void OnPhysicsStep()
     {
-        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.RollIn(Edge);
+        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);
     }
 
     protected override void OnDisabled() => TouchEventData = null;
 
-    Vector3 SnappedTo(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
+    Vector3 SnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
 
     IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
@@ -179,7 +179,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
                 var position = (plane.PointUnder(pointer, camera) ?? grip) + offset;
                 Transform.SetPose(new(position.X, MathF.Max(position.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
                 goal = GetClosestPegAndHole();
-                if (goal is var (peg, hole)) Transform.Position = SnappedTo(peg, hole);
+                if (goal is var (peg, hole)) Transform.Position = SnapPosition(peg, hole);
                 yield return Wait.Frame;
             }
             if (goal?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })

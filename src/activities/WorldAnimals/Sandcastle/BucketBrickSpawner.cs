@@ -7,16 +7,16 @@ namespace Mobbi.WorldAnimals;
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
     /// <summary>Seconds until it shakes for the first time.</summary>
-    const float FirstCall = 2;
+    const float FirstCallDelay = 2;
 
     /// <summary>How deep a brick sinks, and how near to that it is gone.</summary>
-    const float SinkDepth = 1.75f, Gone = .25f;
+    const float SinkDepth = 1.75f, DespawnDistance = .25f;
 
     /// <summary>Seconds for which a new brick is in the air.</summary>
     const float FlightTime = 1.2f;
 
     /// <summary>The part of it that fingers have then.</summary>
-    const string Reach = "Reach";
+    const string TouchAreaName = "Reach";
 
     float passedTime;
     int prefabIndex;
@@ -95,7 +95,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     protected override void OnUpdate()
     {
         if (isSpawningBrick || UserInteracted || !IsThisScene) passedTime = 0;
-        else if ((passedTime += Time.Delta) >= (hasBeenTapped ? callToActionTime : FirstCall))
+        else if ((passedTime += Time.Delta) >= (hasBeenTapped ? callToActionTime : FirstCallDelay))
         {
             passedTime = 0;
             CallToAction();
@@ -184,7 +184,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
         // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
-        var reach = brick.Object.AddChild(Reach);
+        var reach = brick.Object.AddChild(TouchAreaName);
         reach.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try
         {
@@ -199,10 +199,10 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     IEnumerator<Wait> Sink(Brick brick)
     {
         brick.SetCollidersActive(false);
-        brick.Transform.Find(Reach)?.Object.Destroy();
+        brick.Transform.Find(TouchAreaName)?.Object.Destroy();
         brick.SetUpRigidbody(isKinematic: true);
         var end = brick.Transform.Position with { Y = interactionPlane.Y - SinkDepth };
-        while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > Gone)
+        while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > DespawnDistance)
         {
             brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
             yield return Wait.Frame;

@@ -6,13 +6,13 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    const float Reached = .25f;
+    const float ArrivalDistance = .25f;
 
     // How far inside the picture it stays, clear of the buttons, or nobody could swat it.
-    const float Edge = 1.7f;
+    const float ScreenMargin = 1.7f;
 
     // At this distance from the middle of a head it does not hide whoever it belongs to.
-    const float Aside = 1.5f;
+    const float HeadClearance = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
     Coroutine? flying, following;
@@ -151,7 +151,7 @@ public sealed class CameoBird : Bird
     bool FlyToward(Vector3 target)
     {
         Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
-        return Vector3.Distance(Transform.Position, target) < Reached;
+        return Vector3.Distance(Transform.Position, target) < ArrivalDistance;
     }
 
     void TurnToward(Vector3 target, float speed)
@@ -160,13 +160,13 @@ public sealed class CameoBird : Bird
         if (offset.LengthSquared() > .001f) Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
-    Vector3 BesideHeads(Vector3 position)
+    Vector3 AvoidHeads(Vector3 position)
     {
         const float Below = -.9f, Above = 1.5f;
         foreach (var kid in kids)
         {
             var from = position - kid.Transform.Position;
-            if (from.Y is > Below and < Above && MathF.Abs(from.X) < Aside) position.X += MathF.CopySign(Aside, from.X) - from.X;
+            if (from.Y is > Below and < Above && MathF.Abs(from.X) < HeadClearance) position.X += MathF.CopySign(HeadClearance, from.X) - from.X;
         }
         return position;
     }
@@ -177,7 +177,7 @@ public sealed class CameoBird : Bird
         {
             yield return Wait.Seconds(timeBetweenAnnoyances);
             if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
-            timeBetweenAnnoyances = Chance.Between(8, 12f);
+            timeBetweenAnnoyances = Chance.Range(8, 12f);
         }
     }
 
@@ -199,7 +199,7 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            FlyToward(Camera.Of(this).ClampToView(BesideHeads(ObjectOfInterest.Position + annoyanceOffset), Edge));
+            FlyToward(Camera.For(this).ClampToView(AvoidHeads(ObjectOfInterest.Position + annoyanceOffset), ScreenMargin));
             yield return Wait.Frame;
         }
         GoHome();
@@ -212,7 +212,7 @@ public sealed class CameoBird : Bird
         yield return Over(3.5f, _ =>
         {
             TurnToward(perch, flightSpeed);
-            FlyToward(perch.Add(x: -Aside));
+            FlyToward(perch.Add(x: -HeadClearance));
         });
         GoHome();
     }

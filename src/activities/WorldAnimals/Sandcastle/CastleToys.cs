@@ -16,7 +16,7 @@ static class CastleToys
         "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>",
         "<path d='M32 56C14 48 8 34 12 20 18 12 46 12 52 20 56 34 50 48 32 56z' fill='#ff9db8'/><path d='M32 54 20 16M32 54 32 13M32 54 44 16' stroke='#fffaee' stroke-width='3' fill='none'/>",
         "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>",
-    }.Select(static drawing => Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
+    }.Select(static drawing => Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
 
     /// <summary>What there is from the beginning: a wall with a gate between two round towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
@@ -24,29 +24,29 @@ static class CastleToys
         mesh.Paint = wet.Shine(.1f);
         mesh.Brick(6, 1, 2 * Grid.Layer);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(side * TowerAt, 0, 0))
+            using (mesh.At(side * TowerX, 0, 0))
             {
                 mesh.Paint = sand.Mix(wet, .5f).Shine(.1f);
-                mesh.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHigh), new(0, TowerHigh));
+                mesh.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
                 mesh.Paint = sand.Shine(.1f);
                 foreach (var direction in Angle.Directions(7))
-                    mesh.Block(direction.X * .5f, TowerHigh - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
+                    mesh.Block(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
                 mesh.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
-                mesh.Ball(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
+                mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
             }
         using var _ = mesh.At(0, 0, -.4f);
         mesh.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
         mesh.Extrude(mesh.Closed(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
         mesh.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
-        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.Ball(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
+        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
     });
 
     /// <summary>How far the towers are from the middle, and their height.</summary>
-    public const float TowerAt = 3 * Grid.Pitch + .5f, TowerHigh = 1.75f;
+    public const float TowerX = 3 * Grid.PegSpacing + .5f, TowerHeight = 1.75f;
 
-    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => Block(mesh, 2, sand)),
-        LongWall = new("Long wall", 4, 2, static mesh => Block(mesh, 4, sand.Mix(wet, .3f))),
-        Turret = new("Turret", 1, 2, static mesh => Block(mesh, 1, sand.Mix(Palette.Milk, .25f))),
+    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => AddBlock(mesh, 2, sand)),
+        LongWall = new("Long wall", 4, 2, static mesh => AddBlock(mesh, 4, sand.Mix(wet, .3f))),
+        Turret = new("Turret", 1, 2, static mesh => AddBlock(mesh, 1, sand.Mix(Palette.Milk, .25f))),
         Gateway = new("Gateway", 4, 3, static mesh =>
         {
             mesh.Paint = sand.Mix(wet, .15f).Shine(.1f);
@@ -58,7 +58,7 @@ static class CastleToys
             mesh.Paint = wet.Shine(.1f);
             mesh.Brick(1, 1, Grid.Layer, pegs: false);
             mesh.Paint = Palette.Milk;
-            mesh.Tube(.05f, 6, new(0, Grid.Layer, 0), new(0, 2, 0));
+            mesh.AddTube(.05f, 6, new(0, Grid.Layer, 0), new(0, 2, 0));
             mesh.Paint = Paint.Tinted;
             mesh.Extrude(mesh.Closed(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
         })
@@ -70,7 +70,7 @@ static class CastleToys
     public static readonly AnimatorController Boy = Pointing(AnimalMoves.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
-    static void Block(MeshBuilder mesh, int width, Colour colour)
+    static void AddBlock(MeshBuilder mesh, int width, Colour colour)
     {
         mesh.Paint = colour.Shine(.1f);
         mesh.Brick(width, 1, 2 * Grid.Layer);

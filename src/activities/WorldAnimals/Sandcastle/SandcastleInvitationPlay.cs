@@ -73,7 +73,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     void LiftArm(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
 
-    void Look(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
+    void LookAtFor(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
 
     IEnumerator<Wait> ShowHowToBuild()
     {
@@ -103,7 +103,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         IsEndInvitationSequence = true;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
         if (invitationInterupt) yield break;
-        Look(lookAtCloud, 5);
+        LookAtFor(lookAtCloud, 5);
         Run(PointAtCloud());
     }
 
@@ -129,16 +129,16 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         pointing = true;
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
-        Look(lookAtCloud, 5);
+        LookAtFor(lookAtCloud, 5);
         yield return Over(.5f, LiftArm, asLongAs: () => !invitationInterupt);
         if (!invitationInterupt)
         {
-            Look(lookAtCloud, 5);
+            LookAtFor(lookAtCloud, 5);
             yield return Wait.Seconds(3);
             yield return Over(.5f, progress => LiftArm(1 - progress), asLongAs: () => !invitationInterupt);
         }
         LiftArm(0);
-        if (Camera.Main is { } child) Look(child.Transform, 3);
+        if (Camera.Main is { } child) LookAtFor(child.Transform, 3);
         // A short tap ends all of it, not only the moment in which it is there.
         if (pointerUp) invitationInterupt = false;
         pointing = false;

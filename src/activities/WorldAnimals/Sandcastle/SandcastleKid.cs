@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A child on the beach, who laughs or waves at a tap and stands on whatever is built.</summary>
 public sealed class SandcastleKid : Human
 {
-    const float LaughShare = .25f, ReactionTime = 3;
+    const float LaughChance = .25f, ReactionTime = 3;
 
     static readonly int happyAnimatorStateHash = Animator.Hash("Happy");
 
@@ -20,7 +20,7 @@ public sealed class SandcastleKid : Human
     {
         base.OnTap(eventData);
         if (IsWaving() || IsHappy || IsSitting()) return;
-        if (Chance.Happens(LaughShare)) BeHappy();
+        if (Chance.Happens(LaughChance)) BeHappy();
         else WaveNow();
     }
 

@@ -57,7 +57,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         dirtParticles.Play();
         isMoving = true;
         isParked = false;
-        var stop = Vector3.Lerp(startPosition, endPosition, Chance.Between(.4f, .7f));
+        var stop = Vector3.Lerp(startPosition, endPosition, Chance.Range(.4f, .7f));
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);

@@ -7,10 +7,10 @@ namespace Mobbi.WorldAnimals;
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
     /// <summary>With each time that it stays away, it is likelier to come.</summary>
-    const float Impatience = .1f;
+    const float ChanceIncrease = .1f;
 
     /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.</summary>
-    const float ComesBackFrom = 1, Flung = 50;
+    const float ReturnDistance = 1, FlingSpeed = 50;
 
     /// <summary>
     /// Within this distance it has arrived. Nearer than it drives in a frame, it might speed up and brake in turn for ever.
@@ -19,7 +19,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     Coroutine? driving, metering;
     PointerEvent? touchEventData;
-    float currentSpeed, originalChanceToAppear, grip, gripped;
+    float currentSpeed, originalChanceToAppear, fingerStartX, vanStartX;
     Plane draggingPlane;
 
     /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.</summary>
@@ -47,7 +47,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
             chanceToAppear = originalChanceToAppear;
             DoVanLoop();
         }
-        else chanceToAppear += Impatience;
+        else chanceToAppear += ChanceIncrease;
     }
 
     public void DoVanLoop()
@@ -98,15 +98,15 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         driving?.Stop();
         currentSpeed = 0;
         draggingPlane = DragPlane.Through(Transform.Position);
-        gripped = Transform.Position.X;
-        grip = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? gripped;
+        vanStartX = Transform.Position.X;
+        fingerStartX = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? vanStartX;
         Restart(ref metering, MeasureSpeed(pointer));
     }
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData && draggingPlane.PointUnder(pointer, Camera.Main) is { } point)
-            Transform.Position = Transform.Position with { X = gripped + point.X - grip };
+            Transform.Position = Transform.Position with { X = vanStartX + point.X - fingerStartX };
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
@@ -114,7 +114,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         if (pointer != touchEventData) return;
         touchEventData = null;
         metering?.Stop();
-        if (Transform.Position.X > vanArrivePoint.Position.X + ComesBackFrom && currentSpeed < Flung)
+        if (Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance && currentSpeed < FlingSpeed)
             GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }

@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 public class Giraffe : Animal
 {
     /// <summary>Nearer to an edge than this share of the picture's height, it leaps inward.</summary>
-    const float EdgeRoom = .3f;
+    const float ScreenMargin = .3f;
 
     /// <summary>Seconds for which the eyes stay shut.</summary>
     const float KissTime = 1;
@@ -63,7 +63,7 @@ public class Giraffe : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(TailSwishing.NowAndThen(SwishTail));
+        Run(TailSwishing.SwishAtIntervals(SwishTail));
         FlickEarsOccasionally();
     }
 
@@ -84,10 +84,10 @@ public class Giraffe : Animal
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
             // Counted in its own picture, which may be sliding over the screen.
-            var camera = Camera.Of(this);
+            var camera = Camera.For(this);
             float width = camera.Aspect, x = camera.ToViewport(Transform.Position).X * width;
-            float side = x < EdgeRoom ? 1 : x > width - EdgeRoom ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
-            Transform.Rotation = Facing(side);
+            float side = x < ScreenMargin ? 1 : x > width - ScreenMargin ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
+            Transform.Rotation = SideRotation(side);
             PlayOnce(jumpAudioClip);
             Vector3 start = Transform.Position, end = start.Add(x: side * distance);
             yield return Over(airTime, progress =>

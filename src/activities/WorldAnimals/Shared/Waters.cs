@@ -8,15 +8,15 @@ static class Waters
     public static LakeSurface AddLake(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour bed, float depth = 1.3f,
         float opacity = .62f)
     {
-        var lake = place.AddSurface("Lake", position, size, water, opacity, Model.Of(mesh =>
+        var lake = place.AddSurface("Lake", position, size, water, opacity, Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted;
-            mesh.Lid(size.X, size.Y, .02f);
+            mesh.AddBoxTop(size.X, size.Y, .02f);
         }));
         lake.Object.AddPart("Bed", BackdropParts.Draw(mesh =>
         {
             mesh.Paint = bed.Shine(0);
-            mesh.Block(new(size.X, .1f, size.Y), .02f, 1);
+            mesh.AddBlock(new(size.X, .1f, size.Y), .02f, 1);
         }), new(0, -depth, 0));
         return lake;
     }
@@ -36,7 +36,7 @@ static class Waters
         {
             mesh.Paint = paint;
             using (mesh.At(Vector3.Zero, pitch: 90))
-                mesh.Extrude(Outline.Curve([.. Angle.Directions(32).Select((direction, i) =>
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(32).Select((direction, i) =>
                     direction * (size / 2 * (1 + .06f * MathF.Sin(i * .6f)) + new Vector2(grown)))]), .02f, .005f);
         }
     }

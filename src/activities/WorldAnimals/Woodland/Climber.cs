@@ -16,18 +16,18 @@ public sealed class Climber : Human
     const float Level = .05f;
 
     /// <summary>Whoever is nearer to the way of a jump is in it.</summary>
-    const float InTheWay = .33f;
+    const float ObstacleDistance = .33f;
 
     /// <summary>Square of the distance within which a peg belongs to a step.</summary>
-    const float OnStep = .1f;
+    const float StepDistanceSquared = .1f;
 
     /// <summary>From here on, in degrees, it turns on the spot before it jumps.</summary>
-    const float AboutTurn = 130;
+    const float MinTurnAngle = 130;
 
     /// <summary>The notes of the steps from the first one on; the sixth is the top.</summary>
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
-    readonly RunToken climbs = new();
+    readonly RunToken climbToken = new();
     Coroutine? invitation;
     int invitationCount, simulatedTapCounter;
     bool tappedClimber, isJumping;
@@ -59,7 +59,7 @@ public sealed class Climber : Human
 
     bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
-    Transform Child => Camera.Of(this).Transform;
+    Transform Child => Camera.For(this).Transform;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
@@ -91,7 +91,7 @@ public sealed class Climber : Human
     /// <summary>The peg that belongs to a step.</summary>
     public BaseSnapPeg? ClosestSnapPeg(Vector3 position) =>
         snapPegsOnStepsTrail.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position)) is { } peg
-        && Vector3.DistanceSquared(peg.Transform.Position, position) < OnStep ? peg : null;
+        && Vector3.DistanceSquared(peg.Transform.Position, position) < StepDistanceSquared ? peg : null;
 
     public bool IsOnTop() => CurrentStepIndex >= 0
         && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
@@ -102,7 +102,7 @@ public sealed class Climber : Human
         if (ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2) return false;
         Vector3 from = Transform.Position, to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
         return !snapPegsOnStepsTrail.Exists(peg =>
-            peg.AttachedItem is { } item && item != this && IsNearWay(peg.Transform.Position, from, to));
+            peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
     }
 
     /// <summary>Shows a face for a while, and smiles again.</summary>
@@ -144,7 +144,7 @@ public sealed class Climber : Human
         if (isJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
-        climbs.Cancel();
+        climbToken.Cancel();
         base.OnBeginDrag(eventData);
     }
 
@@ -163,14 +163,14 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    static bool IsNearWay(Vector3 position, Vector3 from, Vector3 to)
+    static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
         var foot =
             GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), position)),
                 new(from, (to - from).Normalized()));
         bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
         float distance = isBeyond ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to)) : Vector3.Distance(position, foot);
-        return distance < InTheWay;
+        return distance < ObstacleDistance;
     }
 
     void ResetCamera()
@@ -208,7 +208,7 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> JumpOn()
     {
-        var run = climbs.Next();
+        var run = climbToken.Next();
         int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
         if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
@@ -224,8 +224,8 @@ public sealed class Climber : Human
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
         }
 
-        var (from, to) = (Transform.Rotation, Ahead(target));
-        bool turnsAbout = Angle.Between(from, to) > AboutTurn && !IsOnTop();
+        var (from, to) = (Transform.Rotation, RotationToStep(target));
+        bool turnsAbout = Angle.Between(from, to) > MinTurnAngle && !IsOnTop();
         if (turnsAbout) target = CurrentStepIndex;
         var (start, end) = (Transform.Position, stepTransforms[target].Position);
         isJumping = true;
@@ -262,12 +262,12 @@ public sealed class Climber : Human
             yield return Wait.Seconds(turnToCameraDelay);
             if (!run.IsNewest) yield break;
             TurnToCamera();
-            yield return Wait.Seconds(Chance.Between(5, 10f) - turnToCameraDelay);
+            yield return Wait.Seconds(Chance.Range(5, 10f) - turnToCameraDelay);
             if (run.IsNewest) InviteToPlay();
         }
     }
 
-    Quaternion Ahead(int step)
+    Quaternion RotationToStep(int step)
     {
         var ahead = stepTransforms[step].Rotation;
         return ClimbSequenceDirection > 0 ? ahead : Quaternion.Concatenate(ahead, Angle.Euler(0, 180, 0));
@@ -275,8 +275,8 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> Arrive()
     {
-        var run = climbs.Next();
-        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), Facing(1));
+        var run = climbToken.Next();
+        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), SideRotation(1));
         yield return Wait.For(WalkTo(stepTransforms[0].Position, run));
         if (!run.IsNewest) yield break;
         CurrentStepIndex = 0;
@@ -293,7 +293,7 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> TurnAndWave()
     {
-        var run = climbs.Next();
+        var run = climbToken.Next();
         if (Vector3.Dot(Transform.Forward with { Y = 0 }, Child.Position - Transform.Position) < 0)
         {
             var (from, to) = (Transform.Rotation, Angle.Euler(0, 180, 0));
@@ -331,7 +331,7 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> HopImpatiently()
     {
-        var (run, low) = (climbs.Now, Transform.Position);
+        var (run, low) = (climbToken.Current, Transform.Position);
         var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
         yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(low, high, progress), asLongAs: () => run.IsNewest);
@@ -340,7 +340,7 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> Celebrate()
     {
-        var run = climbs.Next();
+        var run = climbToken.Next();
         TurnToCamera();
         if (IsThisScene()) CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
         foreach (string joy in (string[])["Happy", "Jump", "Happy"])

@@ -4,12 +4,12 @@ namespace Mobbi.WorldAnimals;
 public sealed class Squirrel : Animal
 {
     /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.</summary>
-    const float There = .06f, InTheWay = .25f;
+    const float ArrivalDistanceSquared = .06f, ObstacleDistanceSquared = .25f;
 
     /// <summary>It gives up after so many searches in vain.</summary>
-    const int MostSearches = 4;
+    const int MaxSearches = 4;
 
-    const float LeastHeight = .5f;
+    const float MinHeight = .5f;
 
     Coroutine? turningRound;
     int pathDirection = 1;
@@ -41,7 +41,7 @@ public sealed class Squirrel : Animal
     {
         var line = new Line(path.wayPoints);
         return Array.TrueForAll(obstacles, target =>
-            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(target.Position)), target.Position) >= InTheWay);
+            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(target.Position)), target.Position) >= ObstacleDistanceSquared);
     }
 
     public void TakeNextRandomPath()
@@ -74,7 +74,7 @@ public sealed class Squirrel : Animal
     BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> mayBe) => treeTopSnapPegs.Where(peg => mayBe(peg, this))
         .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
-    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < There;
+    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
 
     IEnumerator<Wait> RunThroughTrees()
     {
@@ -87,7 +87,7 @@ public sealed class Squirrel : Animal
                 var free = Array.FindAll(paths, path => IsAt(path.wayPoints[pathDirection > 0 ? 0 : ^1]) && IsPathFree(path));
                 if (free.Length == 0)
                 {
-                    if (++searches > MostSearches)
+                    if (++searches > MaxSearches)
                     {
                         ResetSquirrel();
                         yield break;
@@ -125,7 +125,7 @@ public sealed class Squirrel : Animal
     Wait Hop(Vector3 end, Quaternion to, float? seconds = null)
     {
         var (start, from) = (Transform.Position, Transform.Rotation);
-        float height = MathF.Max(Vector3.Distance(start, end) / 2, LeastHeight);
+        float height = MathF.Max(Vector3.Distance(start, end) / 2, MinHeight);
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
         return Over(seconds ?? height / 2, progress =>

@@ -6,25 +6,25 @@ static class WoodlandToys
     /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.</summary>
     public const int Spots = 13, Top = 6;
 
-    public const float Wide = .8f, High = .5f;
+    public const float Width = .8f, Height = .5f;
 
     static readonly Colour earth = new(0x9C6A48), moss = new(0xB9A83E), amber = new(0xE39A2F), rust = new(0xC8562E);
 
     /// <summary>Where the front of the hill is, and its back.</summary>
-    const float Front = -.62f, Back = 1.3f;
+    const float FrontZ = -.62f, Back = 1.3f;
 
-    public static readonly Model Hill = Model.Of(static mesh =>
+    public static readonly Model Hill = Model.Create(static mesh =>
     {
         for (int i = 1; i < Spots - 1; i++)
         {
-            float x = StepAt(i).X, top = StepAt(i).Y, depth = Back - Front;
+            float x = StepPosition(i).X, top = StepPosition(i).Y, depth = Back - FrontZ;
             mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).Shine(.1f);
-            mesh.Block(x, -.2f, (Front + Back) / 2, new(Wide + .02f, top + .08f, depth), .1f);
+            mesh.Block(x, -.2f, (FrontZ + Back) / 2, new(Width + .02f, top + .08f, depth), .1f);
             mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).Shine(.15f);
-            mesh.Block(x, top - .16f, (Front + Back) / 2 - .05f, new(Wide + .08f, .16f, depth + .12f), .07f);
+            mesh.Block(x, top - .16f, (FrontZ + Back) / 2 - .05f, new(Width + .08f, .16f, depth + .12f), .07f);
             mesh.Paint = earth.Mix(Palette.Milk, .3f).Shine(.1f);
             for (float y = .25f; y < top - .35f; y += .5f)
-                mesh.Ball(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, Front), new Vector3(.13f, .08f, .06f), 4);
+                mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), 4);
         }
     });
 
@@ -33,16 +33,16 @@ static class WoodlandToys
     {
         Name = "Great tree",
         CollisionShapes = [CollisionShape.Sphere(1.9f, new(lean, 6.6f, 0))],
-        Model = Model.Of(mesh =>
+        Model = Model.Create(mesh =>
         {
             mesh.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).Shine(.15f);
-            mesh.Tube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
-            mesh.Tube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
+            mesh.AddTube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
+            mesh.AddTube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
             mesh.Paint = amber.Shine(.25f);
-            mesh.Blob([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
+            mesh.AddMetaballs([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
                 new(lean, 8, .2f, .9f)], .3f, 11);
             mesh.Paint = rust.Shine(.25f);
-            mesh.Blob([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)], .15f, 9);
+            mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)], .15f, 9);
         }),
     };
 
@@ -50,7 +50,7 @@ static class WoodlandToys
     {
         Name = "Burrow",
         CollisionShapes = [],
-        Model = Model.Of(static mesh =>
+        Model = Model.Create(static mesh =>
         {
             mesh.Paint = earth.Shine(.1f);
             mesh.Revolve(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
@@ -60,6 +60,6 @@ static class WoodlandToys
     };
 
     /// <summary>The spots of the trail. The first and the last one are on the ground, before the hill.</summary>
-    public static Vector3 StepAt(int index) =>
-        new((index - Top) * Wide, High * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
+    public static Vector3 StepPosition(int index) =>
+        new((index - Top) * Width, Height * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
 }

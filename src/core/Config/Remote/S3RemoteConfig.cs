@@ -59,7 +59,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true && start != "")
             remoteConfigUrl = $"{start}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
-        ConsoleView.RegisterCommand("remote_cfg_add", AddTemporarily);
+        ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
         Run(Update());
     }
@@ -82,12 +82,12 @@ public class S3RemoteConfig : Component, IRemoteConfig
         yield return Wait.For(Run(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
         WebRequest? answer = null;
-        yield return Wait.For(Run(Ask(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, request => answer = request)));
-        TakeETag(answer!);
+        yield return Wait.For(Run(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, request => answer = request)));
+        StoreETag(answer!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(Run(Ask(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, request => answer = request)));
-        TakeETag(answer!);
+        yield return Wait.For(Run(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, request => answer = request)));
+        StoreETag(answer!);
         if (remoteETag is null || answer!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, answer.Bytes));
         yield return Wait.For(writing);
@@ -102,7 +102,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     }
 
     /// <summary>Asks until there is an answer.</summary>
-    static IEnumerator<Wait> Ask(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
+    static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
     {
         var request = ask();
         yield return Wait.For(request);
@@ -117,7 +117,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         take(request);
     }
 
-    void TakeETag(WebRequest answer)
+    void StoreETag(WebRequest answer)
     {
         remoteETag = answer.EntityTag;
         if (remoteETag is null) Log.Error($"[RemoteConfig] ETag not found for url: {remoteConfigUrl}");
@@ -143,14 +143,14 @@ public class S3RemoteConfig : Component, IRemoteConfig
         $"{new string('∨', 22)}\nremote config url: {remoteConfigUrl}\nremote config local path: {remoteConfigPath}\n"
         + $"remote config vars:\n{this}\n{new string('∧', 22)}", Log.Level.Info);
 
-    void AddTemporarily(string[] words)
+    void AddTemporaryValue(string[] words)
     {
         if (words is not [var key, var text])
         {
             ConsoleView.Echo("Expecting arguments in the form \"<key> <value>\".", Log.Level.Error);
             return;
         }
-        object value = RemoteConfigDocument.ValueOf(text);
+        object value = RemoteConfigDocument.ParseValue(text);
         string what = configVars.ContainsKey(key) ? "Temporarily replacing existing key" : "Temporarily added new key";
         configVars[key] = value;
         ConsoleView.Echo($"{what} \"{key}\" with value \"{value}\" of type \"{value.GetType().Name}\"", Log.Level.Info);

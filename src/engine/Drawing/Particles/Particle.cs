@@ -23,5 +23,5 @@ public struct Particle
     /// <summary>Tells bits apart: the way they tumble, how they wander.</summary>
     public uint Seed;
 
-    public readonly float Share => Lifetime > 0 ? Math.Clamp(Age / Lifetime, 0, 1) : 1;
+    public readonly float Progress => Lifetime > 0 ? Math.Clamp(Age / Lifetime, 0, 1) : 1;
 }

@@ -4,27 +4,27 @@ namespace Toybox;
 /// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to.
 /// Change on the copy whatever should be different.
 /// </summary>
-/// <param name="Set">Gives the system its values.</param>
-public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : IPrefab
+/// <param name="Configure">Gives the system its values.</param>
+public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configure) : IPrefab
 {
-    static readonly Tint[] party = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
+    static readonly Tint[] partyColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
         Palette.Carrot, Palette.Plum];
 
-    static readonly KeyCurve pop = KeyCurve.Linear((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0)),
-        grow = KeyCurve.Linear((0, .35f), (.25f, 1), (.7f, 1), (1, 0)), swell = KeyCurve.Linear((0, .2f), (.15f, .8f), (1, 1.1f));
+    static readonly KeyCurve popCurve = KeyCurve.Linear((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0)),
+        grow = KeyCurve.Linear((0, .35f), (.25f, 1), (.7f, 1), (1, 0)), growCurve = KeyCurve.Linear((0, .2f), (.15f, .8f), (1, 1.1f));
 
     static readonly Gradient fade = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
 
     /// <summary>A cannon of paper for the end of a game.</summary>
     public static ParticleEffect Confetti { get; } = new("Confetti", system =>
     {
-        (system.Model, system.StartColours) = (ParticleArt.Confetti, party);
+        (system.Model, system.StartColours) = (ParticleArt.Confetti, partyColours);
         (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, 1);
         system.Bursts.AddRange([new(0, 70), new(.12f, 50)]);
         (system.Shape, system.Speed, system.Size) = (EmissionShape.Cone(22, .2f), (13, 27), (.2f, .34f));
         (system.Gravity, system.Drag, system.Wander) = (5, 2.3f, .9f);
         (system.Lifetime, system.Turn, system.Spin) = ((2.8f, 4.2f), (0, 360), (-420, 420));
-        system.SizeOverLife = pop;
+        system.SizeOverLife = popCurve;
     });
 
     public static ParticleEffect Stars { get; } = new("Stars", system =>
@@ -35,15 +35,15 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : I
         (system.Shape, system.Speed, system.Size) = (EmissionShape.Hemisphere(.2f), (3, 5.5f), (.28f, .5f));
         (system.Gravity, system.Drag) = (4, .8f);
         (system.Lifetime, system.Turn, system.Spin) = ((.9f, 1.5f), (0, 360), (-260, 260));
-        system.SizeOverLife = pop;
+        system.SizeOverLife = popCurve;
     });
 
     public static ParticleEffect Hearts { get; } = new("Hearts", system =>
     {
-        (system.Model, system.StartColours, system.Tumble) = (ParticleArt.Heart, [Palette.Poppy, Palette.Blossom, Palette.Blossom], 14);
+        (system.Model, system.StartColours, system.RockingDegrees) = (ParticleArt.Heart, [Palette.Poppy, Palette.Blossom, Palette.Blossom], 14);
         (system.Rate, system.Shape, system.Speed, system.Size) = (3, EmissionShape.Cone(18, .35f), (.9f, 1.5f), (.32f, .6f));
         (system.Lifetime, system.Wander, system.Drag) = ((1.8f, 2.6f), .45f, .2f);
-        system.SizeOverLife = pop;
+        system.SizeOverLife = popCurve;
     });
 
     /// <summary>Soap bubbles that drift away.</summary>
@@ -81,7 +81,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : I
     {
         (system.Texture, system.LiesFlat, system.SortingOrder) = (ParticleArt.Ring, true, 1);
         (system.Rate, system.Shape, system.Speed, system.Size) = (8, EmissionShape.Box(new(2, 2, 0)), 0, (.7f, 1.5f));
-        (system.Lifetime, system.SizeOverLife, system.ColourOverLife) = ((.9f, 1.5f), swell, fade);
+        (system.Lifetime, system.SizeOverLife, system.ColourOverLife) = ((.9f, 1.5f), growCurve, fade);
     });
 
     /// <summary>Cotton puffs from a chimney.</summary>
@@ -96,7 +96,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : I
     /// <summary>Something heavy has come down.</summary>
     public static ParticleEffect Dust { get; } = new("Dust", static system =>
     {
-        Smoke.Set(system);
+        Smoke.Configure(system);
         (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, .5f);
         system.Bursts.Add(new(0, 9));
         (system.Shape, system.Speed, system.Drag, system.Lifetime) = (EmissionShape.Cone(75, .3f), (2, 3), 2, (.7f, 1.1f));
@@ -117,7 +117,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : I
     {
         (system.Model, system.StartColours) = (ParticleArt.Sparkle, [Palette.Honey, Palette.Milk]);
         (system.Rate, system.Shape, system.Speed, system.Size) = (12, EmissionShape.Sphere(1, isHollow: true), .15f, (.26f, .52f));
-        (system.Lifetime, system.Spin, system.Tumble) = ((.5f, .9f), (-90, 90), 10);
+        (system.Lifetime, system.Spin, system.RockingDegrees) = ((.5f, .9f), (-90, 90), 10);
         system.SizeOverLife = KeyCurve.Linear((0, 0), (.35f, 1), (1, 0));
     });
 
@@ -132,6 +132,6 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Set) : I
     {
         // Shapes open along z: up is where most things fly.
         sceneObject.Transform.LocalRotation = Quaternion.Concatenate(Angle.Euler(-90, 0, 0), sceneObject.Transform.LocalRotation);
-        sceneObject.Add<ParticleSystem>(system => Set(system));
+        sceneObject.Add<ParticleSystem>(system => Configure(system));
     }
 }

@@ -23,20 +23,20 @@ public sealed class Audio(float[] samples) : IShared
 
     public static Audio operator *(Audio sound, Curve loudness)
     {
-        var values = loudness.Trace(sound.Samples.Length);
+        var values = loudness.ToSamples(sound.Samples.Length);
         for (int i = 0; i < values.Length; i++) values[i] *= sound.Samples[i];
         return new(values);
     }
 
     /// <summary>The same sound, so many seconds later.</summary>
-    public Audio After(double seconds)
+    public Audio Delayed(double seconds)
     {
         var later = new float[samples.Length + (int)(seconds * Rate)];
         samples.CopyTo(later, later.Length - samples.Length);
         return new(later);
     }
 
-    public Audio Then(Audio next, double gap = 0) => this + next.After(Seconds + gap);
+    public Audio Then(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
     /// <summary>Many at once, without a new buffer for each.</summary>
     public static Audio Mix(IEnumerable<(double At, Audio Audio)> parts)
@@ -52,7 +52,7 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>Several of a kind, one after the other, each a gap later than the last.</summary>
-    public static Audio Row(int count, double gap, Func<int, Audio> make) =>
+    public static Audio Sequence(int count, double gap, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
 
     /// <summary>As a tape that runs faster: shorter and higher; below 1 it is longer and lower.</summary>
@@ -73,9 +73,9 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>Keeps what lies below the cutoff. Resonance 0.7 is flat; 4 whistles.</summary>
-    public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.Low);
-    public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.High);
-    public Audio BandPass(Curve centre, double resonance = 2) => Filter.Run(this, centre, resonance, Filter.Keep.Band);
+    public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.Low);
+    public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.High);
+    public Audio BandPass(Curve centre, double resonance = 2) => Filter.Apply(this, centre, resonance, Filter.Keep.Band);
 
     /// <summary>Rounds the tops of the wave: warmer and denser, never a hard edge.</summary>
     public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));

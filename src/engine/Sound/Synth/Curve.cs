@@ -4,7 +4,7 @@ namespace Toybox.Synth;
 public sealed class Curve(Func<int, float[]> trace)
 {
     /// <summary>The values for a sound of so many samples.</summary>
-    public float[] Trace(int length) => trace(length);
+    public float[] ToSamples(int length) => trace(length);
 
     public static implicit operator Curve(double value) => new(length =>
     {
@@ -14,10 +14,10 @@ public sealed class Curve(Func<int, float[]> trace)
     });
 
     /// <summary>Straight lines between points; held before the first and after the last.</summary>
-    public static Curve Line(params (double At, double Value)[] points) => Through(points, even: false);
+    public static Curve Line(params (double At, double Value)[] points) => Interpolate(points, even: false);
 
     /// <summary>As <see cref="Line"/>, but with equal ratios in equal times, which the ear hears as an even slide.</summary>
-    public static Curve Glide(params (double At, double Value)[] points) => Through(points, even: true);
+    public static Curve Glide(params (double At, double Value)[] points) => Interpolate(points, even: true);
 
     /// <summary>Something struck: up at once, then a natural decay that has lost 60 dB after <paramref name="decay"/> seconds.</summary>
     public static Curve Strike(double decay, double attack = .002) => new(length =>
@@ -43,7 +43,7 @@ public sealed class Curve(Func<int, float[]> trace)
     /// <summary>Vibrato or tremolo around the curve; depth 0.05 is five per cent up and down.</summary>
     public Curve Wobble(double rate, double depth, double phase = 0) => new(length =>
     {
-        var values = Trace(length);
+        var values = ToSamples(length);
         for (int i = 0; i < length; i++)
             values[i] *= (float)(1 + depth * Math.Sin(Math.Tau * (phase + rate * i / Audio.Rate)));
         return values;
@@ -51,14 +51,14 @@ public sealed class Curve(Func<int, float[]> trace)
 
     public static Curve operator *(Curve a, Curve b) => new(length =>
     {
-        float[] values = a.Trace(length), others = b.Trace(length);
+        float[] values = a.ToSamples(length), others = b.ToSamples(length);
         for (int i = 0; i < length; i++) values[i] *= others[i];
         return values;
     });
 
     static double Smooth(double t) => t * t * (3 - 2 * t);
 
-    static Curve Through((double At, double Value)[] points, bool even) => new(length =>
+    static Curve Interpolate((double At, double Value)[] points, bool even) => new(length =>
     {
         var values = new float[length];
         int done = 0;

@@ -8,10 +8,10 @@ static class Filter
     /// <summary>The cutoff is read this often; finer steps are not heard.</summary>
     const int Step = 16;
 
-    public static Audio Run(Audio sound, Curve cutoff, double resonance, Keep keep)
+    public static Audio Apply(Audio sound, Curve cutoff, double resonance, Keep keep)
     {
         var input = sound.Samples;
-        var output = cutoff.Trace(input.Length);
+        var output = cutoff.ToSamples(input.Length);
         float damping = (float)(1 / resonance), g = 0, a = 0, first = 0, second = 0;
         for (int i = 0; i < input.Length; i++)
         {

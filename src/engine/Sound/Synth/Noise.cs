@@ -30,7 +30,7 @@ public static class Noise
     public static Audio Grains(double seconds, double perSecond, SeededRandom random, Func<double, Audio> grain)
     {
         var parts = new List<(double, Audio)>();
-        for (double at = 0; at < seconds; at += random.Between(.3, 1.7) / perSecond) parts.Add((at, grain(at / seconds)));
+        for (double at = 0; at < seconds; at += random.Range(.3, 1.7) / perSecond) parts.Add((at, grain(at / seconds)));
         return Audio.Mix(parts);
     }
 }

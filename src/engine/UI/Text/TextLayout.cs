@@ -8,10 +8,10 @@ sealed class TextLayout : IShared
 
     /// <param name="Colour">None is the colour of the whole text.</param>
     /// <param name="Character">The first one that it shows, without tags.</param>
-    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 At, Tint? Colour, int Character, float Advance, bool RunsLeft);
+    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance, bool IsRightToLeft);
 
     // How letters were drawn last: in quarters of a pixel.
-    int drawn;
+    int rasterSize;
     float lastNeeded;
 
     readonly ShapedText text;
@@ -22,7 +22,7 @@ sealed class TextLayout : IShared
         (this.text, Size) = (text, size);
         var broken = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out _);
         float step = size * lineHeight, height = broken.Count * step;
-        var fraction = align.Share();
+        var fraction = align.ToFraction();
         float top = -(room.Y - height) * (1 - fraction.Y);
         Extent = new(broken.Max(line => line.Width) * size, height);
         for (int i = 0; i < broken.Count; i++)
@@ -32,7 +32,7 @@ sealed class TextLayout : IShared
             float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2, left = (room.X - line.Width * size) * fraction.X;
             Lines.Add(new(text.SourceOf(line.Start), left, baseline, line.Width * size));
             spans.Add((line.Start, line.End, left, left + line.Width * size));
-            Place(line, left, baseline);
+            PlaceLine(line, left, baseline);
         }
     }
 
@@ -63,13 +63,13 @@ sealed class TextLayout : IShared
     /// The size to draw its letters in, in quarters of a pixel: exact once the text rests. While it grows or shrinks on the screen, one
     /// size serves for a while.
     /// </summary>
-    public int Sharpen(float pixels)
+    public int RasterSize(float pixels)
     {
         const int Largest = 4 * 240;
         int exact = Math.Clamp((int)MathF.Round(pixels * 4), 4, Largest);
-        if (pixels == lastNeeded || drawn == 0 || MathF.Abs(exact - drawn) > drawn * .25f) drawn = exact;
+        if (pixels == lastNeeded || rasterSize == 0 || MathF.Abs(exact - rasterSize) > rasterSize * .25f) rasterSize = exact;
         lastNeeded = pixels;
-        return drawn;
+        return rasterSize;
     }
 
     /// <summary>Where a character begins, without tags; the end of the text is a place too.</summary>
@@ -77,14 +77,14 @@ sealed class TextLayout : IShared
     {
         int line = spans.FindLastIndex(span => span.Start <= character);
         foreach (var letter in Letters)
-            if (letter.Character == character) return new(letter.At.X + (letter.RunsLeft ? letter.Advance : 0), Lines[line].Baseline);
+            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), Lines[line].Baseline);
         bool runsLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
         for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * Size;
         return new(runsLeft ? spans[line].Left - spaces : spans[line].Right + spaces, Lines[line].Baseline);
     }
 
-    void Place(ShapedText.Line line, float left, float baseline)
+    void PlaceLine(ShapedText.Line line, float left, float baseline)
     {
         var parts = new List<ShapedText.Run>();
         foreach (var run in text.Runs)

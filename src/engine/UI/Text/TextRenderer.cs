@@ -6,16 +6,16 @@ namespace Toybox;
 public sealed class TextRenderer : FlatRenderer
 {
     // Height of the letters in the picture, and how large that may grow.
-    const float Fineness = 96, Largest = 2048;
+    const float LetterPixels = 96, MaxTextureSize = 2048;
 
     string text = "";
     float size = .5f;
-    Vector2? room;
+    Vector2? boxSize;
     Align align = Align.Centre;
     bool isBold;
     TextLayout? layout;
     Texture? picture;
-    Tint drawnIn;
+    Tint drawnColour;
 
     public TextRenderer() => Colour = Palette.Night;
 
@@ -33,10 +33,10 @@ public sealed class TextRenderer : FlatRenderer
     }
 
     /// <summary>The room in which lines are broken and aligned; none takes what the text needs.</summary>
-    public Vector2? Room
+    public Vector2? BoxSize
     {
-        get => room;
-        set => Set(ref room, value);
+        get => boxSize;
+        set => Set(ref boxSize, value);
     }
 
     public Align Align
@@ -72,7 +72,7 @@ public sealed class TextRenderer : FlatRenderer
         }
     }
 
-    Vector2 Extent => room ?? Layout.Extent;
+    Vector2 Extent => boxSize ?? Layout.Extent;
 
     TextLayout Layout
     {
@@ -80,8 +80,8 @@ public sealed class TextRenderer : FlatRenderer
         {
             if (layout is not null) return layout;
             var shaped = new ShapedText(text, hasTags: true, isBold, rightToLeft: null);
-            var own = room ?? new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
-            return layout = new(shaped, size, own, align, wraps: room is not null);
+            var own = boxSize ?? new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
+            return layout = new(shaped, size, own, align, wraps: boxSize is not null);
         }
     }
 
@@ -92,23 +92,23 @@ public sealed class TextRenderer : FlatRenderer
         // Letters reach a little beyond their lines.
         float border = size * .25f;
         // Words of their own colour would be coloured twice.
-        var colour = FullColour;
+        var colour = FinalColour;
         bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
         var ink = isColourful ? colour.WithAlpha(1) : Tint.White;
-        if (picture is null || ink != drawnIn) picture = Draw(Layout, extent, border, drawnIn = ink);
+        if (picture is null || ink != drawnColour) picture = Draw(Layout, extent, border, drawnColour = ink);
         batch.SetTexture(this, picture);
         var place = Transform.ToWorld;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
         if (FacesCamera) (right, up) = (batch.Right * right.Length(), batch.Up * up.Length());
         var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
-        batch.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
+        batch.AddQuad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
             isColourful ? Tint.White.WithAlpha(colour.Alpha) : colour, new(0, 0, 1, 1));
     }
 
     static Texture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
     {
         var whole = extent + new Vector2(2 * border);
-        float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
+        float scale = MathF.Min(LetterPixels / layout.Size, MaxTextureSize / MathF.Max(whole.X, whole.Y));
         return Texture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -118,10 +118,10 @@ public sealed class TextRenderer : FlatRenderer
                 if (outline is null) continue;
                 var own = letter.Colour ?? colour;
                 paint.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
-                float thickness = letter.Face.Thickened * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
+                float thickness = letter.Face.BoldStrokeWidth * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
                 (paint.Style, paint.StrokeWidth) = (thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thickness);
-                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale,
-                    (border - letter.At.Y) * scale));
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.Position.X) * scale,
+                    (border - letter.Position.Y) * scale));
                 canvas.DrawPath(outline, paint);
             }
         });

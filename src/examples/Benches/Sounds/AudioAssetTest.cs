@@ -22,5 +22,5 @@ public sealed class AudioAssetTest : Component
 
     public void PlayOneShot() => audioAsset.Play(OneshotClip);
 
-    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, Chance.Between(1f, 4f));
+    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, Chance.Range(1f, 4f));
 }

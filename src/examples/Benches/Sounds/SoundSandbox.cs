@@ -12,7 +12,7 @@ sealed class SoundSandbox : SubScene
         var test = Add<AudioAssetTest>();
         test.audioAsset = new SoundBank(this)
             .Loop(AudioAssetTest.LoopingMusic, "mus_springup_loop")
-            .AnyOf(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
+            .RandomOf(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
             .Sequence(AudioAssetTest.SequentialClip, ["brick_click", "splash", "door_open"])
             .Map(AudioAssetTest.OneshotClip, "play_harp")
             .Map(AudioAssetTest.PitchedClip, "pop");

@@ -6,7 +6,7 @@ namespace Toybox.Examples;
 /// <summary>A cook who walks where the floor is tapped, and carries a banana from one station to the other.</summary>
 sealed class StationSandbox : SubScene
 {
-    const float Front = -1.5f;
+    const float FrontZ = -1.5f;
 
     protected override void Build()
     {
@@ -19,7 +19,7 @@ sealed class StationSandbox : SubScene
         var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), 180, name: "Cook");
         body.Add<Walker>();
         var cook = body.WithCharacter<ComplexCharacter>();
-        cook.dragZPos = Front;
+        cook.dragZPos = FrontZ;
         cook.ItemHoldParent = body.Require(Hold.BothHands).Transform;
         cook.snapRefTransform = body.AddChild("Chest", new(0, 1.1f, 0)).Transform;
         Find("Floor")!.Add<TapFloorNav>().character = cook;
@@ -35,7 +35,7 @@ sealed class StationSandbox : SubScene
 
         BaseSnapPeg AddStation(string name, float x)
         {
-            var stump = Add(Toy.Stump(), new(x, 0, Front), name: name);
+            var stump = Add(Toy.Stump(), new(x, 0, FrontZ), name: name);
             var station = stump.Add<Station>();
             station.FloorMark = stump.AddChild("Floor mark", new(0, 0, 1.8f), new(0, 180, 0)).Transform;
             station.StationPeg = stump.AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>();
@@ -58,7 +58,7 @@ sealed class StationSandbox : SubScene
         item.snapHole = banana.SnapHole;
         item.snappableItem = banana;
         item.snapToCharacters = [cook];
-        item.draggingPlane = new(0, 0, Front);
+        item.draggingPlane = new(0, 0, FrontZ);
         item.onDragUpdate += banana.HandleDragUpdate;
         // A station finds what hangs on its peg.
         item.onAttachedToPeg += peg => sceneObject.Transform.Parent = peg.Transform;

@@ -43,7 +43,7 @@ sealed class SteeringSandbox : SubScene
         var group = plate.Add<UiToggleGroup>();
         foreach (var (i, name) in names.Index())
         {
-            var toggle = plate.AddSwitch(name, isOn: i == 0, new(20 + i * 244, 3), new(0, .5f));
+            var toggle = plate.AddToggle(name, isOn: i == 0, new(20 + i * 244, 3), new(0, .5f));
             toggle.Group = group;
             toggle.Changed += isOn =>
             {

@@ -19,11 +19,11 @@ public class NumberReader
     {
         this.audioSource = audioSource;
         string language = Languages.Current;
-        var clips = Sound.Folder($"{audioPath}/{language}");
+        var clips = Sound.ClipsInFolder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {
             Log.Error(string.Format(noVoices, language));
-            clips = Sound.Folder(englishAudioPath);
+            clips = Sound.ClipsInFolder(englishAudioPath);
         }
         for (int number = 1; number <= numberWords.Length; number++)
         {
@@ -31,7 +31,7 @@ public class NumberReader
             numberVOs[number] = GetAudioClipContainingString(word, clips);
             if (numberVOs[number] is not null) continue;
             Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
-            numberVOs[number] = GetAudioClipContainingString(word, Sound.Folder(englishAudioPath));
+            numberVOs[number] = GetAudioClipContainingString(word, Sound.ClipsInFolder(englishAudioPath));
         }
     }
 

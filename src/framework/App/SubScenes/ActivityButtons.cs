@@ -8,7 +8,7 @@ sealed class ActivityButtons : Component
     const float ButtonSize = 104;
 
     // Seconds within which an arrow that a place has taken over has to be let go.
-    const float LongestTap = 1;
+    const float MaxTapDuration = 1;
 
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
@@ -56,7 +56,7 @@ sealed class ActivityButtons : Component
         bool IsHidden(SubSceneSession visit) => lent(visit).IsHidden || visit.DisablesSwipes && lent(visit).TapAction is null;
 
         bool IsTap(PointerEvent pointer) =>
-            pointer.CanClick && Time.UnscaledNow - pointer.ClickTime < LongestTap
+            pointer.CanClick && Time.UnscaledNow - pointer.ClickTime < MaxTapDuration
                 && Pointers.ListenerAbove<IPointerUp>(pointer.Target) == arrow;
     }
 }

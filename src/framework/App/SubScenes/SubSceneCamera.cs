@@ -7,14 +7,14 @@ namespace Mobbi;
 public sealed class SubSceneCamera : Component
 {
     // Units in a frame: a slower camera seems to stand still.
-    const float Still = 1e-4f;
+    const float StillThreshold = 1e-4f;
 
     TransitionData? data;
-    CameraPose? rest;
+    CameraPose? defaultPose;
     Tweener? move;
-    Func<CameraPose>? followed;
+    Func<CameraPose>? followTarget;
     float followTime;
-    Vector3 speed, pivotSpeed;
+    Vector3 speed, pivotVelocity;
 
     /// <summary>Where it stands now. Setting it is a cut, which ends moving and following.</summary>
     public CameraPose Pose
@@ -23,12 +23,12 @@ public sealed class SubSceneCamera : Component
         set
         {
             Stop();
-            Put(value);
+            SetPose(value);
         }
     }
 
     /// <summary>Where it stood when the place had been built.</summary>
-    public CameraPose DefaultPose => rest ?? Pose;
+    public CameraPose DefaultPose => defaultPose ?? Pose;
 
     /// <summary>It is on its way to a pose.</summary>
     public bool IsMoving => move is { IsAlive: true };
@@ -43,7 +43,7 @@ public sealed class SubSceneCamera : Component
     public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float dip = 0)
     {
         Stop();
-        return move = Tweening.To(this, () => Pose, pose, seconds, Put,
+        return move = Tweening.To(this, () => Pose, pose, seconds, SetPose,
             (from, to, progress) => CameraPose.Lerp(from, to, progress).PulledBack(dip * MathF.Sin(progress * MathF.PI))).Eased(Ease.InOutSine);
     }
 
@@ -70,7 +70,7 @@ public sealed class SubSceneCamera : Component
     public void Follow(Func<CameraPose> goal, float seconds = .4f)
     {
         Stop();
-        followed = goal;
+        followTarget = goal;
         followTime = seconds;
     }
 
@@ -78,27 +78,27 @@ public sealed class SubSceneCamera : Component
     public void Stop()
     {
         move?.Kill();
-        followed = null;
-        speed = pivotSpeed = default;
+        followTarget = null;
+        speed = pivotVelocity = default;
     }
 
-    protected override void OnCreated() => rest = Pose;
+    protected override void OnCreated() => defaultPose = Pose;
 
     protected override void OnLateUpdate()
     {
-        if (followed is null) return;
-        CameraPose now = Pose, goal = followed();
-        Put(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
-            Smooth.Damp(now.Pivot, goal.Pivot, ref pivotSpeed, followTime)));
+        if (followTarget is null) return;
+        CameraPose now = Pose, goal = followTarget();
+        SetPose(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
+            Smooth.Damp(now.Pivot, goal.Pivot, ref pivotVelocity, followTime)));
     }
 
-    void Put(CameraPose pose)
+    void SetPose(CameraPose pose)
     {
         var now = Pose;
         // A camera that follows something at rest must not take the view from a finger that swipes.
-        if (followed is not null && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < Still) return;
+        if (followTarget is not null && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < StillThreshold) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
-        TransitionSystem.Instance.OrNull()?.KeepUpWith(Data);
+        TransitionSystem.Instance.OrNull()?.SyncRigWith(Data);
     }
 }

@@ -8,19 +8,19 @@ namespace Mobbi;
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
     // Shares of the picture's width and height.
-    const float Edge = .1f, Low = .5f;
+    const float EdgeWidth = .1f, Low = .5f;
 
     static TransitionSystem? Transitions => TransitionSystem.Instance.OrNull();
 
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Whether a finger that comes down there belongs to the play.</summary>
-    protected virtual bool IsPlayedOn(Vector2 position) => position.Y < Low * Screen.Height || Floor.At(position) is not null
+    protected virtual bool IsPlayArea(Vector2 position) => position.Y < Low * Screen.Height || Floor.FindAt(position) is not null
         || Pointers.HasMissed(position);
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (pointer.Position.X / Screen.Width is < Edge or > 1 - Edge || !IsPlayedOn(pointer.Position)) Transitions?.OnPointerDown(pointer);
+        if (pointer.Position.X / Screen.Width is < EdgeWidth or > 1 - EdgeWidth || !IsPlayArea(pointer.Position)) Transitions?.OnPointerDown(pointer);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer) => Transitions?.OnBeginDrag(pointer);
@@ -28,7 +28,7 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
     void IDrag.OnDrag(PointerEvent pointer)
     {
         if (Transitions is { } pages && (pages.transitionInProgress || pages.IsSwipe(pointer))) pages.OnDrag(pointer);
-        else if (Floor.At(pointer.Position) is var (floor, position)) floor.Brush(position);
+        else if (Floor.FindAt(pointer.Position) is var (floor, position)) floor.Brush(position);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => Transitions?.OnPointerUp(pointer);

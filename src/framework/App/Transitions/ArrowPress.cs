@@ -4,7 +4,7 @@ namespace Mobbi;
 sealed class ArrowPress
 {
     // Seconds within which an arrow has to be let go.
-    const float LongestTap = 1;
+    const float MaxTapDuration = 1;
 
     double arrowPointerDownTime;
     SceneObject? buttonTapped;
@@ -15,5 +15,5 @@ sealed class ArrowPress
         buttonTapped = pointer?.Target;
     }
 
-    public bool IsTap(PointerEvent? pointer) => Time.Now - arrowPointerDownTime < LongestTap && pointer?.Target == buttonTapped;
+    public bool IsTap(PointerEvent? pointer) => Time.Now - arrowPointerDownTime < MaxTapDuration && pointer?.Target == buttonTapped;
 }

@@ -9,7 +9,7 @@ sealed class PagedView : Component
     public TransitionSystem transitions = null!;
 
     /// <summary>The activity's own camera, for sub-scenes that share land.</summary>
-    public Camera eye = null!;
+    public Camera activityCamera = null!;
 
     // When the rig has moved.
     protected override int Order => 1000;
@@ -19,7 +19,7 @@ sealed class PagedView : Component
         int count = transitions.SceneCount, current = transitions.currentTransitionIndex;
         if (current < 0 || transitions.transitions[current].OrNull()?.Object.Scene is not { IsIsolated: true } shown) return;
         Scenes.Shown = shown;
-        eye.IsEnabled = false;
+        activityCamera.IsEnabled = false;
         // The page stays under the finger.
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
 

@@ -29,7 +29,7 @@ static class RigCoordinates
     }
 
     /// <returns>None if it is on the way to a sub-scene that is not there.</returns>
-    public static RigPose? PlaceAt(ReadOnlySpan<RigPose?> places, float value, float loop)
+    public static RigPose? PoseAt(ReadOnlySpan<RigPose?> places, float value, float loop)
     {
         int last = places.Length - 1;
         value = value.Wrapped(places.Length);

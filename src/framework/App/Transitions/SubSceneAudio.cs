@@ -29,12 +29,12 @@ sealed class SubSceneAudio
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
         if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)
-            Change(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
+            ChangeClip(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
         if (currentTransitionAmbientSource.Clip?.Name != data.ambientLoop?.Name)
-            Change(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
+            ChangeClip(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
     }
 
-    void Change(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Coroutine? crossfade)
+    void ChangeClip(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Coroutine? crossfade)
     {
         next.Clip = clip;
         (current, next) = (next, current);

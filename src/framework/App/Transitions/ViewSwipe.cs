@@ -16,7 +16,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 
     public bool IsUnderWay => swipePointerData is not null;
 
-    public bool IsBy([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
+    public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 
     /// <summary>The view stops where it is, and stays under this finger.</summary>
     public void Begin(PointerEvent? pointer)
@@ -30,7 +30,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 
     public void BeginDrag(PointerEvent? pointer)
     {
-        if (!IsBy(pointer)) return;
+        if (!IsSwipeFinger(pointer)) return;
         Start = system.floatTransitionValue;
         dragInitPointerXPos = pointer.Position.X;
         CameraEffects.Instance.OrNull()?.ResetCamera();
@@ -38,7 +38,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 
     public void Drag(PointerEvent? pointer)
     {
-        if (!IsBy(pointer)) return;
+        if (!IsSwipeFinger(pointer)) return;
         float way = (dragInitPointerXPos - pointer.Position.X) * system.transitionDragSensitivity / Screen.Height;
         if (Start.Rounded() == (Start + way).Rounded())
         {
@@ -52,15 +52,15 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 
     public void Release(PointerEvent? pointer)
     {
-        if (!IsBy(pointer)) return;
+        if (!IsSwipeFinger(pointer)) return;
         measuring?.Stop();
         float value = system.floatTransitionValue, way = value - value.Rounded();
         bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
         // A finger that has stopped the view between two sub-scenes has not drawn it there.
         bool isWide = MathF.Abs(way) > system.forceFlickTransitionTreshold
             && MathF.Abs(Start - Start.Rounded()) < system.forceFlickTransitionTreshold;
-        if (isFast) GoOn(MathF.Sign(rig.Speed));
-        else if (isWide) GoOn(MathF.Sign(way));
+        if (isFast) GoToNeighbour(MathF.Sign(rig.Speed));
+        else if (isWide) GoToNeighbour(MathF.Sign(way));
         else system.Settle();
     }
 
@@ -72,7 +72,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     }
 
     // A place that has taken an arrow over has more to show on that side, so a swipe leads there too.
-    void GoOn(int direction)
+    void GoToNeighbour(int direction)
     {
         if (SubSceneSession.Current is { HasArrived: true } visit && (direction < 0 ? visit.LeftArrow : visit.RightArrow).TapAction is { } lent)
         {

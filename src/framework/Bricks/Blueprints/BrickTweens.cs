@@ -21,7 +21,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         brick.Rigidbody?.IsDynamic = false;
         brick.controller.PlayPromptAudio();
         brick.Over(ref wobbling, HintTime,
-            progress => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.At(progress)),
+            progress => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.Evaluate(progress)),
             onComplete: () =>
             {
                 // It has to fall when what it lies on is taken away.
@@ -55,9 +55,9 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             brick.Rigidbody?.IsDynamic = false;
             brick.SetSolid(false);
             brick.controller.PlayTapAudio();
-            yield return brick.Over(Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlight ? .6f : .4f, progress =>
+            yield return brick.Over(Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlightDistance ? .6f : .4f, progress =>
             {
-                float height = brick.explodeCurve.At(progress);
+                float height = brick.explodeCurve.Evaluate(progress);
                 var point = Vector3.Lerp(start, position, progress).Add(y: .5f * height);
                 // One that stands in the building comes out of it toward the viewer.
                 brick.Transform.Position = wasClicked ? point with { Z = start.Z - height } : point;
@@ -66,7 +66,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             brick.SetSolid(true);
             brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -1.5f);
             BrickBuilding.Instance.PlayClickedAudio();
-            brick.LetGoHere();
+            brick.ReleaseHere();
         }
         finally { EndTap(); }
     }
@@ -77,7 +77,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         try
         {
-            yield return brick.Over(HopTime, progress => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.At(progress)),
+            yield return brick.Over(HopTime, progress => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) brick.FallHere();
         }

@@ -9,7 +9,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>How far within the picture loose bricks have to stay.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    const float GrowDuration = .8f, LongestWait = 1.5f, ShortestWait = .35f;
+    const float GrowDuration = .8f, MaxWait = 1.5f, MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
@@ -114,7 +114,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public virtual void ExplodeBlocks() => Run(ExplodeBlocksCoroutine());
 
     /// <summary>The moment has been long enough for a tap to end it.</summary>
-    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > ShortestWait;
+    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinWait;
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
@@ -213,7 +213,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public void CancelTimeout() => timeOutManager.Stop();
 
     /// <summary>Goes on with the wait that <see cref="CancelTimeout"/> has interrupted.</summary>
-    public void ContinueTimeout() => timeOutManager.Continue();
+    public void ContinueTimeout() => timeOutManager.Resume();
 
     public virtual void HandleTimeOut()
     {
@@ -226,7 +226,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public void SetHighlighterPosition() => hints.ShowSpot(controller);
 
     /// <summary>Lets a brick hop that fits the next spot.</summary>
-    public void CallHintWobble() => hints.LetBrickHop();
+    public void CallHintWobble() => hints.HopBrick();
 
     public void ToggleOffHighlighter() => hints.HideSpot();
 
@@ -256,7 +256,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Transform.Position = spawnPositions[SpawnPosition].Position;
         foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
         SetEdgeBounds();
-        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.At(progress)), onComplete: () =>
+        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
         {
             Transform.LocalScale = Vector3.One;
             InitializeBlocks();
@@ -268,7 +268,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         if (isExploded) yield break;
         isExploded = true;
         // Counted here because a tap may end it only after a while. Before the model has grown, nobody knows where its spots are.
-        for (explodeDelayTimer = 0; explodeDelayTimer <= LongestWait && !isExplodeInterupted
+        for (explodeDelayTimer = 0; explodeDelayTimer <= MaxWait && !isExplodeInterupted
             || BrickPositions.Count < buildComponenets.Length; explodeDelayTimer += Time.Delta)
             yield return Wait.Frame;
         // From the top, or they would fly through each other.

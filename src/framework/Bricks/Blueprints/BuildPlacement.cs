@@ -10,7 +10,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     const float CheckRange = .27f;
 
     /// <summary>How far above and below a brick its spot is looked for.</summary>
-    const float SpotAbove = .15f, SpotBelow = .1f;
+    const float SpotSearchAbove = .15f, SpotSearchBelow = .1f;
 
     // From the first brick to the place of the model.
     float blueprintPositionOffset;
@@ -182,7 +182,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         foreach (var marker in BrickPositions)
         {
             float above = brick.Transform.Position.Y - marker.Transform.Position.Y, distance = marker.DistanceTo(brick);
-            if (above is >= -SpotAbove and <= SpotBelow && distance < best) (nearest, best) = (marker, distance);
+            if (above is >= -SpotSearchAbove and <= SpotSearchBelow && distance < best) (nearest, best) = (marker, distance);
         }
         return nearest;
     }

@@ -11,7 +11,7 @@ namespace Mobbi;
 public class BrickBuilding : Component
 {
     /// <summary>How much of somebody has to be in sight, from his feet up: his face too.</summary>
-    const float ToHisEyes = .75f;
+    const float MinVisibleFraction = .75f;
 
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
@@ -134,7 +134,7 @@ public class BrickBuilding : Component
 
     /// <inheritdoc cref="SideOutline.IsInSight"/>
     internal bool IsInSight(Vector2[] outline, float progress) =>
-        SideOutline.IsInSight(outline, progress, Plane.Depth(), Camera.Of(this), menus);
+        SideOutline.IsInSight(outline, progress, Plane.Depth(), Camera.For(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
@@ -356,8 +356,8 @@ public class BrickBuilding : Component
     // For somebody as large as the first guest.
     bool HasRoomAt(Transform seat)
     {
-        SideOutline.Place(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
-        return IsInSight(seatOutline, ToHisEyes) && !OutlineCollidesAnchoredBricks(seatOutline);
+        SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
+        return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
     }
 
     // Bricks that are carried past the building pass before the last of them. The first one says how much room a seat needs.

@@ -8,11 +8,11 @@ sealed class BrickVacuum : Component
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
-    Coroutine? fade, rest;
+    Coroutine? fade, fadeDelay;
     SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
-    public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpInTurn(bricks));
+    public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpOneByOne(bricks));
 
     protected override void OnStarted()
     {
@@ -27,7 +27,7 @@ sealed class BrickVacuum : Component
     }
 
     // From the beginning they are no bricks any more, so that no finger can catch them on their way.
-    IEnumerator<Wait> SuckUpInTurn(List<KiroBrick> bricks)
+    IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)
     {
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
         var things = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)).Select(brick => brick.Transform)
@@ -41,7 +41,7 @@ sealed class BrickVacuum : Component
             brick.Get<PhysicsBody>()?.Remove();
             brick.Remove();
         }
-        rest?.Stop();
+        fadeDelay?.Stop();
         Fade(1, building.vacuumLoopPitch, .3f);
         float interval = MathF.Min(1f / things.Count, .25f);
         foreach (var target in things)
@@ -50,12 +50,12 @@ sealed class BrickVacuum : Component
             yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
         }
         // Unless the building is cleared again before.
-        After(ref rest, 1, () => Fade(0, 0, 1.5f));
+        After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
     }
 
     IEnumerator<Wait> FlyAway(Transform target)
     {
-        yield return Wait.For(new SkyPull { Shake = building.shakeCurve, Rise = 2 * building.pegHeight }.Take(target));
+        yield return Wait.For(new SuckUpEffect { Shake = building.shakeCurve, RiseSpeed = 2 * building.pegHeight }.Take(target));
         PlaySuckIn();
     }
 
@@ -64,7 +64,7 @@ sealed class BrickVacuum : Component
     {
         if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
         lastSuckIn = Time.Now;
-        suckInsEffectAudioSource.Pitch = Chance.Between(.8f, 1.2f);
+        suckInsEffectAudioSource.Pitch = Chance.Range(.8f, 1.2f);
         suckInsEffectAudioSource.PlayOneShot(Chance.Pick(building.suckInClips));
     }
 

@@ -10,26 +10,26 @@ namespace Mobbi;
 /// </summary>
 sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform target)
 {
-    const float Near = .3f, HopTime = .3f, HopHeight = .5f;
+    const float ArrivalDistance = .3f, HopTime = .3f, HopHeight = .5f;
 
     MobbiTottle Figure => guest.Figure;
 
     Transform Hands => guest.holdingBrick.OrNull()
         ?? guest.GetAllBelow<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
 
-    public IEnumerator<Wait> Bring(FigureTask task)
+    public IEnumerator<Wait> BringBrick(FigureTask task)
     {
         var hands = Hands;
         var anchor = new SceneObject("Where the brick is").Transform;
         try
         {
-            yield return task.Seek(Before(brick.Transform), Near);
+            yield return task.Seek(Before(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
-            Sound.Play(guest.ohSound, guest.Transform);
+            Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(Before(target), Near);
+            yield return task.Seek(Before(target), ArrivalDistance);
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;

@@ -8,16 +8,16 @@ namespace Mobbi;
 public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
     /// <summary>Units a second that others can make it faster within a step.</summary>
-    const float LargestJolt = 4;
+    const float MaxVelocityChange = 4;
 
     /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
-    const float KeptSpeed = .85f;
+    const float RetainedVelocity = .85f;
 
     /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.</summary>
-    const float LandsBeside = .45f, Upright = .99f;
+    const float MaxLandingOffset = .45f, MinUprightness = .99f;
 
     /// <summary>From this far below the floor nothing comes back.</summary>
-    const float Abyss = 20;
+    const float KillDepth = 20;
 
     /// <summary>On top of it: holes of other bricks fit there.</summary>
     public Transform[] pegs = [];
@@ -61,7 +61,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected bool interactable = true;
 
-    readonly BrickDrag grip;
+    readonly BrickDrag brickDrag;
 
     // How fast it was a step ago, while it is loose.
     float speed;
@@ -70,7 +70,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
-    public KiroBrick() => grip = new(this);
+    public KiroBrick() => brickDrag = new(this);
 
     /// <summary>It sits on a peg.</summary>
     public bool IsClicked { get; set; }
@@ -96,17 +96,17 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
     }
 
-    bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && CanBeTaken;
+    bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && IsDraggable;
 
     /// <summary>The spot on pegs that it comes down to, as long as it does.</summary>
-    internal Vector3? FallsTo { get; private set; }
+    internal Vector3? FallTarget { get; private set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
     /// <summary>Nothing keeps a finger from taking it.</summary>
-    protected bool CanBeTaken => interactable && !isBase && (!IsAnchored || IsTopBrick());
+    protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     // Neither a finger nor a peg holds it.
     bool IsFalling => touchEventData is null && !IsClicked;
@@ -114,7 +114,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Takes the outline anew from its silhouette.</summary>
     public void SetWorldOutline()
     {
-        outlineLocal = SideOutline.Around(polygonCollider2d);
+        outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         // Others may ask for it before it has ever been carried.
         UpdateWorldOutline();
@@ -123,7 +123,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.X, Transform.Position.Y);
 
     /// <summary>Tries the outline at another place.</summary>
-    public void UpdateWorldOutline(float x, float y) => SideOutline.Place(outlineLocal, new(x, y), OutlineWorld);
+    public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
 
     /// <summary>What is printed on it.</summary>
     public void SetTexture(Texture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
@@ -162,14 +162,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>The peg for a brick that is held there; none if all are too far away or have no room above them.</summary>
     public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
-        Camera.Main is { } camera ? PegSearch.Nearest(this, position, camera) : null;
+        Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
 
     /// <summary>Remembers the spot that it stands on, so that a drag from there knows what it leaves.</summary>
     /// <returns>False if there is none.</returns>
     public bool SetPrevSnapPosition()
     {
-        if (GetSnappingPegAndHolePair(WithinReach(Transform.Position)) is not { } pair) return false;
-        grip.StandOn(pair.SnapSpot);
+        if (GetSnappingPegAndHolePair(ClampToReach(Transform.Position)) is not { } pair) return false;
+        brickDrag.SetCurrentSpot(pair.SnapSpot);
         return true;
     }
 
@@ -184,7 +184,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Makes it part of the building where it stands, as if a finger had put it there.</summary>
     public void SnapBrick()
     {
-        grip.StandOn(Transform.Position);
+        brickDrag.SetCurrentSpot(Transform.Position);
         BrickInvitationLocked(this);
         BlockCliked();
     }
@@ -193,11 +193,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         // A finger that was lifted without a word holds nothing.
-        if (touchEventData is { IsDown: true } || !CanBeTaken) return;
+        if (touchEventData is { IsDown: true } || !IsDraggable) return;
         touchEventData = eventData;
         rgdbody?.IsDynamic = false;
         velocity = default;
-        grip.Take(eventData);
+        brickDrag.Take(eventData);
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
@@ -236,8 +236,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var drop = eventData is null ? WithinReach(Transform.Position) : grip.Goal(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(GoalAt(drop)) is { } pair)
+        var drop = eventData is null ? ClampToReach(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
+        if (GetSnappingPegAndHolePair(SnapTargetAt(drop)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -285,7 +285,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
-        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } position)
+        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.FindBelow(above, this) is { } position)
         {
             Transform.Position = above with { X = position.X };
             Restart(ref fall, FallOnto(position));
@@ -304,7 +304,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>The nearest point to which a finger can bring it.</summary>
-    protected internal virtual Vector3 WithinReach(Vector3 point) =>
+    protected internal virtual Vector3 ClampToReach(Vector3 point) =>
         point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
             Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
@@ -321,7 +321,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected internal virtual bool SlidesInto(Vector3 position) => false;
 
     /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
-    protected virtual Vector3 GoalAt(Vector3 drop) => drop;
+    protected virtual Vector3 SnapTargetAt(Vector3 drop) => drop;
 
     /// <summary>It was let go and sits on a peg.</summary>
     protected virtual void BlockCliked() { }
@@ -355,8 +355,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (rgdbody is not { IsDynamic: true } body) return;
         // Flung away above the picture, it was never seen and so cannot go out of sight.
-        if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - Abyss) OnBecameInvisible();
-        float now = body.Velocity.Length(), max = speed + LargestJolt;
+        if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
+        float now = body.Velocity.Length(), max = speed + MaxVelocityChange;
         if (now > max) body.Velocity *= max / now;
         speed = MathF.Min(now, max);
     }
@@ -398,8 +398,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = KeptSpeed * velocity;
-        speed = KeptSpeed * velocity.Length();
+        rgdbody?.Velocity = RetainedVelocity * velocity;
+        speed = RetainedVelocity * velocity.Length();
         IsClicked = false;
         BecomeLoose();
         if (ClicksInByItself) Restart(ref fall, Land());
@@ -428,7 +428,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // Straight down and through whatever is about there, so that many taps in a row build something and leave no heap.
     IEnumerator<Wait> FallOnto(Vector3 position)
     {
-        FallsTo = position;
+        FallTarget = position;
         SetSolid(false);
         try
         {
@@ -441,7 +441,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
         finally
         {
-            FallsTo = null;
+            FallTarget = null;
             SetSolid(true);
         }
         if (!IsFalling) yield break;
@@ -452,9 +452,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     bool ClickIn()
     {
-        if (!IsFalling || Transform.Up.Y < Upright || !BrickBuilding.Instance.IsAlive()
+        if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()
             || GetSnappingPegAndHolePair(Transform.Position) is not { } pair
-            || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) return false;
+            || Vector3.Distance(pair.SnapSpot, Transform.Position) > MaxLandingOffset) return false;
         rgdbody?.IsDynamic = false;
         OnPointerUp(null);
         // Some have clicked by themselves.
@@ -468,12 +468,12 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         velocity = default;
         IsDragged = true;
         SetSolid(false);
-        grip.Begin();
+        brickDrag.Begin();
         while (true)
         {
             if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
             if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            velocity = grip.Carry(pointer);
+            velocity = brickDrag.Carry(pointer);
             yield return Wait.Frame;
         }
         IsDragged = false;

@@ -4,20 +4,20 @@ namespace Mobbi;
 static class SideOutline
 {
     /// <summary>Each point strays by as much, so that edges that lie exactly on each other do not count as crossing.</summary>
-    const float Stray = .01f;
+    const float Jitter = .01f;
 
     /// <summary>Seen from the object itself; without a silhouette there is none.</summary>
-    public static Vector2[] Around(Silhouette? shape)
+    public static Vector2[] OutlineOf(Silhouette? shape)
     {
         if (!shape.IsAlive() || shape.Corners is not { Length: > 0 } corners) return [];
         var outline = new Vector2[corners.Length + 1];
-        for (int i = 0; i < corners.Length; i++) outline[i] = corners[i] + Stray * Chance.InCircle();
+        for (int i = 0; i < corners.Length; i++) outline[i] = corners[i] + Jitter * Chance.InCircle();
         // Through the smallest gap another like it would slip in, and stand in the same spot.
         outline[^1] = outline[0];
         return outline;
     }
 
-    public static void Place(ReadOnlySpan<Vector2> outline, Vector2 position, Span<Vector2> into)
+    public static void Translate(ReadOnlySpan<Vector2> outline, Vector2 position, Span<Vector2> into)
     {
         for (int i = 0; i < outline.Length; i++) into[i] = position + outline[i];
     }

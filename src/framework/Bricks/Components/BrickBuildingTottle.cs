@@ -12,7 +12,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
-    const float TossShare = .5f, ThrowBoost = 1.5f, HopTime = .6f;
+    const float TossVelocityFactor = .5f, ThrowBoost = 1.5f, HopTime = .6f;
 
     /// <summary>Its hands, for each kind of thing.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -44,7 +44,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            yield return Wait.For(FlyOn(TossShare * toss.FlatVelocity, asLongAs: () => !IsDragging));
+            yield return Wait.For(FlyOn(TossVelocityFactor * toss.FlatVelocity, asLongAs: () => !IsDragging));
             if (!IsDragging) TrySetState(new LandingState());
             HoldStill();
         }
@@ -59,7 +59,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity, asLongAs: () => buildComponent.OrNull() is { IsVisible: true }));
             toss.EndTrail();

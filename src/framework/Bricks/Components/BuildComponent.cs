@@ -32,7 +32,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     const float polygonColliderOffset = .035f;
 
     /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.</summary>
-    const float SuckTime = .5f, Rocking = 3, RocksPerSecond = 20;
+    const float SuckTime = .5f, RockingAngle = 3, RocksPerSecond = 20;
 
     /// <summary>
     /// As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.
@@ -165,7 +165,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         if (!IsVisible || isSuckedUp) return;
         isSuckedUp = true;
-        LeaveOthers();
+        DetachFromOthers();
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
@@ -173,7 +173,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         var (position, rotation) = (Transform.Position, Transform.Rotation);
         Over(SuckTime, progress =>
         {
-            float rock = -Rocking * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
+            float rock = -RockingAngle * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
             Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(progress)),
                 Quaternion.Concatenate(Angle.Euler(0, 0, rock), rotation));
         }, onComplete: DestroyBuildComponent);
@@ -234,7 +234,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         touchable?.OnDragEnd += HandleDragEnd;
         polygonCollider2D ??= this.Get<Silhouette>();
         visibilityRenderer ??= this.GetBelow<Renderer>();
-        VisibilityChanger.Relay(visibilityRenderer, this);
+        VisibilityChanger.AddTo(visibilityRenderer, this);
     }
 
     protected override void OnStarted()
@@ -249,7 +249,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         Disconnect();
         // The building area forgets it, whatever has destroyed it. When the whole scene goes, the area has ended as well.
-        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Forget(this);
+        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
     }
 
     /// <summary>Makes room between neighbours, and closes the outline.</summary>
@@ -324,7 +324,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
         var building = brickBuildingController.OrNull();
-        if (building is not null && IsAttached) StackPickUp.Gather(this, building);
+        if (building is not null && IsAttached) StackPickUp.PickUpStack(this, building);
         UpdateWorldOutline();
         if (building is null) return;
         building.SetComponentAttachPoints(this);
@@ -371,7 +371,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     // What still stands on it when it goes: pieces in somebody's hand stay there, and those outside the picture, which the vacuum does
     // not reach, are gone at once.
-    void LeaveOthers()
+    void DetachFromOthers()
     {
         foreach (var variation in attachPointVariations)
             foreach (var point in variation.BuildAttachPoints)
@@ -380,7 +380,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
                 if (piece.IsHeld) item.Detach();
                 else if (!piece.IsVisible)
                 {
-                    piece.LeaveOthers();
+                    piece.DetachFromOthers();
                     piece.DestroyBuildComponent();
                 }
             }

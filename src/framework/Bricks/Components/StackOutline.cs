@@ -16,18 +16,18 @@ static class StackOutline
             foreach (var corner in piece.LocalOutline) path.Add(position + corner);
             return;
         }
-        var move = position - PlaceOf(piece);
+        var move = position - PositionOf(piece);
         SortByHeight(carried);
         // The line steps over to the next piece where they are nearest, and comes back the same way, so that it closes without cutting
         // through the air between them.
         steps.Clear();
-        GoRound(piece.LocalOutline, position, PlaceOf(carried[0]) + move, path);
-        foreach (var other in carried) GoRound(other.LocalOutline, PlaceOf(other) + move, steps.Count > 0 ? steps[^1] : position, path);
+        AppendOutline(piece.LocalOutline, position, PositionOf(carried[0]) + move, path);
+        foreach (var other in carried) AppendOutline(other.LocalOutline, PositionOf(other) + move, steps.Count > 0 ? steps[^1] : position, path);
         for (int i = steps.Count - 2; i >= 0; i--) path.Add(steps[i]);
     }
 
     // An outline repeats its first corner at the end; here it begins and ends at the corner that is nearest to its neighbour.
-    static void GoRound(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
+    static void AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
     {
         int corners = outline.Count - 1;
         if (corners < 1) return;
@@ -46,10 +46,10 @@ static class StackOutline
         {
             var piece = pieces[i];
             int to = i;
-            for (; to > 0 && PlaceOf(pieces[to - 1]).Y > PlaceOf(piece).Y; to--) pieces[to] = pieces[to - 1];
+            for (; to > 0 && PositionOf(pieces[to - 1]).Y > PositionOf(piece).Y; to--) pieces[to] = pieces[to - 1];
             pieces[to] = piece;
         }
     }
 
-    static Vector2 PlaceOf(BuildComponent piece) => piece.Transform.Position.AsVector2();
+    static Vector2 PositionOf(BuildComponent piece) => piece.Transform.Position.AsVector2();
 }

@@ -10,10 +10,10 @@ static class StackPickUp
     /// What is further away from a place does not stand on it. Nearly all pieces are, and the screen need not be asked for them; seen from
     /// far away, it could not tell.
     /// </summary>
-    const float Reach = .3f;
+    const float MaxDistance = .3f;
 
     /// <summary>Takes a piece off what carries it, and finds out anew what it carries itself.</summary>
-    public static void Gather(BuildComponent piece, BrickBuildingController building)
+    public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
     {
         IEnumerable<BuildComponent> around = piece.IsAnchored ? building.AnchoredBricks : [];
         if (piece.ParentModuleBrick.OrNull() is { } carrier) around = around.Union(carrier.ModuleBricks);
@@ -57,7 +57,7 @@ static class StackPickUp
     static bool IsNear(Vector3 position, List<BuildAttachPoint> points)
     {
         foreach (var point in points)
-            if (Vector3.DistanceSquared(position, point.Transform.Position) < Reach * Reach) return true;
+            if (Vector3.DistanceSquared(position, point.Transform.Position) < MaxDistance * MaxDistance) return true;
         return false;
     }
 }

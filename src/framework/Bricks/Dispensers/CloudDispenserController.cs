@@ -17,7 +17,7 @@ public class CloudDispenserController : Component
     const float RevealTime = 1.05f, HideTime = .65f;
 
     /// <summary>How far it dips on its way, in its own units.</summary>
-    const float Dip = 135;
+    const float DipHeight = 135;
 
     /// <summary>An <see cref="IActiveSceneCheck"/>; without one the child is always here.</summary>
     public Component? sceneCheckObject;
@@ -90,7 +90,7 @@ public class CloudDispenserController : Component
         Over(ref transition, duration, progress =>
         {
             float way = Easing.Quadratic.Out(progress);
-            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, Dip * MathF.Sin(way * MathF.PI));
+            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, DipHeight * MathF.Sin(way * MathF.PI));
         }, callback);
 
     public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;

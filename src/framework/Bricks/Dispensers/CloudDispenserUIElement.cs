@@ -7,7 +7,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
 
-    const float PopTime = .325f, LeastSize = .2f, Bulge = .5f, FadeTime = .3f, Dimmed = .55f;
+    const float PopTime = .325f, MinScale = .2f, Bulge = .5f, FadeTime = .3f, DimmedAlpha = .55f;
 
     /// <summary>Given out in turn.</summary>
     public List<Prefab> prefabs = [];
@@ -51,7 +51,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         if (!IsUIEnabled) return;
         IsUIEnabled = false;
-        FadeTo(Dimmed);
+        FadeTo(DimmedAlpha);
     }
 
     public virtual void EnableUI()
@@ -97,7 +97,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferClick(PointerEvent data, Transform item)
     {
-        if (Introduce(item) is not { } input) return;
+        if (SetUpItem(item) is not { } input) return;
         data.Delta = default;
         data.Entered = item.Object;
         data.Pressed = item.Object;
@@ -107,7 +107,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferDrag(PointerEvent data, Transform item)
     {
-        if (Introduce(item) is not null) Pointers.Transfer(data, item.Object);
+        if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
     /// <summary>Makes the thing whose turn it is, and shows the one that comes after it.</summary>
@@ -119,11 +119,11 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
         Over(ref popping, PopTime, progress => image.Transform.LocalScale =
-            Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, progress) + new Vector3(Bulge * MathF.Sin(progress * MathF.PI)));
+            Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress) + new Vector3(Bulge * MathF.Sin(progress * MathF.PI)));
         return item;
     }
 
-    MobbiTouchInput? Introduce(Transform item)
+    MobbiTouchInput? SetUpItem(Transform item)
     {
         if (item.Get<MobbiTouchInput>() is not { } input) return null;
         InitializeItem(item);

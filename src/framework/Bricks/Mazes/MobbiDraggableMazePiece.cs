@@ -14,10 +14,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     const float ClickTime = .2f;
 
     /// <summary>Units of the board; a finger that is further ahead has left the piece behind.</summary>
-    const float LongestLead = 350;
+    const float MaxFingerDistance = 350;
 
     /// <summary>A wall that is nearer stops it from setting out, in units of the world.</summary>
-    const float WallProbe = .75f;
+    const float WallProbeDistance = .75f;
 
     /// <summary>Units of the board that it glides in a second.</summary>
     const float GlideSpeed = 750;
@@ -96,7 +96,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void StopMoving()
     {
         OnEndProgrammaticMove?.Invoke();
-        ShowMoving(false);
+        AnimateMoving(false);
         Stop();
         IsMovingProgrammatically = false;
     }
@@ -107,7 +107,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!IsReady) return;
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         // A cell of the board is a unit of the world.
-        if ((offset.X == 0 || offset.Y == 0) && IsFree(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
+        if ((offset.X == 0 || offset.Y == 0) && IsPathClear(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
     }
 
     /// <summary>Glides to the next cell.</summary>
@@ -142,9 +142,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         OnEndDrag?.Invoke();
     }
 
-    void ICollisionEnter.OnCollisionEnter(Contact contact) => Touch(contact.Other.Transform);
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => HandleContact(contact.Other.Transform);
 
-    void ITriggerEnter.OnTriggerEnter(Collider other) => Touch(other.Transform);
+    void ITriggerEnter.OnTriggerEnter(Collider other) => HandleContact(other.Transform);
 
     protected override void OnStarted()
     {
@@ -155,7 +155,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     protected override void OnLateUpdate()
     {
-        if (!isInvitingToPlay) StayOnBoard();
+        if (!isInvitingToPlay) ClampToBoard();
         var (cell, position) = (Settings.cellPixelSize, Position);
         var corner = new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
         Cell = Settings.PositionToMazeCell(corner);
@@ -163,7 +163,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!IsMovingProgrammatically) Position = corner;
     }
 
-    void StayOnBoard()
+    void ClampToBoard()
     {
         var (position, last) = (Position, ParentTransform.Size - rectTransform.Size);
         var inside = new Vector3(Inside(position.X, last.X), Inside(position.Y, last.Y), position.Z);
@@ -178,7 +178,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         IsInteractable = false;
-        ShowMoving(true);
+        AnimateMoving(true);
         var grip = Position.AsVector2() - PointUnder(pointer);
         while (pointer == pointerData)
         {
@@ -188,12 +188,12 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
                 Vector2 target = PointUnder(pointer) + grip, position = Position.AsVector2();
                 // Outside the board it would find no walls, and come back behind one.
                 var inside = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
-                body.Velocity = (target - position).Length() > LongestLead ? default : (inside - position) * dragSpeed;
+                body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (inside - position) * dragSpeed;
                 yield return Wait.Frame;
             }
         }
         Stop();
-        ShowMoving(false);
+        AnimateMoving(false);
         IsInteractable = true;
     }
 
@@ -203,7 +203,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         if (!IsReady || !CanMoveInDirection(direction)) return;
         OnStartProgrammaticMove?.Invoke();
-        ShowMoving(true);
+        AnimateMoving(true);
         IsMovingProgrammatically = true;
         body.Velocity = direction * speedMultiplier;
     }
@@ -235,24 +235,24 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!CanMoveInDirection(right != 0 ? new(Math.Sign(right), 0) : new(0, Math.Sign(up)))) yield break;
         IsInteractable = false;
         IsMovingProgrammatically = true;
-        ShowMoving(true);
+        AnimateMoving(true);
         OnStartProgrammaticMove?.Invoke();
         yield return Over(Vector3.Distance(start, end) / GlideSpeed,
             progress => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)));
-        ShowMoving(false);
+        AnimateMoving(false);
         IsInteractable = true;
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
     }
 
-    bool CanMoveInDirection(Vector2 direction) => IsFree(direction, WallProbe);
+    bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);
 
-    bool IsFree(Vector2 direction, float length) => direction == default
+    bool IsPathClear(Vector2 direction, float length) => direction == default
         || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(direction), 0)), length, 1u << WallLayer) is not { } hit
         || hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
 
     // The target ends whatever moves it.
-    void Touch(Transform other)
+    void HandleContact(Transform other)
     {
         if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))
         {
@@ -261,12 +261,12 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             IsMovingProgrammatically = false;
             Stop();
             StopCoroutines();
-            ShowMoving(false);
+            AnimateMoving(false);
         }
         TriggerCollisionEvent(other);
     }
 
     void Stop() => body.Velocity = default;
 
-    void ShowMoving(bool isMoving) => pieceAnimator.OrNull()?.SetBool(isIdlingId, isMoving);
+    void AnimateMoving(bool isMoving) => pieceAnimator.OrNull()?.SetBool(isIdlingId, isMoving);
 }

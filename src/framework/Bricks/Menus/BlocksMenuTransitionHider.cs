@@ -4,7 +4,7 @@ namespace Mobbi;
 public class BlocksMenuTransitionHider : Component
 {
     /// <summary>How many of its own heights the menu moves for a whole sub-scene, and half as much again to the side.</summary>
-    const float Reach = 8, SideReach = 1.5f;
+    const float SlideDistance = 8, SideSlideFactor = 1.5f;
 
     const float AppearDuration = .5f;
 
@@ -22,9 +22,9 @@ public class BlocksMenuTransitionHider : Component
     {
         if (TransitionSystem.Instance.OrNull() is not { } transitions) return;
         float value = transitions.floatTransitionValue;
-        normalizedOffset.X = Reach * value;
-        if (appeared) normalizedOffset.Y = Reach * MathF.Abs(value);
-        menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideReach * normalizedOffset.X, normalizedOffset.Y);
+        normalizedOffset.X = SlideDistance * value;
+        if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);
+        menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideSlideFactor * normalizedOffset.X, normalizedOffset.Y);
         // From there on its own place is far away.
         if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
     }

@@ -69,12 +69,12 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public void Wobble()
     {
         Sound.PlayIfIdle(promptSound);
-        Over(ref wobble, wobbleDuration, progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.At(progress)),
+        Over(ref wobble, wobbleDuration, progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress)),
             onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
+    protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
     protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
@@ -106,9 +106,9 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);
         wobbleController.OrNull()?.WobbleDelay();
-        return MakeBrick();
+        return CreateBrick();
     }
 
-    void Regrow() => Over(ref growth, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.At(progress)),
+    void Regrow() => Over(ref growth, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.Evaluate(progress)),
         onComplete: () => Transform.LocalScale = Vector3.One);
 }

@@ -38,7 +38,7 @@ public class DragOutController : Component
     {
         if (!tappedDragOutElement.IsAlive()) return;
         var inScreen = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.PullsOut(pointer, dragTreshold, scrollRect, scrollRect.View.Root) || !menuWrapperRect.Contains(inScreen))
+        if (drag.PullsOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(inScreen))
             TappedItemDragOut(pointer);
     }
 

@@ -4,9 +4,9 @@ namespace Mobbi;
 public sealed class MenuDrag
 {
     /// <summary>How far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
-    const float Overstretched = .5f;
+    const float MaxOverscroll = .5f;
 
-    Vector2 start, wayOut;
+    Vector2 start, pullDirection;
     bool isScroll;
 
     public static Vector2 DirectionOf(DragOutController.DragOutDir way) => way switch
@@ -19,7 +19,7 @@ public sealed class MenuDrag
 
     public void Begin(PointerEvent pointer, Vector2 wayOut)
     {
-        this.wayOut = wayOut;
+        this.pullDirection = wayOut;
         start = pointer.PressPosition;
         isScroll = false;
     }
@@ -31,11 +31,11 @@ public sealed class MenuDrag
         var offset = pointer.Position - start;
         if (!isScroll && offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
         {
-            float angle = AngleBetween(offset, wayOut);
+            float angle = AngleBetween(offset, pullDirection);
             if (angle < 45) return true;
             isScroll = angle is > 45 and < 135;
         }
-        return menu.Position.X is < -Overstretched or > 1 + Overstretched;
+        return menu.Position.X is < -MaxOverscroll or > 1 + MaxOverscroll;
     }
 
     static float AngleBetween(Vector2 one, Vector2 other)

@@ -3,9 +3,9 @@ namespace Mobbi;
 /// <summary>A scroll view that follows one finger, whatever others do meanwhile, and tells about it.</summary>
 public class MultiEventMultiTouchScrollRect : UiScrollView
 {
-    const int Nobody = -100;
+    const int NoPointer = -100;
 
-    int pid = Nobody;
+    int pid = NoPointer;
     bool isDragged;
 
     /// <summary>Told after the view has followed.</summary>
@@ -32,7 +32,7 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
         // Should the end of a drag get lost, the last finger ends it.
         if (!isDragged || pointer.Id != pid && Pointers.Fingers.Count != 1) return;
         isDragged = false;
-        pid = Nobody;
+        pid = NoPointer;
         base.OnDragEnd(pointer);
         onEndDrag?.Invoke(pointer);
     }

@@ -10,10 +10,10 @@ namespace Mobbi;
 public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 {
     /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.</summary>
-    const float Above = .02f, Down = .005f;
+    const float AlignedDistanceSquared = .02f, Down = .005f;
 
     Vector3 speed;
-    float turning;
+    float rotationVelocity;
     bool aligned;
 
     /// <summary>It heads for a peg, and has not clicked there yet.</summary>
@@ -38,7 +38,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         {
             aligned = true;
             speed = default;
-            turning = 0;
+            rotationVelocity = 0;
         }
         if (clicksWhenDown && MathF.Abs(target.Position.Y - seat.Y) >= Down) return false;
         IsUnderWay = false;
@@ -52,8 +52,8 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         var (position, destination, seconds) = (target.Position, seat.Add(y: hover), rush);
         if (IsAbove(target, seat)) (position, destination, seconds) = (seat with { Y = position.Y }, seat, settle);
         return (Smooth.Damp(position, destination, ref speed, seconds),
-            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref turning, seconds));
+            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, seconds));
     }
 
-    static bool IsAbove(Transform target, Vector3 seat) => (target.Position - seat).With(y: 0).LengthSquared() <= Above;
+    static bool IsAbove(Transform target, Vector3 seat) => (target.Position - seat).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
 }

@@ -15,7 +15,7 @@ public class AnimalBrick : Animal
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, outlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, outlineWorld);
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
@@ -40,7 +40,7 @@ public class AnimalBrick : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        outlineLocal = SideOutline.Around(polygonCollider2d);
+        outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
         outlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }

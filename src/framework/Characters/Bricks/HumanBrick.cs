@@ -6,7 +6,7 @@ namespace Mobbi;
 public class HumanBrick : Human, IBrickGuest
 {
     /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.</summary>
-    const float WavesShare = .53f, WaveTime = 1.6f, LaughTime = 1.85f;
+    const float WaveProbability = .53f, WaveTime = 1.6f, LaughTime = 1.85f;
 
     /// <summary>Seconds and units of the way down from a building.</summary>
     const float HopTime = .5f, HopHeight = 1;
@@ -38,7 +38,7 @@ public class HumanBrick : Human, IBrickGuest
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, OutlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, OutlineWorld);
 
     /// <summary>For others to run: after so many seconds it answers to taps again.</summary>
     public IEnumerator<Wait> InteractionDelay(float delayTime)
@@ -60,7 +60,7 @@ public class HumanBrick : Human, IBrickGuest
         base.OnTap(eventData);
         if (!interactionPlay) return;
         interactionPlay = false;
-        if (Chance.Happens(WavesShare))
+        if (Chance.Happens(WaveProbability))
         {
             WaveAtViewer();
             Run(InteractionDelay(WaveTime));
@@ -108,7 +108,7 @@ public class HumanBrick : Human, IBrickGuest
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
-        outlineLocal = SideOutline.Around(PolygonCollider2d);
+        outlineLocal = SideOutline.OutlineOf(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }

@@ -7,7 +7,7 @@ namespace Mobbi;
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
     /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
-    const float ClumsyTapTime = .3f, ClumsyTapWay = .15f;
+    const float SloppyTapTime = .3f, SloppyTapDistance = .15f;
 
     // How walking clips mark a foot that comes down.
     const string Step = "Step";
@@ -80,7 +80,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
     /// <summary>Whether a drag was so short that it was meant as a tap.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasOnlySlipped(eventData);
+    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < SloppyTapTime && IsSloppyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
@@ -104,11 +104,11 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
         // Whoever cannot be dragged is tapped by a finger that slips, too.
-        if (touchEventData is null && (!eventData.IsDragging || !isDragged && HasOnlySlipped(eventData))) OnTap(eventData);
+        if (touchEventData is null && (!eventData.IsDragging || !isDragged && IsSloppyTap(eventData))) OnTap(eventData);
     }
 
-    static bool HasOnlySlipped(PointerEvent pointer) =>
-        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapWay;
+    static bool IsSloppyTap(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < SloppyTapDistance;
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
@@ -151,15 +151,15 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         prevBodyPosition = Transform.Position;
         prevBodyRendererVisibleState = IsVisible;
         initialized = true;
-        BeginToLookAround();
+        StartLookingAround();
     }
 
     /// <summary>What it does by itself went to sleep with it.</summary>
     protected override void OnEnabled()
     {
         if (!initialized) return;
-        BeginToLookAround();
-        FallOn();
+        StartLookingAround();
+        ResumeFall();
     }
 
     protected override void OnUpdate()

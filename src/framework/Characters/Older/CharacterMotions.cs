@@ -14,7 +14,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool IsHopping { get; private set; }
 
     /// <summary>The peg that it hops onto, which stays kept for it until it is down.</summary>
-    internal BaseSnapPeg? Goal { get; private set; }
+    internal BaseSnapPeg? TargetPeg { get; private set; }
 
     Transform Transform => figure.Transform;
 
@@ -29,7 +29,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
         style ??= figure.turnStyle;
-        return Begin(onComplete => figure.IsTurnedAwayFrom(target, style) ? figure.Turning(target, style, onComplete) : AtOnce(onComplete),
+        return Begin(onComplete => figure.IsTurnedAwayFrom(target, style) ? figure.FaceTarget(target, style, onComplete) : InvokeImmediately(onComplete),
             callback, doAlways);
     }
 
@@ -42,11 +42,11 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     {
         style ??= peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true
             ? HopStyle.ToSit : HopStyle.Default;
-        return Begin(onComplete => Hop(peg.Transform, peg, style, onComplete), callback, doAlways, figure.MaySitOn(peg));
+        return Begin(onComplete => Hop(peg.Transform, peg, style, onComplete), callback, doAlways, figure.CanSitOn(peg));
     }
 
     /// <summary>Plays the movement of a trigger to its end; one that loops, once through.</summary>
-    public bool Act(string trigger, Action? callback = null, Action? doAlways = null) =>
+    public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
         Begin(onComplete => Play(trigger, onComplete), callback, doAlways);
 
     /// <summary>It stays where it is.</summary>
@@ -88,7 +88,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
     }
 
-    static IEnumerator<Wait> AtOnce(Action onComplete)
+    static IEnumerator<Wait> InvokeImmediately(Action onComplete)
     {
         onComplete();
         yield break;
@@ -118,7 +118,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
                 while (!walker.HasArrived)
                 {
                     walker.IsStopped = false;
-                    figure.Stride(walker.Velocity.Length());
+                    figure.SetWalkSpeed(walker.Velocity.Length());
                     yield return Wait.Frame;
                 }
             }
@@ -126,7 +126,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
         finally
         {
-            walker?.Forget();
+            walker?.Reset();
             walker?.Speed = usual;
             figure.CurrentWalkSpeed = 0;
         }
@@ -137,7 +137,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     {
         const float Acceleration = 5, Turning = 12;
         var offset = destination - Transform.Position;
-        figure.Stride(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
+        figure.SetWalkSpeed(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
         float step = figure.CurrentWalkSpeed * Time.Delta;
         if (offset.Length() <= step)
         {
@@ -154,12 +154,12 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         figure.LeaveSeat();
         peg?.ReserveFor(figure);
         IsHopping = true;
-        Goal = peg;
+        TargetPeg = peg;
         try
         {
             if (style.Trigger is { } trigger) figure.animator?.SetTrigger(trigger);
             var (from, rotation) = (Transform.Position, Transform.Rotation);
-            yield return figure.Over(style.Seconds, progress =>
+            yield return figure.Over(style.Duration, progress =>
             {
                 Transform.SetPose(Curves.Throw(from, target.Position, style.Height * Transform.Scale.Y, progress),
                     Blend.Lerp(rotation, target.Rotation, progress));
@@ -175,7 +175,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             // Put away on its way, it comes down when it is there again.
             if (IsHopping && !figure.IsActiveAndEnabled) figure.isFalling = true;
             IsHopping = false;
-            Goal = null;
+            TargetPeg = null;
             if (peg is not null) figure.Unreserve(peg);
         }
     }
@@ -187,7 +187,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             animator.SetTrigger(trigger);
             yield return Wait.Frame;
             var state = animator.State();
-            while (animator.State() == state && !animator.IsCalm && animator.Progress() < 1) yield return Wait.Frame;
+            while (animator.State() == state && !animator.LeavesHeadFree && animator.Progress() < 1) yield return Wait.Frame;
         }
         onComplete();
     }

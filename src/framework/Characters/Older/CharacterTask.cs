@@ -15,7 +15,7 @@ public sealed class CharacterTask : AbstractTask
     public Reservations Reservations { get; } = new();
 
     /// <summary>Such as to watch something. The figure still makes room for others, as if it stood idle.</summary>
-    public bool IsDoneAnywhere { get; set; }
+    public bool CanBeDoneAnywhere { get; set; }
 
     protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsUnderWay;
 
@@ -35,8 +35,8 @@ public sealed class CharacterTask : AbstractTask
     /// <inheritdoc cref="CharacterMotions.HopOnto"/>
     public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) => Step(onComplete => Figure.Motions.HopOnto(peg, onComplete, style: style));
 
-    /// <inheritdoc cref="CharacterMotions.Act"/>
-    public Wait Act(string trigger) => Step(onComplete => Figure.Motions.Act(trigger, onComplete));
+    /// <inheritdoc cref="CharacterMotions.PlayAnimation"/>
+    public Wait PlayAnimation(string trigger) => Step(onComplete => Figure.Motions.PlayAnimation(trigger, onComplete));
 
     internal void Start(Func<CharacterTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
 

@@ -21,7 +21,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected Quaternion overrideRotation = Quaternion.Identity;
 
     /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
-    protected readonly RunToken errands = new();
+    protected readonly RunToken tasks = new();
 
     protected bool destinationReached, isHoldingItem;
 
@@ -87,7 +87,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
-        errands.Cancel();
+        tasks.Cancel();
         destinationStation = null;
         overrideTransformRotation = false;
     }
@@ -116,7 +116,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (navMeshAgent is { IsActiveAndEnabled: true } agent)
         {
             CurrentWalkSpeed = agent.Velocity.Length();
-            if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
+            if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         }
         if (!overrideTransformRotation) return;
         Transform.Rotation = overrideRotation;
@@ -135,7 +135,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <param name="station">Where it is going, if that is one: there it turns as the floor mark is turned, and tells the station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         DetachFromBaseSnapPeg(SnapPeg, false);
         var walk = walks.Next();
         bool isThere = false;
@@ -158,7 +158,7 @@ public class ComplexCharacter : Human, ICanHoldItem
             }
             if (!run.IsNewest) yield break;
             StandStill();
-            if (station is not null) yield return Wait.For(TurnAsMarked(station, run));
+            if (station is not null) yield return Wait.For(TurnToFloorMark(station, run));
             isThere = run.IsNewest;
         }
         finally
@@ -173,7 +173,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     }
 
     // A second for half a turn; the feet go on meanwhile.
-    IEnumerator<Wait> TurnAsMarked(Station station, RunToken.RunOf run)
+    IEnumerator<Wait> TurnToFloorMark(Station station, RunToken.RunOf run)
     {
         Quaternion from = Transform.Rotation, to = station.FloorMark.OrNull()?.Rotation ?? from;
         yield return Over(Angle.Between(from, to) / 180, progress =>

@@ -24,7 +24,7 @@ public class DraggableCharacter : AbstractCharacter
 
     public override void SitOn(BaseSnapPeg peg)
     {
-        if (!MaySitOn(peg)) return;
+        if (!CanSitOn(peg)) return;
         HandleAttachedToPeg(peg);
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
@@ -108,7 +108,7 @@ public class DraggableCharacter : AbstractCharacter
         item.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
-    protected override void OnEnabled() => FallOn();
+    protected override void OnEnabled() => ResumeFall();
 
     protected override void OnDisabled()
     {

@@ -16,7 +16,7 @@ public partial class Human
     /// <summary>Its place says which face shows; see <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
-    FaceSelector? mark;
+    FaceSelector? faceSelector;
     Vector3 heldExpression;
     double heldUntil, smilesUntil;
 
@@ -42,7 +42,7 @@ public partial class Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (faceExpressionTracker.IsAlive()) mark = new(faceExpressionTracker);
+        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
     }
 
     protected override void OnLateUpdate()
@@ -50,7 +50,7 @@ public partial class Human
         if (Time.Now < smilesUntil)
             faceExpressionTracker.OrNull()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
         base.OnLateUpdate();
-        if (mark?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
+        if (faceSelector?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 
     protected override void OnDisabled()

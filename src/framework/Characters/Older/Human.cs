@@ -104,14 +104,14 @@ public partial class Human : Animal
     /// <summary>With a little hop, and not quite all the way, which looks friendlier.</summary>
     public virtual void TurnTo(Transform targetTransform)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(Turning(targetTransform.Position, turnStyle, null));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, null));
     }
 
     /// <inheritdoc cref="TurnTo(Transform)"/>
     /// <param name="callback">Called when it is turned, also if it was so already, but not if it walks off or is picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(Turning(targetTransform.Position, turnStyle, callback));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, callback));
         else callback?.Invoke();
     }
 

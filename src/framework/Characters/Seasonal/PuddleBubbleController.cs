@@ -16,7 +16,7 @@ public class PuddleBubbleController : Component
 
     public void AnimateBubbles()
     {
-        bubbleEmmiter.BurstEmit(Chance.Between(8, 12));
+        bubbleEmmiter.BurstEmit(Chance.Range(8, 12));
         aSourceOneShot.OrNull()?.PlayOneShot(bubbleSpawn);
     }
 

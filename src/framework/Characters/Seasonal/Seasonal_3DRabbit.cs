@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class Seasonal_3DRabbit : Component
 {
-    const float BrownShare = .75f;
+    const float BrownProbability = .75f;
 
     /// <summary>Units of one hop, and how high it is.</summary>
     const float hopDistance = .85f, hopHeight = .5f;
@@ -81,7 +81,7 @@ public class Seasonal_3DRabbit : Component
     public void RandomColor()
     {
         var look = meshVarriables;
-        bool isBrown = Chance.Value <= BrownShare;
+        bool isBrown = Chance.Value <= BrownProbability;
         look.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
         look.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
     }
@@ -90,11 +90,11 @@ public class Seasonal_3DRabbit : Component
     {
         RandomColor();
         basePosition = rabbit.LocalPosition;
-        var position = AnySpot();
+        var position = RandomPosition();
         Face(position);
         rabbit.Position = position;
-        HopAfter(Chance.Between(5, 10f));
-        CallEvery(8, Eating, first: Chance.Between(6, 12f));
+        HopAfter(Chance.Range(5, 10f));
+        CallEvery(8, Eating, first: Chance.Range(6, 12f));
     }
 
     /// <summary>Switched off, it has missed its time to hop, or stopped in the middle of one.</summary>
@@ -102,7 +102,7 @@ public class Seasonal_3DRabbit : Component
     {
         if (nextHops is null) return;
         Settle();
-        HopAfter(Chance.Between(5, 10f));
+        HopAfter(Chance.Range(5, 10f));
     }
 
     void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
@@ -112,7 +112,7 @@ public class Seasonal_3DRabbit : Component
     IEnumerator<Wait> Hop()
     {
         while (!IsIdle) yield return Wait.Frame;
-        var target = AnySpot();
+        var target = RandomPosition();
         int hops = Math.Max((MathF.Abs(rabbit.Position.X - target.X) / hopDistance).Rounded(), 1);
         Face(target);
         for (int i = 0; i < hops; i++)
@@ -125,10 +125,10 @@ public class Seasonal_3DRabbit : Component
                 progress => rabbit.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress) * hopHeight));
             yield return Wait.Frame;
         }
-        HopAfter(Chance.Between(15, 30f));
+        HopAfter(Chance.Range(15, 30f));
     }
 
-    Vector3 AnySpot() => Transform.Position.Add(x: Chance.Between(-hoppingRange.X, hoppingRange.Y));
+    Vector3 RandomPosition() => Transform.Position.Add(x: Chance.Range(-hoppingRange.X, hoppingRange.Y));
 
     // It hops along the ground, however high it stands.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });

@@ -183,7 +183,7 @@ sealed class CollectableDance(CollectableObject row)
         float startScale = icon.LocalScale.X;
         Collectables.CollectedObjectsParticles[index].Rate = 0;
         row.RaiseDisappearance();
-        yield return Wait.Over(.6f, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.At(t)));
+        yield return Wait.Over(.6f, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
         objectsEndedCount++;
         if (!row.loopedCollectableExperience) CollectableRemain(icon);
     }

@@ -92,7 +92,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     bool IDragListener.CanBeDragged => CanDrag;
 
     bool ILooseItem.IsDropped => !IsDragging && snapHole.OrNull()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
-        && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.Slid;
+        && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
 
     public Camera MainCamera
     {

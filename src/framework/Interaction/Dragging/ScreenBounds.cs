@@ -66,7 +66,7 @@ public readonly struct ScreenBounds
     /// Whether a drag counts as a tap, because the finger was lifted without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
-    public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) => !pointer.IsDown && pointer.Strayed <= Pointers.Fingertip
+    public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) => !pointer.IsDown && pointer.MaxMovement <= Pointers.Fingertip
         && (!movesObject || Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds);
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);

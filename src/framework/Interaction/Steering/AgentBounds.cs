@@ -27,13 +27,13 @@ public class AgentBounds : Component
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
     /// <summary>Applies the edge behaviour to an agent that has left the area.</summary>
-    internal void Keep(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
+    internal void ConstrainAxis(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
-        Keep(ref position.X, ref velocity.X, XMin, XMax, behavior);
-        Keep(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
+        ConstrainAxis(ref position.X, ref velocity.X, XMin, XMax, behavior);
+        ConstrainAxis(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
     }
 
-    static void Keep(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
+    static void ConstrainAxis(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
     {
         if (position <= max && position >= min) return;
         bool isAboveMax = position > max;

@@ -58,25 +58,25 @@ public class PoppableBubble : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        Transform.LocalPosition = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        anim.OrNull()?.SetFloat(wobbleAnimId, RandomIn(wobbleSpeed));
+        Transform.LocalPosition = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
+        anim.OrNull()?.SetFloat(wobbleAnimId, RandomInRange(wobbleSpeed));
         Grow();
         Float();
         // Starts at a random point of the animation, so that several bubbles do not wobble in sync.
         anim.OrNull()?.Play(wobbleStateId, Chance.Value);
     }
 
-    static float RandomIn(FloatRange range) => Chance.Between(range.From, range.To);
+    static float RandomInRange(FloatRange range) => Chance.Range(range.Min, range.Max);
 
     void Grow()
     {
-        float seconds = RandomIn(scaleUpDuration), scale = RandomIn(finalScaleMultiplier);
+        float seconds = RandomInRange(scaleUpDuration), scale = RandomInRange(finalScaleMultiplier);
         Over(ref scaleRoutine, seconds, t => Transform.LocalScale = new(scale * t));
     }
 
     void Float()
     {
-        float distance = RandomIn(floatUpDistance), seconds = RandomIn(floatUpDuration);
+        float distance = RandomInRange(floatUpDistance), seconds = RandomInRange(floatUpDuration);
         Vector3 start = Transform.LocalPosition, end = start.Add(y: distance);
         Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);
     }

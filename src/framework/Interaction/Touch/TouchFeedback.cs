@@ -43,7 +43,7 @@ public sealed class TouchFeedback : Component
         float responseTime = touched.Get<IGreeter>() is null ? ResponseTime : PickUpResponseTime;
         for (float remaining = responseTime; remaining > 0; remaining -= Time.Delta)
         {
-            if (!touched.IsActiveInHierarchy || !isProp && pointer.IsDragging || Sound.HasBegun(transform, soundsSince)) yield break;
+            if (!touched.IsActiveInHierarchy || !isProp && pointer.IsDragging || Sound.HasStartedSince(transform, soundsSince)) yield break;
             isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
             if (!isPickedUp) remaining = pointer.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
             yield return Wait.Frame;

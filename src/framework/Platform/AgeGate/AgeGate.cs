@@ -48,7 +48,7 @@ public class AgeGate : Component
     public void AddNumber(int newNumber)
     {
         if (indexOfYearInput is < 0 or > 3) return;
-        Write(indexOfYearInput, $"{newNumber}"[0]);
+        SetDigit(indexOfYearInput, $"{newNumber}"[0]);
         indexOfYearInput++;
         if (indexOfYearInput == 4) Check(int.Parse(yearInput));
     }
@@ -57,7 +57,7 @@ public class AgeGate : Component
     {
         if (indexOfYearInput <= 0) return;
         indexOfYearInput--;
-        Write(indexOfYearInput, '_');
+        SetDigit(indexOfYearInput, '_');
     }
 
     public void CloseAgeGateWithError() => Close(onAgeGateFailure);
@@ -74,7 +74,7 @@ public class AgeGate : Component
     {
         if (!ageGateUI.IsActive) return;
         // Keys and not typed text: asking for text would bring up a tablet's keyboard over the pad.
-        foreach (var key in Keyboard.InOrder)
+        foreach (var key in Keyboard.PressedKeys)
             if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
     }
@@ -117,7 +117,7 @@ public class AgeGate : Component
         ShowInput();
     }
 
-    void Write(int at, char sign)
+    void SetDigit(int at, char sign)
     {
         yearInput = $"{yearInput[..at]}{sign}{yearInput[(at + 1)..]}";
         ShowInput();

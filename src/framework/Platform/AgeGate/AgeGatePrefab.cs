@@ -68,7 +68,7 @@ public sealed class AgeGatePrefab : IPrefab
         root.SortingOrder = 9500;
         root.Rect.Add("Shade").Fill().Add<UiImage>(image => image.Colour = ((Tint)Palette.Night).WithAlpha(.6f));
         var panel = root.Rect.AddPanel("Panel", Palette.Milk, new(1000, 600)).Rect;
-        Ask(gate, panel.Add("Question", new(500, 560), new(30, 0), new(0, .5f)));
+        AddQuestion(gate, panel.Add("Question", new(500, 560), new(30, 0), new(0, .5f)));
         AddPad(gate, panel);
         panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 84, new(-14, 14), new(0, 1)).Clicked += gate.CloseAgeGateWithError;
         gate.ageGateUI = root.Object;
@@ -76,13 +76,13 @@ public sealed class AgeGatePrefab : IPrefab
         root.Object.IsActive = false;
     });
 
-    static void Ask(Mobbi.AgeGate gate, UiRect side)
+    static void AddQuestion(Mobbi.AgeGate gate, UiRect side)
     {
         side.Add("Padlock", new(132), new(0, -14), new(.5f, 1)).Add<UiImage>(image => image.Texture = padlock);
         gate.titleText = Write("Title", "ParentGate/pg_title", 50, 64, -152);
         gate.instructionText = Write("Instruction", "ParentGate/pg_description", 30, 84, -220);
         var field = side.Add("Field", new(400, 124), new(0, -318), new(.5f, 1));
-        field.Add<UiImage>(image => image.ShowField(Palette.Milk, .7f));
+        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .7f));
         gate.yearInputText = field.AddLabel("Year", "", 92, new(380, 116), new(0, 2));
         gate.yearInputText.IsBold = true;
         gate.finePrintText = Write("Fine print", "ParentGate/pg_safe_information", 22, 70, -462);

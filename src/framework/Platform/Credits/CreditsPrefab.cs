@@ -68,7 +68,7 @@ public sealed class CreditsPrefab : IPrefab
     {
         var column = parent.Add<UiColumn>();
         column.Spacing = spacing;
-        column.FillsBreadth = true;
+        column.FillsCrossAxis = true;
     }
 
     static UiLabel AddLine(UiRect parent, string name, float size, Colour colour)

@@ -26,7 +26,7 @@ public class DeepLinkService : Component, IDeepLinkService
             return;
         }
         if (uri.Query == "") return;
-        try { Latest = new DeepLink(Parameters(uri.Query[1..])); }
+        try { Latest = new DeepLink(ParseParameters(uri.Query[1..])); }
         catch (ArgumentException error)
         {
             Log.Exception(error);
@@ -37,7 +37,7 @@ public class DeepLinkService : Component, IDeepLinkService
     }
 
     /// <exception cref="ArgumentException">It names one of them twice.</exception>
-    static Dictionary<string, string> Parameters(string query)
+    static Dictionary<string, string> ParseParameters(string query)
     {
         var parameters = new Dictionary<string, string>();
         foreach (string piece in query.Split('&'))

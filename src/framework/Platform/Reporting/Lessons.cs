@@ -5,7 +5,7 @@ public static class Lessons
 {
     static readonly Dictionary<string, Lesson[]> all = [];
 
-    static Lessons() => World.Forgotten += all.Clear;
+    static Lessons() => World.Resetting += all.Clear;
 
     /// <summary>For places that <see cref="PlaySet"/> does not register. One that is known already stays as it is.</summary>
     /// <param name="activity">The name of its scene.</param>

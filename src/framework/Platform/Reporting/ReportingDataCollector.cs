@@ -11,7 +11,7 @@ public class ReportingDataCollector : Component
     public string activitySectionId = "", activityTitleId = "";
 
     /// <summary>For an activity that is one place: it counts for as long as its scene is open.</summary>
-    public bool startsByItself;
+    public bool startsAutomatically;
 
     string englishSceneId = "", englishActivityId = "";
     double? startTime;
@@ -39,7 +39,7 @@ public class ReportingDataCollector : Component
 
     protected override void OnStarted()
     {
-        if (startsByItself) StartTiming();
+        if (startsAutomatically) StartTiming();
     }
 
     protected override void OnDestroyed() => StopTiming();

@@ -6,7 +6,7 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>The card of one announcement. In the middle of the list its picture grows to fill it.</summary>
 public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 {
-    const float InFocus = .9f;
+    const float FocusThreshold = .9f;
 
     public UiImage image = null!;
 
@@ -40,7 +40,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     public void FocusUpdate(float percent)
     {
         if (percent == lastFocus) return;
-        if (percent >= InFocus != lastFocus >= InFocus) OnFocus?.Invoke(percent >= InFocus);
+        if (percent >= FocusThreshold != lastFocus >= FocusThreshold) OnFocus?.Invoke(percent >= FocusThreshold);
         lastFocus = percent;
         float progress = Math.Clamp(percent, 0, 1);
         imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);

@@ -73,7 +73,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         {
             yield return Wait.Seconds(timeBetweenIcons);
             slotB.Show(displayList[next], MoreFrom);
-            yield return Over(slideTime, progress => Slide(animationCurve.At(progress * slideTime)));
+            yield return Over(slideTime, progress => Slide(animationCurve.Evaluate(progress * slideTime)));
             Slide(1);
             (slotA, slotB) = (slotB, slotA);
         }

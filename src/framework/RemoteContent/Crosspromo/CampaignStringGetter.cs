@@ -6,7 +6,7 @@ namespace Quillmark.Crosspromo;
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
     public IEnumerator<string?> Get() =>
-        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit),
+        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.MaxBytes),
             this);
 
     string Take(WebRequest request)

@@ -36,9 +36,9 @@ public class CrossPromoBuilder : IShared
 
     public CrossPromoBuilder()
     {
-        stringGetterFactory = MakeStringGetter;
+        stringGetterFactory = CreateStringGetter;
         downloadedIconDataCacheFactory = () => RemotePictures.CacheIn(iconFilesystemCacheRoot, maximumCachedIcons);
-        embeddedIconsReadCacheFactory = MakeEmbeddedIconsCache;
+        embeddedIconsReadCacheFactory = CreateEmbeddedIconsCache;
     }
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
@@ -97,7 +97,7 @@ public class CrossPromoBuilder : IShared
         : CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson
         : "";
 
-    IStringGetter MakeStringGetter(string url)
+    IStringGetter CreateStringGetter(string url)
     {
         var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(url, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
         IStringGetter getter = new CampaignStringGetter(url, cache, baseLogger.AddTag("StringGetter"));
@@ -106,7 +106,7 @@ public class CrossPromoBuilder : IShared
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
     }
 
-    IReadCache<Texture, IProduct> MakeEmbeddedIconsCache()
+    IReadCache<Texture, IProduct> CreateEmbeddedIconsCache()
     {
         var logger = baseLogger.AddTag("ResourcesEngineObjectReadCache");
         return new ResourcesEngineObjectReadCache<Texture, IProduct>(resourcesIconRoot, product =>

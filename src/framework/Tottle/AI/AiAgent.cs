@@ -48,7 +48,7 @@ public abstract class AiAgent : Component
     protected Vector3 position;
 
     int pathIndex;
-    IReadOnlyList<Transform>? followed;
+    IReadOnlyList<Transform>? currentPath;
 
     public enum SteeringBehavior
     {
@@ -136,8 +136,8 @@ public abstract class AiAgent : Component
         if (path.Count == 0) return;
         int last = path.Count - 1;
         // On a new path it starts with the first point.
-        pathIndex = path == followed ? Math.Min(pathIndex, last) : 0;
-        followed = path;
+        pathIndex = path == currentPath ? Math.Min(pathIndex, last) : 0;
+        currentPath = path;
         var point = path[pathIndex].Position;
         if (Vector3.Distance(position, point with { Y = position.Y }) < PathThreshold)
         {

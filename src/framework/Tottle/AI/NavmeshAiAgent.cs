@@ -4,7 +4,7 @@ namespace Mobbi.Tottle.AI;
 public class NavmeshAiAgent : AiAgent
 {
     // How far it strolls at most, and for how many seconds at most it makes for the same place.
-    const float StrollRadius = 5, LongestFocus = 3;
+    const float StrollRadius = 5, MaxFocusTime = 3;
 
     /// <summary>What walks; the one beside it, if the scene names no other.</summary>
     public Walker agent = null!;
@@ -59,7 +59,7 @@ public class NavmeshAiAgent : AiAgent
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
-        wanderFocusTimer = Chance.Between(0, LongestFocus);
+        wanderFocusTimer = Chance.Range(0, MaxFocusTime);
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
@@ -89,7 +89,7 @@ public class NavmeshAiAgent : AiAgent
         if (!agent.IsActiveAndEnabled) return;
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
         // An idle figure may finish its stroll. One that does something else would slide over the ground.
-        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Forget();
+        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
     /// <summary>Whoever is carried or sits does not walk.</summary>

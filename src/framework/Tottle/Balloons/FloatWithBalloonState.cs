@@ -4,10 +4,10 @@ namespace Mobbi.Tottle.States;
 public class FloatWithBalloonState : AbstractTottleState
 {
     // Seconds for each unit on the way up, and how far it bobs at the top.
-    const float Slowness = 1.5f, Bob = .1f;
+    const float SecondsPerUnit = 1.5f, Bob = .1f;
 
     // How far it stays from the edge of the picture, and from others who float.
-    const float Edge = .5f, Elbows = .9f;
+    const float ScreenMargin = .5f, MinSpacing = .9f;
 
     FloatState state;
     Vector3 startPoint, floatPoint;
@@ -32,17 +32,17 @@ public class FloatWithBalloonState : AbstractTottleState
         }
         Balloons.Marvel(tottle);
         // Nearer to the viewer, the picture is less wide.
-        var camera = Camera.Of(tottle);
+        var camera = Camera.For(tottle);
         floatPoint = camera.ClampToView(
-            startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
+            startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, ScreenMargin);
         // Others may still be on their way up.
         List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
             .Where(other => other != this).Select(static other => other.floatPoint.X)];
-        float sideOffset = MathF.CopySign(Elbows, camera.Transform.Position.X - floatPoint.X);
-        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < Elbows)) floatPoint.X += sideOffset;
-        timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
+        float sideOffset = MathF.CopySign(MinSpacing, camera.Transform.Position.X - floatPoint.X);
+        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < MinSpacing)) floatPoint.X += sideOffset;
+        timeToReachFloatPoint = SecondsPerUnit * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
-        targetRotation = Balloons.TowardCamera(tottle);
+        targetRotation = Balloons.RotationToCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;
     }

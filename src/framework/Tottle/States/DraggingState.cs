@@ -13,10 +13,10 @@ public class DraggingState : AbstractTottleState
     const float Arrived = .02f;
 
     // How far inside the edge of the picture it stays: let go beyond that, no finger could reach it again.
-    const float Elbow = .5f;
+    const float ScreenMargin = .5f;
 
     // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
-    const float PullTime = .05f, PullTurn = .08f;
+    const float PullTime = .05f, PullTurnFactor = .08f;
 
     /// <summary>Where the finger wants it.</summary>
     protected Vector3 dragPosition;
@@ -36,14 +36,14 @@ public class DraggingState : AbstractTottleState
     float time, dragDir, rotationVelocity;
 
     /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
-    protected virtual bool KeepsGrip => true;
+    protected virtual bool KeepsGrabOffset => true;
 
     protected internal override bool IsUnderWay => true;
 
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
-    public Vector3 PlaceUnder(PointerEvent pointer) =>
+    public Vector3 PositionUnder(PointerEvent pointer) =>
         mainCam is { } camera && tottle.DraggingPlane.PointUnder(pointer, camera) is { } point
-            ? camera.ClampToView(point + dragOffset, Elbow, tottle.groundLevel) : dragPosition;
+            ? camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel) : dragPosition;
 
     protected override void HandleEnter()
     {
@@ -54,7 +54,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrip && input.TouchData is { } pointer && DragPlane.GrabPoint(pointer, position, mainCam) is { } point)
+        if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GrabPoint(pointer, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -70,7 +70,7 @@ public class DraggingState : AbstractTottleState
             HandleDragEnd(null);
             return;
         }
-        dragPosition = PlaceUnder(pointer);
+        dragPosition = PositionUnder(pointer);
         time += deltaTime;
         if (time > velocityMeasureTimeInterval)
         {
@@ -99,7 +99,7 @@ public class DraggingState : AbstractTottleState
             returnState = new IdleState();
             return;
         }
-        Lower(touchData);
+        FinishDrag(touchData);
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
         // It may have lost its seat under a resting finger, and the finger may have brought it up or down in this very frame.
         animator.IsSitting = false;
@@ -163,8 +163,8 @@ public class DraggingState : AbstractTottleState
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        var (seconds, angle) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurn);
-        Put(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
+        var (seconds, angle) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurnFactor);
+        SetPose(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
             Blend.Lerp(body.Rotation, target.Rotation, angle));
     }
 
@@ -174,7 +174,7 @@ public class DraggingState : AbstractTottleState
         animator.IsSitting = false;
         if (IsLow) UpdateOnGround();
         else UpdateInAir();
-        Put(dragPosition, transformRotation);
+        SetPose(dragPosition, transformRotation);
     }
 
     protected virtual void UpdateWithZeroDragVelocity()
@@ -197,18 +197,18 @@ public class DraggingState : AbstractTottleState
     protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     /// <summary>A quick finger lets go before it has been followed at all. Dropped from just above the ground, one stands.</summary>
-    protected void Lower(PointerEvent? pointer)
+    protected void FinishDrag(PointerEvent? pointer)
     {
-        if (pointer is not null) dragPosition = PlaceUnder(pointer);
+        if (pointer is not null) dragPosition = PositionUnder(pointer);
         // One that was caught in a jump, however low, comes down where fingers carry it, and not in whatever it was jumping into.
-        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.Lifted && mainCam.IsAlive()
+        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive()
             && mainCam.ToScreen(dragPosition) is var seen)
             dragPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, mainCam.RayThrough(new(seen.X, seen.Y)))
                 ?? dragPosition;
         if (IsLow) dragPosition.Y = tottle.groundLevel;
     }
 
-    protected void Put(Vector3 position, Quaternion rotation)
+    protected void SetPose(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);

@@ -6,7 +6,7 @@ public class FlyingDraggingState : DraggingState
     // Within this distance of the finger, it does not turn toward it.
     const float minDragPositionDistance = .42f;
 
-    const float GlideTime = .22f, TurnShare = .08f;
+    const float GlideTime = .22f, TurnFactor = .08f;
 
     /// <summary>How far from straight up it may fly: at least, and at most, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
@@ -28,8 +28,8 @@ public class FlyingDraggingState : DraggingState
         var body = tottle.Transform;
         var offset = dragPosition - body.Position;
         bool isNear = new Vector2(offset.X, offset.Y).Length() < minDragPositionDistance;
-        var rotation = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(Flatten(offset));
-        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, rotation, TurnShare));
+        var rotation = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(LimitTilt(offset));
+        SetPose(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, rotation, TurnFactor));
     }
 
     // When the finger stops, it glides on until it is there.
@@ -44,12 +44,12 @@ public class FlyingDraggingState : DraggingState
             returnState = new IdleState();
             return;
         }
-        Lower(touchData);
+        FinishDrag(touchData);
         var (position, _) = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity);
         returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
     }
 
-    Vector3 Flatten(Vector3 direction)
+    Vector3 LimitTilt(Vector3 direction)
     {
         float fromUp = Angle.Between(direction, Vector3.UnitY), limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
         if (fromUp == limit) return direction;

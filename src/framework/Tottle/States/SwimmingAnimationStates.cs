@@ -13,7 +13,7 @@ public class SwimmingAnimationStates : Component
         float rotationVelocity;
 
         // Whoever falls into the water swims at once.
-        protected internal override bool NeedsFooting => false;
+        protected internal override bool RequiresGround => false;
 
         protected override void HandleEnter()
         {
@@ -69,7 +69,7 @@ public class SwimmingAnimationStates : Component
 
         protected void PlayInWater(int movement, Action start)
         {
-            duration = LengthOf(movement);
+            duration = DurationOf(movement);
             start();
         }
     }

@@ -7,24 +7,24 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     const float turnDuration = .3f, pauseDuration = .25f;
 
     // Degrees: by less than that it does not turn.
-    protected const float Nearly = 30;
+    protected const float AngleTolerance = 30;
 
     protected Quaternion startRotation = Quaternion.Identity, targetRotation = Quaternion.Identity;
 
     bool didComplete;
 
     // Along the ground.
-    Vector3 WayToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
+    Vector3 OffsetToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
 
     /// <summary>Degrees from where it looks to where it should; none if that is straight above or below.</summary>
-    protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), WayToTarget);
+    protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), OffsetToTarget);
 
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        duration = LengthOf(AnimationId.HopState);
+        duration = DurationOf(AnimationId.HopState);
         Aim();
-        if (AngleToTarget < Nearly)
+        if (AngleToTarget < AngleTolerance)
         {
             Complete();
             return;
@@ -53,7 +53,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected void Aim()
     {
         startRotation = tottle.Transform.Rotation;
-        targetRotation = Angle.LookRotation(WayToTarget);
+        targetRotation = Angle.LookRotation(OffsetToTarget);
     }
 
     protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);

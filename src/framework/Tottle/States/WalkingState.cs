@@ -8,7 +8,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     const float WalkSpeed = 2, RunSpeed = 5;
 
     // The shortest stopping distance: no figure comes to stand exactly on a point.
-    const float Nearest = .05f;
+    const float MinStoppingDistance = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
 
@@ -21,7 +21,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
     protected bool IsWithin(float distance, Vector3 position) =>
-        (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, Nearest);
+        (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, MinStoppingDistance);
 
     protected void StartWalking()
     {

@@ -177,7 +177,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         int target = currentTargetPos;
         float startX = FirstX, endX = -spacing * target;
         float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / (speed == 0 ? DefaultSpeed : speed));
-        yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.At(t)));
+        yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
         FinishGlide(target);
     }
 

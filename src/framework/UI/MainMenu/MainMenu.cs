@@ -47,7 +47,7 @@ public class MainMenu : Component
     public MainMenuPlatformFilter platformFilter = new();
 
     MainMenuDataSave dataSaver = null!;
-    ActivationEvents crossPromoWatch = null!;
+    ActivationEvents crossPromoEvents = null!;
     bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
 
     static MainMenu() => World.Ended += ResetState;
@@ -132,7 +132,7 @@ public class MainMenu : Component
     protected override void OnCreated()
     {
         dataSaver = new();
-        crossPromoWatch = crossPromoScreen.Add<ActivationEvents>();
+        crossPromoEvents = crossPromoScreen.Add<ActivationEvents>();
     }
 
     protected override void OnEnabled()
@@ -143,8 +143,8 @@ public class MainMenu : Component
         menu.SnapToChildIndex(GetInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
-        crossPromoWatch.Activated += HandleCrossPromoOpened;
-        crossPromoWatch.Deactivated += HandleCrossPromoClosed;
+        crossPromoEvents.Activated += HandleCrossPromoOpened;
+        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
         backButton.Clicked += GoToLandingPage;
@@ -178,8 +178,8 @@ public class MainMenu : Component
         SaveOrder(default);
         backButton.ClearClicked();
         crossPromoButton.ClearClicked();
-        crossPromoWatch.Activated -= HandleCrossPromoOpened;
-        crossPromoWatch.Deactivated -= HandleCrossPromoClosed;
+        crossPromoEvents.Activated -= HandleCrossPromoOpened;
+        crossPromoEvents.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;
         menu.OnItemDrop -= HandleItemDrop;
         menu.OnItemLongPressBegin -= HandleItemLongPressBegin;

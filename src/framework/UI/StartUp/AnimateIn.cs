@@ -21,6 +21,6 @@ public class AnimateIn : Component
     {
         float endScale = 1 / (localScaleAffector?.LocalScale.X ?? 1), startScale = animateFrom * endScale;
         var ease = Ease.OutBackBy(overshoot);
-        Over(ref animation, duration, t => Transform.LocalScale = new(Blend.LerpUnclamped(startScale, endScale, ease.At(t))));
+        Over(ref animation, duration, t => Transform.LocalScale = new(Blend.LerpUnclamped(startScale, endScale, ease.Evaluate(t))));
     }
 }

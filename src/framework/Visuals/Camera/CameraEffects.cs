@@ -7,10 +7,10 @@ namespace Mobbi;
 public class CameraEffects : Component
 {
     // Units from its place of rest at which the camera has arrived.
-    const float Near = .01f;
+    const float RestDistance = .01f;
 
     // Degrees to the side at which it looks straight ahead again.
-    const float Straight = .001f;
+    const float RestAngle = .001f;
 
     static CameraEffects? newest;
 
@@ -46,15 +46,15 @@ public class CameraEffects : Component
         set
         {
             field = value;
-            camTransform.Get<Camera>()?.RestsAt = value;
+            camTransform.Get<Camera>()?.RestPosition = value;
         }
     }
 
     /// <summary>Those of the main camera: each world of its own has its own.</summary>
     public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetAbove<CameraEffects>() ?? newest;
 
-    public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= Near * Near
-        && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
+    public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
+        && Angle.Between(camTransform.Forward, Transform.Forward) <= RestAngle;
 
     public void ShakeCamera() => ShakeCamera(1, 1);
 
@@ -113,7 +113,7 @@ public class CameraEffects : Component
 
     protected override void OnStarted()
     {
-        camTransform.Get<Camera>()?.RestsAt = cameraOffset;
+        camTransform.Get<Camera>()?.RestPosition = cameraOffset;
         if (TransitionSystem.Instance.OrNull() is { } system) system.SceneChanged += ResetCamera;
     }
 
@@ -127,8 +127,8 @@ public class CameraEffects : Component
     {
         camTransform.LocalRotation = Quaternion.Identity;
         yield return Over(shakeDuration, progress => camTransform.LocalPosition = cameraOffset
-            + shakeDir * (shakeMagnitude * verticalShakeCurve.At(progress) * magnitudeMultiplier)
-            - Vector3.UnitZ * (zPosShakeCurve.At(progress) * zoomEffectMultiplier));
+            + shakeDir * (shakeMagnitude * verticalShakeCurve.Evaluate(progress) * magnitudeMultiplier)
+            - Vector3.UnitZ * (zPosShakeCurve.Evaluate(progress) * zoomEffectMultiplier));
         camTransform.LocalPosition = cameraOffset;
         camTransform.LocalRotation = Quaternion.Identity;
     }

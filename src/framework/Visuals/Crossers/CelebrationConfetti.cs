@@ -5,7 +5,7 @@ namespace Mobbi;
 public class CelebrationConfetti : Component
 {
     // Units beyond the edges.
-    const float Beyond = .5f;
+    const float EdgeOffset = .5f;
 
     /// <summary>Has a component that knows whether its scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
@@ -35,9 +35,9 @@ public class CelebrationConfetti : Component
     {
         if (isConfettiPositionSet || Camera.Main is not { } camera) return;
         isConfettiPositionSet = true;
-        confettiLeft.Transform.Position = camera.LeftEdge(confettiLeft.Transform.Position, Beyond);
-        confettiCenter.Transform.Position = camera.TopEdge(confettiCenter.Transform.Position, Beyond);
-        confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, Beyond);
+        confettiLeft.Transform.Position = camera.LeftEdge(confettiLeft.Transform.Position, EdgeOffset);
+        confettiCenter.Transform.Position = camera.TopEdge(confettiCenter.Transform.Position, EdgeOffset);
+        confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
     /// <summary>The view leaves: what still flies is gone.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi;
 public class ScreenCrosser : Component, IPointerDown
 {
     // With each time that it stays away, it is likelier to come.
-    const float Impatience = .1f;
+    const float ChanceIncrement = .1f;
 
     /// <summary>Seconds.</summary>
     public float timeToMoveAcrossScreen = 10, timeBetweenAppearances = 10;
@@ -88,7 +88,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected void CheckForMove()
     {
         if (isMoving) return;
-        if (Chance.Value >= chanceToAppear) chanceToAppear += Impatience;
+        if (Chance.Value >= chanceToAppear) chanceToAppear += ChanceIncrement;
         else if (SetUp())
         {
             chanceToAppear = originalChanceToAppear;

@@ -10,7 +10,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     const float Overshoot = 4;
 
     // With each time that it stays away, it is likelier to come.
-    const float Impatience = .1f;
+    const float ChanceIncrement = .1f;
 
     /// <summary>Its loop is heard while cameras see this.</summary>
     public Renderer? visibiltyRenderer;
@@ -76,7 +76,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = Chance.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         checks = CallEvery(appearanceCheckTime, CheckForAppearance);
-        VisibilityChanger.Relay(visibiltyRenderer, this);
+        VisibilityChanger.AddTo(visibiltyRenderer, this);
         Object.IsActive = false;
     }
 
@@ -99,7 +99,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
         if (Chance.Value > chanceOfAppearance)
         {
-            chanceOfAppearance += Impatience;
+            chanceOfAppearance += ChanceIncrement;
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;

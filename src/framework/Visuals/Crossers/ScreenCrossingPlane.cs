@@ -64,7 +64,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     protected override bool SetUp()
     {
-        if (!heightRange.Y.IsNear(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
+        if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
         if (!base.SetUp()) return false;
         bool isRight = currentDirection == Direction.RIGHT;
         Transform.LocalAngles = Transform.LocalAngles.With(y: isRight ? 90 : 270);

@@ -18,7 +18,7 @@ public class ScreenWrap : Component
         IsSwitchingScreenSides = false;
         if (!IsWorldWrapping || Camera.Main is not { } camera) return;
         var position = camera.ToViewport(Transform.Position);
-        if (position.Z <= 0 || Opposite(position.AsVector2()) is not { } point) return;
+        if (position.Z <= 0 || OppositePosition(position.AsVector2()) is not { } point) return;
         var plane = DragPlane.Through(Transform.Position);
         if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(point * Screen.Size)) is not { } place) return;
         var body = this.Get<PhysicsBody>();
@@ -32,14 +32,14 @@ public class ScreenWrap : Component
     /// <summary>
     /// Where it comes in, in shares of the picture from the lower left; none if it is still here, or has to stay out there.
     /// </summary>
-    protected virtual Vector2? Opposite(Vector2 position)
+    protected virtual Vector2? OppositePosition(Vector2 position)
     {
-        float across = Across(position.X), up = Across(position.Y);
+        float across = WrapAxis(position.X), up = WrapAxis(position.Y);
         return across != position.X ? position with { X = across } : up != position.Y ? position with { Y = up } : null;
     }
 
     /// <summary>The same for one direction.</summary>
-    protected float Across(float progress)
+    protected float WrapAxis(float progress)
     {
         // A little nearer than the border, or it would be sent back.
         float outside = .98f * boundaryBuffer;

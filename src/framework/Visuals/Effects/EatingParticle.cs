@@ -33,7 +33,7 @@ public class EatingParticle : Component
 
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
-        float size = scaleCurve.At(Chance.Value);
+        float size = scaleCurve.Evaluate(Chance.Value);
         pulpRenderer.IsEnabled = true;
         skinRenderer.IsEnabled = size > .5f;
         Transform.Position = spawnPos;

@@ -18,7 +18,7 @@ public class EatingParticles : Component
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
-            var direction = Transform.DirectionToWorld(AnyWayForward()) * forceMagnitude;
+            var direction = Transform.DirectionToWorld(RandomForwardDirection()) * forceMagnitude;
             eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, direction with { Y = MathF.Abs(direction.Y) * 2 }, scaleMultiplier);
         }
     }
@@ -47,7 +47,7 @@ public class EatingParticles : Component
             if (bit.IsAlive()) bit.Object.Destroy();
     }
 
-    static Vector3 AnyWayForward()
+    static Vector3 RandomForwardDirection()
     {
         Vector3 direction;
         do direction = Chance.InSphere();

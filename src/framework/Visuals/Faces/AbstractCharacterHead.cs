@@ -50,9 +50,9 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
 
-    /// <inheritdoc cref="Attention.LookFor"/>
+    /// <inheritdoc cref="Attention.LookAtFor"/>
     public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
-        attention.LookFor(transformOfInterest, timeOut, overrideCurrent);
+        attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
 
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
@@ -83,7 +83,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         if (isBack) neck.Reset();
         else neck.Rest();
         var target = ObjectOfInterest.OrNull();
-        var position = target is null ? attention.Place : neck.InFront(target.Position);
+        var position = target is null ? attention.Place : neck.ClampToFront(target.Position);
         neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
     }
 }

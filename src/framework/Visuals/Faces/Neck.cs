@@ -9,52 +9,52 @@ namespace Mobbi;
 public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 {
     // Degrees that a head tips up or down at most.
-    const float MostTilt = 50;
+    const float MaxTilt = 50;
 
     // With a body that turns more degrees in a frame, the neck goes along stiffly.
-    const float FastTurn = 10;
+    const float FastTurnAngle = 10;
 
     // Seconds in which the neck loses its softness.
-    const float Stiffening = .2f;
+    const float StiffenTime = .2f;
 
-    readonly Quaternion[] rest = [.. bones.Select(static bone => bone.LocalRotation)],
+    readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)],
         current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count],
-        shown = new Quaternion[bones.Count];
+        shownRotations = new Quaternion[bones.Count];
 
-    readonly float[] speeds = new float[bones.Count];
-    float yaw = body.Angles.Y, smoothTime, smoothTimeSpeed;
+    readonly float[] velocities = new float[bones.Count];
+    float yaw = body.Angles.Y, smoothTime, smoothTimeVelocity;
 
     /// <summary>Puts the bones back to how they were made, for necks that no animation moves.</summary>
     public void Rest()
     {
-        for (int i = 0; i < rest.Length; i++) bones[i].LocalRotation = rest[i];
+        for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
     }
 
     /// <summary>
     /// The same for those bones only that nobody has moved since they were turned here: the others go on from their animation.
     /// </summary>
-    public void RestIdleBones()
+    public void ResetIdleBones()
     {
-        for (int i = 0; i < rest.Length; i++)
-            if (bones[i].LocalRotation == shown[i]) bones[i].LocalRotation = rest[i];
+        for (int i = 0; i < restRotations.Length; i++)
+            if (bones[i].LocalRotation == shownRotations[i]) bones[i].LocalRotation = restRotations[i];
     }
 
     /// <summary>Back to how it was made, at once and without any swing left.</summary>
     /// <returns>False if a bone is missing: those behind it stay as they are.</returns>
     public bool Reset()
     {
-        for (int i = 0; i < rest.Length; i++)
+        for (int i = 0; i < restRotations.Length; i++)
         {
             if (!bones[i].IsAlive) return false;
-            bones[i].LocalRotation = rest[i];
+            bones[i].LocalRotation = restRotations[i];
             current[i] = target[i] = bones[i].Rotation;
-            speeds[i] = 0;
+            velocities[i] = 0;
         }
         return true;
     }
 
     /// <summary>What is behind the face is looked at sideways, not over the shoulder.</summary>
-    public Vector3 InFront(Vector3 position)
+    public Vector3 ClampToFront(Vector3 position)
     {
         var (eyes, ahead) = (bones[0].Position, bones[0].Forward);
         float depth = Vector3.Dot(ahead, position - eyes);
@@ -72,26 +72,26 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
         if (position is { } point)
         {
-            var look = Toward(point, maxAngle);
+            var look = RotationToward(point, maxAngle);
             float progress = 1;
             for (int i = 0; i < target.Length; i++, progress /= 2) target[i] = Blend.Lerp(target[i], look, progress);
         }
-        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = position is null || angle > FastTurn ? 0 : seconds;
+        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = position is null || angle > FastTurnAngle ? 0 : seconds;
         if (wanted > smoothTime || isSudden)
         {
             smoothTime = wanted;
-            smoothTimeSpeed = 0;
+            smoothTimeVelocity = 0;
         }
-        else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeSpeed, Stiffening);
+        else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeVelocity, StiffenTime);
         return Turn();
     }
 
     /// <summary>How the head is turned when it looks at a place.</summary>
-    public Quaternion Toward(Vector3 position, float maxAngle)
+    public Quaternion RotationToward(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
         Vector3 offset = position - root.Position, flat = offset with { Y = 0 }, ahead = root.Forward with { Y = 0 };
-        float sideOffset = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, offset), MostTilt);
+        float sideOffset = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, offset), MaxTilt);
         if (Vector3.Cross(ahead, flat).Y < 0) sideOffset = -sideOffset;
         var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(sideOffset, -maxAngle, maxAngle), 0);
         var axis = Vector3.Cross(flat, offset).Normalized();
@@ -105,9 +105,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         for (int i = target.Length - 1; i >= 0; i--)
         {
             longest = MathF.Max(longest, Angle.Between(current[i], target[i]));
-            bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref speeds[i], smoothTime);
+            bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref velocities[i], smoothTime);
         }
-        for (int i = 0; i < shown.Length; i++) shown[i] = bones[i].LocalRotation;
+        for (int i = 0; i < shownRotations.Length; i++) shownRotations[i] = bones[i].LocalRotation;
         return longest;
     }
 }

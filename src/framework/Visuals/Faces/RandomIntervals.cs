@@ -8,7 +8,7 @@ static class RandomIntervals
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(min, max));
+            yield return Wait.Seconds(Chance.Range(min, max));
             action();
         }
     }

@@ -11,12 +11,12 @@ public class FakeSpecularLightingSettings : Component
 
     public Vector4 LightDirection { get; private set; }
 
-    protected void Tell()
+    protected void ApplyLightDirection()
     {
         LightDirection = new(XLightDirection, YLightDirection, ZLightDirection, 0);
-        PaintMaterial.Global.Set(Surface.GleamWay, LightDirection);
-        PaintMaterial.Global.Set(Surface.GleamColour, LightColor);
+        PaintMaterial.Global.Set(Surface.SpecularDirection, LightDirection);
+        PaintMaterial.Global.Set(Surface.SpecularLight, LightColor);
     }
 
-    protected override void OnStarted() => Tell();
+    protected override void OnStarted() => ApplyLightDirection();
 }

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {
-    const float Gap = .001f;
+    const float MinGap = .001f;
 
     PaintMaterial? skyMat;
     Tint topColor = Tint.Black, bottomColor = Tint.White;
@@ -15,13 +15,13 @@ public class GradientSkyboxMaterial : Component
     public Tint TopColor
     {
         get => topColor;
-        set => Write(SkyProperties.TopColour, topColor = value);
+        set => SetProperty(SkyProperties.TopColour, topColor = value);
     }
 
     public Tint BottomColor
     {
         get => bottomColor;
-        set => Write(SkyProperties.BottomColour, bottomColor = value);
+        set => SetProperty(SkyProperties.BottomColour, bottomColor = value);
     }
 
     /// <summary>Always above the height where the other colour begins.</summary>
@@ -32,7 +32,7 @@ public class GradientSkyboxMaterial : Component
         {
             value = Math.Clamp(value, 0, 2);
             float low = endAndStartPositions.Y;
-            Write(SkyProperties.EndTop, endAndStartPositions.X = value < low ? value : low - Gap);
+            SetProperty(SkyProperties.EndTop, endAndStartPositions.X = value < low ? value : low - MinGap);
         }
     }
 
@@ -44,7 +44,7 @@ public class GradientSkyboxMaterial : Component
         {
             value = Math.Clamp(value, 0, 2);
             float height = endAndStartPositions.X;
-            Write(SkyProperties.StartBottom, endAndStartPositions.Y = value > height ? value : height + Gap);
+            SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y = value > height ? value : height + MinGap);
         }
     }
 
@@ -58,7 +58,7 @@ public class GradientSkyboxMaterial : Component
             if (this.Get<Camera>() is not { } camera) return skyMat;
             camera.Sky = skyMat;
             camera.Background = null;
-            camera.ShowsSky = true;
+            camera.DrawsSky = true;
             return skyMat;
         }
     }
@@ -71,7 +71,7 @@ public class GradientSkyboxMaterial : Component
 
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
-        if (bottomColorStartPosition <= topColorEndPosition) bottomColorStartPosition = topColorEndPosition + Gap;
+        if (bottomColorStartPosition <= topColorEndPosition) bottomColorStartPosition = topColorEndPosition + MinGap;
         endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomColorStartPosition), Vector2.Zero, new(2));
         UpdatAlleMaterialProperties();
     }
@@ -88,12 +88,12 @@ public class GradientSkyboxMaterial : Component
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
     // What is set earlier is written at the start.
-    void Write(PropertyId id, Tint value)
+    void SetProperty(PropertyId id, Tint value)
     {
         if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }
 
-    void Write(PropertyId id, float value)
+    void SetProperty(PropertyId id, float value)
     {
         if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }

@@ -33,7 +33,7 @@ public static class PlasticMaterialManager
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
         var values = plastic.Clone();
-        var data = GetSharedMaterialData(plastic.Pictures);
+        var data = GetSharedMaterialData(plastic.Textures);
         plastic.SetSharedMaterial(data.Material);
         data.Count++;
         plastic.SetFromClone(values);
@@ -41,8 +41,8 @@ public static class PlasticMaterialManager
 
     public static void RemoveMaterial(KiroPlasticMaterial plastic)
     {
-        if (!materials.TryGetValue(plastic.Pictures, out var data))
+        if (!materials.TryGetValue(plastic.Textures, out var data))
             ColorLog.Warn($"Attempting to remove a material not added to cache ({plastic.Name})", ColorLog.Color.Orange);
-        else if (--data.Count == 0) materials.Remove(plastic.Pictures);
+        else if (--data.Count == 0) materials.Remove(plastic.Textures);
     }
 }

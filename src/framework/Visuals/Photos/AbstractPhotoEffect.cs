@@ -19,16 +19,16 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     const float ClearTime = 1;
 
     // Seconds between two that leave by themselves.
-    const float LeaveGap = .2f;
+    const float LeaveInterval = .2f;
 
     // Seconds between the first two that are swiped away. The others follow ever faster.
-    const float SwipeGap = .1f;
+    const float SwipeInterval = .1f;
 
     // A finger that goes further, as a share of the screen's height, has swiped.
     const float SwipeLength = .05f;
 
     // Where pictures are shown, and how far off they leave, as shares of the canvas's height.
-    const float Height = .6f, Away = 1.5f;
+    const float Height = .6f, ExitDistance = 1.5f;
 
     // The share of its size with which a picture sets out.
     const float StartScale = .15f;
@@ -103,7 +103,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
+        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f), endTurn = Chance.Range(-10, 10f);
         yield return Over(FlyTime, progress =>
         {
             float way = Easing.Quadratic.Out(progress);
@@ -158,15 +158,15 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
             int slot = Utils.Mod(counter - visited, picturePoolSize);
             if (!pictures[slot].Object.IsActive) continue;
             Restart(ref animations[slot], ClearImageCoroutine(slot, clearDir, easeIn));
-            yield return Wait.Seconds(easeIn ? LeaveGap : SwipeGap / (visited + 1));
+            yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (visited + 1));
         }
     }
 
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
         var picture = pictures[slot];
-        Vector2 start = picture.AnchoredPosition, direction = clearDir.Normalized() * (CanvasHeight * Away);
-        float startTurn = picture.Transform.LocalAngles.Z, angle = 360 * Chance.Between(-1, 1f);
+        Vector2 start = picture.AnchoredPosition, direction = clearDir.Normalized() * (CanvasHeight * ExitDistance);
+        float startTurn = picture.Transform.LocalAngles.Z, angle = 360 * Chance.Range(-1, 1f);
         HandleClearing();
         yield return Over(ClearTime, progress =>
         {

@@ -80,7 +80,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     protected abstract void HandleClick(int count);
 
     /// <summary>The spot nearest to a point that a finger may take it to.</summary>
-    protected virtual Vector3 Reachable(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
+    protected virtual Vector3 ClampToReach(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
 
     /// <summary>Puts the vehicle somewhere. Vehicles override it to change where they drive.</summary>
     protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
@@ -109,7 +109,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
             if (Object.Scene.MainCamera is { } camera
                 && GeometryClasses.FindPlaneAndRayIntersectionPoint(held, camera.RayThrough(pointer.Position)) is { } point)
             {
-                var target = Reachable(point + grip) with { Y = Transform.Position.Y };
+                var target = ClampToReach(point + grip) with { Y = Transform.Position.Y };
                 Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, pointer.Delta.Y > 0 ? UpTime : DownTime);
                 animator.SetFloat(dragDirection, target.X - Transform.Position.X);
             }

@@ -22,7 +22,7 @@ public abstract class AbstractBlobShadow : Component
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
-    protected abstract Vector3 SizeOf(float progress);
+    protected abstract Vector3 ScaleAt(float progress);
 
     protected override void OnStarted()
     {
@@ -36,7 +36,7 @@ public abstract class AbstractBlobShadow : Component
         var caster = refPositionTransform.Position;
         float risen = Math.Clamp((caster.Y - (yPosition + casterYOffset)) / cutOffHeight, 0, 1);
         look?.Properties.Set(Surface.Colour, Tint.Lerp(shadowColor, clearColor, risen));
-        Transform.LocalScale = SizeOf(maxSize + risen * (minSize - maxSize));
+        Transform.LocalScale = ScaleAt(maxSize + risen * (minSize - maxSize));
         Transform.Position = caster.With(y: yPosition);
     }
 }

@@ -5,7 +5,7 @@ public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;
 
-    protected override Vector3 SizeOf(float progress) => originalScale * progress;
+    protected override Vector3 ScaleAt(float progress) => originalScale * progress;
 
     protected override void OnStarted()
     {

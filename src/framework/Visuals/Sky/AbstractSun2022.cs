@@ -15,7 +15,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     const float SpinTime = 3, MultiSpinTime = 5;
 
     // Seconds that it would take for a whole turn when it runs out.
-    const float RunOut = 4.5f;
+    const float SpinDownTime = 4.5f;
 
     // Seconds of a wobble.
     const float WobbleTime = 3.5f;
@@ -41,7 +41,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     protected abstract Transform Spinner { get; }
 
     /// <summary>How much it grows: with the first two taps, and with more.</summary>
-    protected abstract (float Usual, float Strong) Growth { get; }
+    protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
     /// <summary>Where it stays whatever the camera does; its own height if there is none.</summary>
     protected float? Height { get; set; }
@@ -70,7 +70,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     {
         bool isStrong = ++tapCount > MultiSpinCount;
         Restart(ref spinning, isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
-        Restart(ref wobbling, Wobble(isStrong ? Growth.Strong : Growth.Usual));
+        Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
@@ -104,7 +104,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         }
         while (isLongPress);
         float start = Spinner.LocalAngles.Z;
-        yield return Over((1 - start / 360) * RunOut, progress => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(progress))));
+        yield return Over((1 - start / 360) * SpinDownTime, progress => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(progress))));
     }
 
     void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
@@ -115,7 +115,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         {
             audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
             yield return Over(WobbleTime,
-                progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(progress)) * strength));
+                progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength));
         }
         while (isLongPress);
     }

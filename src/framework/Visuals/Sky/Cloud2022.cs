@@ -38,7 +38,7 @@ public class Cloud2022 : AbstractSkyTouchable
     {
         if (eventType != answersTo) return;
         ToggleRainfall();
-        Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(progress)));
+        Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(progress)));
         audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.CloudPuff);
     }
 

@@ -31,7 +31,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.At(progress));
+        Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.Evaluate(progress));
         SetRain(!IsRaining);
         if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
         else drying?.Stop();
@@ -49,7 +49,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         defaultScale = Transform.LocalScale;
         aSource = this.Get<SoundSource>();
         look = this.Get<Renderer>();
-        if (look is not null) look.BecameInvisible += ComeInAgain;
+        if (look is not null) look.BecameInvisible += Reenter;
     }
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
@@ -63,11 +63,11 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnDestroyed()
     {
-        if (look is not null) look.BecameInvisible -= ComeInAgain;
+        if (look is not null) look.BecameInvisible -= Reenter;
     }
 
     // As far from the camera as before, on the other side.
-    void ComeInAgain() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
+    void Reenter() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
     void SetRain(bool isRaining)
     {

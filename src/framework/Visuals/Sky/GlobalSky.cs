@@ -12,7 +12,7 @@ public class GlobalSky : Component
     const float FadeSpeed = 1.25f;
 
     // How many times faster than the view goes its way the cover closes.
-    const float Closes = 5;
+    const float CoverSpeedFactor = 5;
 
     public Transform cameraRef = null!;
 
@@ -51,7 +51,7 @@ public class GlobalSky : Component
     /// <summary>How far the cover is closed, as far as the child's swipes are concerned.</summary>
     public float currentColorAlpha { get; private set; }
 
-    static int Here => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
+    static int CurrentIndex => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
 
     /// <summary>Changes the sky to that of the current sub-scene. Called on each arrival.</summary>
     public void SkySetUp()
@@ -67,7 +67,7 @@ public class GlobalSky : Component
         if (TransitionSystem.Instance.OrNull() is not { } system) return;
         float way = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) way = -way;
-        currentColorAlpha = Math.Clamp(Closes * way, 0, 1);
+        currentColorAlpha = Math.Clamp(CoverSpeedFactor * way, 0, 1);
         if (transition) SetAlpha(currentColorAlpha);
     }
 
@@ -83,7 +83,7 @@ public class GlobalSky : Component
 
     protected override void OnStarted()
     {
-        coverSky.Texture = backgroundSky.Texture = BackgroundHere;
+        coverSky.Texture = backgroundSky.Texture = CurrentBackground;
         SkySetUp();
     }
 
@@ -95,7 +95,7 @@ public class GlobalSky : Component
     // After the view has moved.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
 
-    Texture? BackgroundHere => skySceneBackgrounds.ElementAtOrDefault(Here);
+    Texture? CurrentBackground => skySceneBackgrounds.ElementAtOrDefault(CurrentIndex);
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
 
@@ -103,7 +103,7 @@ public class GlobalSky : Component
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
-        backgroundSky.Texture = BackgroundHere;
+        backgroundSky.Texture = CurrentBackground;
         foreach (var element in skyElements)
             if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
         for (int i = 0; i < skyElements.Length; i++) SetUp(i);
@@ -115,14 +115,14 @@ public class GlobalSky : Component
     {
         yield return Over(fadeTime / FadeSpeed, progress => SetAlpha(currentColorAlpha = 1 - progress * fadeTime));
         transition = true;
-        coverSky.Texture = BackgroundHere;
+        coverSky.Texture = CurrentBackground;
     }
 
     void SetUp(int index)
     {
         var element = skyElements[index];
-        bool isOn = skyElementsToggle.ElementAtOrDefault(Here)?.ElementAtOrDefault(index) ?? false;
-        if (isOn) element.Transform.LocalPosition = PlaceOf(index);
+        bool isOn = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
+        if (isOn) element.Transform.LocalPosition = PositionOf(index);
         element.Get<Collider>()?.IsEnabled = isOn;
         if (IsSun(element))
         {
@@ -135,9 +135,9 @@ public class GlobalSky : Component
         if (isOn) cloud.EnableCloud();
     }
 
-    Vector3 PlaceOf(int index)
+    Vector3 PositionOf(int index)
     {
-        var target = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
+        var target = skyElementsOffset.ElementAtOrDefault(CurrentIndex) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
             : default;
         return target.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : target;
     }

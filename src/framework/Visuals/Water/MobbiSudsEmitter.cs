@@ -82,9 +82,9 @@ public class MobbiSudsEmitter : Component
         }
         raiseSum += way;
         if (raiseSum <= spacing) return;
-        particles[pointer].Begin(Chance.Between(-emissionBaseWidth, emissionBaseWidth) / 2);
+        particles[pointer].Begin(Chance.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         pointer = (pointer + 1) % particles.Count;
-        raiseSum = Chance.Between(-1, 1f) * spacing * .1f;
+        raiseSum = Chance.Range(-1, 1f) * spacing * .1f;
     }
 
     IEnumerator<Wait> BobRoutine(float delay)
@@ -109,7 +109,7 @@ public class MobbiSudsEmitter : Component
 
     sealed class SudParticle(SpriteRenderer rend)
     {
-        readonly Vector3 raiseVector = new(Chance.Between(-.3f, .3f), 1, .1f);
+        readonly Vector3 raiseVector = new(Chance.Range(-.3f, .3f), 1, .1f);
 
         /// <summary>Seconds.</summary>
         public float Age { get; set; }

@@ -7,10 +7,10 @@ namespace Mobbi.VyxWater;
 public class ProceduralWater : Component
 {
     // Speeds of a splash, in units a second: drops fly from the slow one on, and highest with the fast one.
-    const float SlowSplash = 5, FastSplash = 40;
+    const float SlowSplashSpeed = 5, FastSplashSpeed = 40;
 
     // Seconds by which the surface moves in a frame at most.
-    const float LongestStep = .0167f;
+    const float MaxTimeStep = .0167f;
 
     // Seconds after which ripples run a little less far.
     const float fluidFadeOutPause = .5f;
@@ -113,13 +113,13 @@ public class ProceduralWater : Component
     public void Splash(Vector3 pos, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > SlowSplash && splashAnimators.Length > 0)
+        if (speed > SlowSplashSpeed && splashAnimators.Length > 0)
         {
             var drops = splashAnimators[splashAnimatorsPointer];
             // The animator may sit on a part of it.
             var whole = drops.Transform.Root;
             whole.Position = pos;
-            whole.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash));
+            whole.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
             drops.SetTrigger(splash);
             splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
         }
@@ -190,7 +190,7 @@ public class ProceduralWater : Component
     {
         if (look is not { IsVisible: true }) return;
         // All of it bobs slowly, a little below its place.
-        float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f, step = MathF.Min(Time.Delta, LongestStep),
+        float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f, step = MathF.Min(Time.Delta, MaxTimeStep),
             half = waterEdgeHeight / 2;
         var points = waterMesh.Vertices;
         for (int k = 1; k < WidthSegments; k++)

@@ -4,7 +4,7 @@ namespace Mobbi;
 public class Steam : Component
 {
     // How often it looks for a place that faces up, before it takes the best one.
-    const int Tries = 40;
+    const int MaxAttempts = 40;
 
     /// <summary>The shape whose points let steam out.</summary>
     public Model? spawnMesh;
@@ -43,7 +43,7 @@ public class Steam : Component
     {
         var best = verts[0];
         float max = float.MinValue;
-        for (int i = 0; i < Tries && max < 0; i++) Try(Chance.Pick(verts));
+        for (int i = 0; i < MaxAttempts && max < 0; i++) Try(Chance.Pick(verts));
         for (int i = 0; i < verts.Length && max < 0; i++) Try(verts[i]);
         return Transform.PointToWorld(best.Position);
 

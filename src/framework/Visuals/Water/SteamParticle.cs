@@ -30,7 +30,7 @@ public class SteamParticle : Component
     public void AnimateUp()
     {
         SetRendererActive(true);
-        float twist = Chance.Between(0, 360f);
+        float twist = Chance.Range(0, 360f);
         var clear = color.WithAlpha(0);
         Over(ref flight, RaiseTime, progress =>
         {

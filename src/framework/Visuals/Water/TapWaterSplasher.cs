@@ -16,7 +16,7 @@ public class TapWaterSplasher : Component
 
     public void OnSurfPointerDown(PointerEvent eventData)
     {
-        if (Meet(waterSurfPlane, eventData) is not { } position) return;
+        if (PointUnder(waterSurfPlane, eventData) is not { } position) return;
         SplashAt(position, 1 - position.Z / 40);
         Push(position, 1 - position.Z / 5);
     }
@@ -24,7 +24,7 @@ public class TapWaterSplasher : Component
     /// <summary>The nearer to the surface, the harder.</summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {
-        if (Meet(waterFacePlane, eventData) is not { } position) return;
+        if (PointUnder(waterFacePlane, eventData) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
         Push(position with { Y = MathF.Min(position.Y, level) }, GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false));
         if (position.Y > -.3f) SplashAt(position with { Y = level }, 1);
@@ -46,7 +46,7 @@ public class TapWaterSplasher : Component
     void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
 
     // A finger beside the water has no place there.
-    static Vector3? Meet(Plane plane, PointerEvent pointer) =>
+    static Vector3? PointUnder(Plane plane, PointerEvent pointer) =>
         Camera.Main is { } camera && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) is var position
             && position != Vector3.Zero ? position : null;
 }

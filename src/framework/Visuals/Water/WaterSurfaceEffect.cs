@@ -39,7 +39,7 @@ public class WaterSurfaceEffect : Component
     public void SpawnNewMetaball(float prewarmTime)
     {
         float height = Chance.Value;
-        Vector3 pos = new(Chance.Between(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
+        Vector3 pos = new(Chance.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
         SpawnNext(pos, prewarmTime);
         // What crosses an edge comes in at the other one.
         if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);

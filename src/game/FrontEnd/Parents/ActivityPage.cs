@@ -16,8 +16,8 @@ static class ActivityPage
         info.titleText.Rect.Fill(new(128, 8, 36, 4));
         info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 180);
-        info.activityIconImage = screen.Add("Icon", new(300), new(40, -PageStyle.Header - 32), new(0, 1)).Add<UiImage>();
-        var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.Header - 344), new(0, 1));
+        info.activityIconImage = screen.Add("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
+        var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
         caption.ShrinksToFit = caption.IsBold = true;
@@ -31,10 +31,10 @@ static class ActivityPage
         info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
         info.sceneText.IsBold = true;
         info.sceneText.Colour = Palette.Milk;
-        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.Header - 416), new(0, 1));
+        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.HeaderHeight - 416), new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
-        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.Header + 16)).Transform;
+        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16)).Transform;
         return info;
     }
 }

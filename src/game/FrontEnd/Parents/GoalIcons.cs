@@ -17,8 +17,8 @@ static class GoalIcons
     public static void Show(UiRect parent, string term)
     {
         var (sign, colour) = Of(term);
-        parent.Add<UiImage>().ShowSign(Icons.Disc, colour);
-        parent.Add("Sign", parent.Size * .6f).Add<UiImage>().ShowSign(sign);
+        parent.Add<UiImage>().ShowIcon(Icons.Disc, colour);
+        parent.Add("Sign", parent.Size * .6f).Add<UiImage>().ShowIcon(sign);
     }
 
     static (Texture, Colour) Of(string term) => term[(term.IndexOf('/') + 4)..] switch

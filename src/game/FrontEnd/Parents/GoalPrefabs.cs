@@ -9,7 +9,7 @@ static class GoalPrefabs
     const float CloseSize = 190;
 
     /// <summary>High enough above the middle of the card that the way on covers no word, even while it swells.</summary>
-    const float GoalsHigh = 16;
+    const float GoalsY = 16;
 
     // Goals whose label has another name. The first activities speak of the same things in other words.
     static readonly Dictionary<string, string> labels = new()
@@ -95,7 +95,7 @@ static class GoalPrefabs
 
     static Transform AddRow(UiRect face, float x, float width)
     {
-        var row = face.Add("Goals", new(width, 220), new(x, GoalsHigh));
+        var row = face.Add("Goals", new(width, 220), new(x, GoalsY));
         row.Add<UiRow>(line =>
         {
             line.Spacing = 20;

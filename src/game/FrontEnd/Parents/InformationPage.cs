@@ -24,9 +24,9 @@ static class InformationPage
         var links = list.Add("Links", new(100, 92));
         part.policyLinks = links.Object;
         part.infoButtonPanel = list.Add("Buttons").Object;
-        AddWide(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
-        AddWide(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
-        var legal = AddWide(links, "Legal", "", Palette.Lagoon, 2);
+        AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
+        AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
+        var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, 2);
         legal.Object.Find("Text")!.Get<UiLabel>()!.Text = "Impressum";
         legal.Clicked += part.ShowGermanLegalPolicy;
 
@@ -47,7 +47,7 @@ static class InformationPage
         return section;
     }
 
-    static UiButton AddWide(UiRect parent, string name, string term, Colour colour, int place)
+    static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int place)
     {
         var button = parent.AddTermButton(name, term, colour, new(100, 84));
         (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(place / 3f, 0), new((place + 1) / 3f, 1));

@@ -8,7 +8,7 @@ namespace Toybox.Game;
 static class PageStyle
 {
     /// <summary>How high the band at the top is, and how much is free beside pages.</summary>
-    public const float Header = 100, Margin = 24;
+    public const float HeaderHeight = 100, Margin = 24;
 
     const float Radius = 26;
 
@@ -32,7 +32,7 @@ static class PageStyle
     {
         var header = parent.Add("Header");
         (header.AnchorMin, header.AnchorMax, header.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
-        (header.OffsetMin, header.OffsetMax) = (new(0, -Header), Vector2.Zero);
+        (header.OffsetMin, header.OffsetMax) = (new(0, -HeaderHeight), Vector2.Zero);
         return header.Add<UiImage>(image => image.Colour = colour);
     }
 
@@ -51,7 +51,7 @@ static class PageStyle
     {
         var column = parent.Add<UiColumn>();
         column.Spacing = spacing;
-        column.FillsBreadth = true;
+        column.FillsCrossAxis = true;
         column.Padding = padding;
     }
 
@@ -119,7 +119,7 @@ static class PageStyle
         });
         var sign = arrow.Add("Sign", new(44));
         sign.Transform.LocalAngles = new(0, 0, -90);
-        sign.Add<UiImage>().ShowSign(UiTextures.Arrow, colour);
+        sign.Add<UiImage>().ShowIcon(UiTextures.Arrow, colour);
         arrow.Add<UiButton>();
         return arrow;
     }

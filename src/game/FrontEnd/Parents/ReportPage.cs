@@ -16,10 +16,10 @@ static class ReportPage
         section.scrollView = scrollView;
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
 
-        var holder = Template(page, "Activity");
+        var holder = AddTemplate(page, "Activity");
         holder.LayOutInColumn(2);
         section.activityHolderPrefab = holder.Object;
-        var header = Template(page, "Header", 84);
+        var header = AddTemplate(page, "Header", 84);
         header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
         var name = header.Add("Title").Fill(new(28, 6, 90, 4)).Add<UiLabel>();
         name.Size = 32;
@@ -34,7 +34,7 @@ static class ReportPage
         });
         section.activityTitlePrefab = header.Object;
 
-        var container = Template(page, "Places");
+        var container = AddTemplate(page, "Places");
         container.LayOutInColumn(8, new(20, 6, 0, 8));
         section.activitySectionContainerPrefab = container.Object;
         var row = page.AddCard("Place", right: 170);
@@ -50,11 +50,11 @@ static class ReportPage
             part.learningGoalText = goal;
         });
         section.acitvitySectionPrefab = row.Object;
-        section.spacerPrefab = Template(page, "Space", 2).Object;
+        section.spacerPrefab = AddTemplate(page, "Space", 2).Object;
         return page;
     }
 
-    static UiRect Template(UiRect parent, string name, float height = 100)
+    static UiRect AddTemplate(UiRect parent, string name, float height = 100)
     {
         var template = parent.Add(name, new(100, height));
         template.Object.IsActive = false;

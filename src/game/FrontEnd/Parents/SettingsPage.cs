@@ -13,7 +13,7 @@ static class SettingsPage
         var (page, list, _) = pages.AddPage("Settings");
         page.Add<SettingsSection>().titleField = title;
         AddSetting<MusicToggle>(list, "Music", "UI/ui_music", "ParentCenter/music_info-label");
-        if (ContentServer.IsNamed) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
+        if (ContentServer.IsConfigured) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
         if (BuildUtils.IsCrossPromoAllowed) AddSetting<CrossPromoVisibilityToggle>(list, "Other apps", "UI/ui_crosspromo_feature");
         AddBedtime(list, screen);
         AddLanguages(list, screen);
@@ -41,9 +41,9 @@ static class SettingsPage
 
         UiImage Track(string name, Colour colour, float side)
         {
-            var track = place.Add(name).Fill().Add<UiImage>(image => image.ShowField(colour, .54f));
+            var track = place.Add(name).Fill().Add<UiImage>(image => image.StyleAsField(colour, .54f));
             track.ReceivesTouches = false;
-            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowSign(UiTextures.Disc, Palette.Milk);
+            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowIcon(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }

@@ -21,7 +21,7 @@ static class NewsPrefabs
         };
         var news = screen.Add("News").Fill();
         news.Add<AnnouncementsUIVisibilityController>();
-        var canvas = ContentServer.IsNamed ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
+        var canvas = ContentServer.IsConfigured ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
         canvas.sidePanel = AddSidePanel(news, view, AddList(scene, view));
         return canvas;
     }
@@ -94,7 +94,7 @@ static class NewsPrefabs
 
     static UiImage AddPicture(UiRect frame)
     {
-        frame.Add<UiImage>().ShowField(Palette.Straw, .42f);
+        frame.Add<UiImage>().StyleAsField(Palette.Straw, .42f);
         frame.Add<UiMask>().Radius = 22;
         var image = frame.Add("Picture").Fill().Add<UiImage>();
         image.PreservesAspect = true;

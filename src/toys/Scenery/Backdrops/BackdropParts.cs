@@ -4,13 +4,13 @@ namespace Toybox.Toys.Scenery;
 public static class BackdropParts
 {
     /// <summary>One mesh for all levels: a large thing that fades from one level to the next would be painted twice.</summary>
-    public static Model AtAnyDistance(Mesh mesh) => Model.Of(_ => mesh);
+    public static Model SingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);
 
     public static Model Draw(Action<MeshBuilder> draw)
     {
         var mesh = new MeshBuilder(DetailLevel.Middle);
         draw(mesh);
-        return AtAnyDistance(mesh.Build());
+        return SingleLevelModel(mesh.Build());
     }
 
     /// <summary>A child that is seen and shaded, but throws no shadow and is not touched.</summary>

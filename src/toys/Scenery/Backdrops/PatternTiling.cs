@@ -3,24 +3,24 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Covers rectangles with a pattern. Whole repeats are copies of one model; those at the rim are cut to fit.</summary>
 sealed class PatternTiling
 {
-    const float Side = Pattern.Repeat;
+    const float Side = Pattern.RepeatLength;
 
     // Places are built anew whenever a child comes by again.
-    static readonly Cache<Pattern, PatternTiling> known = new(room: 16);
+    static readonly Cache<Pattern, PatternTiling> cache = new(room: 16);
 
     readonly Pattern pattern;
     readonly Mesh repeat;
-    readonly Cache<(Vector2 Low, Vector2 High), Model> cuts = new(room: 32);
+    readonly Cache<(Vector2 Low, Vector2 High), Model> croppedModels = new(room: 32);
 
     PatternTiling(Pattern pattern)
     {
         this.pattern = pattern;
         var mesh = new MeshBuilder(DetailLevel.Middle);
-        using (pattern.IsTurned ? mesh.At(0, 0, Side, yaw: 90) : mesh.At(0, 0, 0)) pattern.Draw(mesh, pattern);
+        using (pattern.IsRotated ? mesh.At(0, 0, Side, yaw: 90) : mesh.At(0, 0, 0)) pattern.Draw(mesh, pattern);
         repeat = mesh.Build();
     }
 
-    public static PatternTiling Of(Pattern pattern) => known.Get(pattern, static pattern => new(pattern));
+    public static PatternTiling Of(Pattern pattern) => cache.Get(pattern, static pattern => new(pattern));
 
     /// <summary>Lays it flat below an object, between two corners in x and z. Rectangles on one object continue each other.</summary>
     public void Tile(SceneObject parent, Vector2 from, Vector2 to)
@@ -32,12 +32,12 @@ sealed class PatternTiling
                 (Vector2 Low, Vector2 High) part =
                     (Vector2.Max(low - new Vector2(x, z), default), Vector2.Min(high - new Vector2(x, z), new(Side)));
                 if (part.High.X - part.Low.X < 1e-3f || part.High.Y - part.Low.Y < 1e-3f) continue;
-                var model = cuts.Get(part, part => BackdropParts.AtAnyDistance(Cut(part.Low, part.High)));
+                var model = croppedModels.Get(part, part => BackdropParts.SingleLevelModel(CropMesh(part.Low, part.High)));
                 parent.Show("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
             }
     }
 
-    Mesh Cut(Vector2 low, Vector2 high)
+    Mesh CropMesh(Vector2 low, Vector2 high)
     {
         // Neighbours overlap by a hair, or single pixels of sky would twinkle between them.
         const float Hair = .002f;
@@ -49,7 +49,7 @@ sealed class PatternTiling
         {
             List<Vertex> corners =
                 [repeat.Vertices[repeat.Indices[i]], repeat.Vertices[repeat.Indices[i + 1]], repeat.Vertices[repeat.Indices[i + 2]]];
-            foreach (var edge in rim) corners = Within(edge, corners);
+            foreach (var edge in rim) corners = ClipToPlane(edge, corners);
             for (int k = 2; k < corners.Count; k++) indices.AddRange(IndexOf(corners[0]), IndexOf(corners[k - 1]), IndexOf(corners[k]));
         }
         return new([.. vertices], [.. indices]);
@@ -61,7 +61,7 @@ sealed class PatternTiling
         }
     }
 
-    static List<Vertex> Within(Plane edge, List<Vertex> corners)
+    static List<Vertex> ClipToPlane(Plane edge, List<Vertex> corners)
     {
         List<Vertex> kept = [];
         for (int i = 0; i < corners.Count; i++)

@@ -3,12 +3,12 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Wallpapers and cloths.</summary>
 static class PrintedPatterns
 {
-    const float Side = Pattern.Repeat;
+    const float Side = Pattern.RepeatLength;
 
     public static void Plain(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-        mesh.Patch(0, 0, Side, Side);
+        mesh.FlatRectangle(0, 0, Side, Side);
     }
 
     public static void Stripes(MeshBuilder mesh, Pattern pattern)
@@ -16,7 +16,7 @@ static class PrintedPatterns
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
-            mesh.Patch(i * Side / 6, 0, Side / 6, Side);
+            mesh.FlatRectangle(i * Side / 6, 0, Side / 6, Side);
         }
     }
 
@@ -26,7 +26,7 @@ static class PrintedPatterns
             for (int z = 0; z < Side; z++)
             {
                 mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).Shine(pattern.Gloss);
-                mesh.Patch(x, z, 1, 1);
+                mesh.FlatRectangle(x, z, 1, 1);
             }
     }
 
@@ -46,7 +46,7 @@ static class PrintedPatterns
                 mesh.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
                     Vector3.UnitY);
             for (int i = 0; i < Steps; i++)
-                mesh.Quad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
+                mesh.AddQuad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
         }
     }
 
@@ -60,7 +60,7 @@ static class PrintedPatterns
                 mesh.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
                     new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
             for (int step = 0; step < 4; step++)
-                mesh.Quad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
+                mesh.AddQuad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
         }
     }
 

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Scenery;
 public sealed record Skyline : IPrefab
 {
     /// <summary>Units after which a row repeats.</summary>
-    public const float Repeat = 48;
+    public const float RepeatLength = 48;
 
     static readonly Cache<(Skyline, int Row), Model> rows = new(room: 24);
 
@@ -66,13 +66,13 @@ public sealed record Skyline : IPrefab
         for (int row = 0; row < 3; row++)
         {
             var model = rows.Get((this with { Width = 0 }, row), static asked => asked.Item1.DrawRow(asked.Row));
-            sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Width, 0);
+            sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, RepeatLength, Width, 0);
         }
     }
 
     Model DrawRow(int row) => BackdropParts.Draw(mesh =>
     {
-        using var _ = mesh.Stretched(y: Height);
+        using var _ = mesh.Scaled(y: Height);
         draw(mesh, row, this);
     });
 }

@@ -8,7 +8,7 @@ abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}"
     {
         var finger = Press(component).MoveBy(0, .06f, .1f);
         for (int frame = 0; frame < 120 && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
-            finger.Toward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(component))
+            finger.StepToward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(component))
                 + new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0));
         Wait(.3f);
         finger.Lift();

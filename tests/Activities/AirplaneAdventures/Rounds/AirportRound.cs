@@ -6,8 +6,8 @@ sealed class AirportRound() : AirplaneRound("Airport")
 
     protected override void Play()
     {
-        airport = The<AtTheAirportController>();
-        var (xRay, toilet) = (The<XRayMachine>(), The<Toilet>());
+        airport = Require<AtTheAirportController>();
+        var (xRay, toilet) = (Require<XRayMachine>(), Require<Toilet>());
         var flushed = ListenFor("Flush");
         Until("somebody is in the toilet", () => toilet.StationPeg!.AttachedItem is not null, () => Send(toilet.StationPeg!));
         Until("the x-ray runs", () => xRay.Animator.IsInState("Scanning"), () => Use(xRay));

@@ -4,7 +4,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
 {
     protected override void Play()
     {
-        var game = The<LoadsOfLuggageController>();
+        var game = Require<LoadsOfLuggageController>();
         for (int tap = 0; tap < 4 && CanTouch(game.flag); tap++) Tap(game.flag);
         Sort(game, isShown: false);
         Sort(game, isShown: true);
@@ -16,7 +16,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
         if (!isShown)
         {
-            Trace(game.luggageCarts[1], [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
+            DragAlong(game.luggageCarts[1], [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
             Show("All this to and fro");
         }
         bool hasErred = !isShown, leavesAnimals = AnyOf(true, false);
@@ -36,7 +36,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             if (!hasErred)
             {
                 hasErred = true;
-                Drag(piece, onto: Target.InPicture(.7f, .2f).Called("the floor"));
+                Drag(piece, onto: Target.InPicture(.7f, .2f).Named("the floor"));
                 Wait(2.6f);
                 Show("What falls is fetched");
             }

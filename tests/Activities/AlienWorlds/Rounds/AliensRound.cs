@@ -4,7 +4,7 @@ sealed class AliensRound() : Round("AlienWorlds/Aliens")
 {
     protected override void Play()
     {
-        var aliens = The<MoleManager>();
+        var aliens = Require<MoleManager>();
         var (redSeen, party) = (Watch(() => aliens.isFastModeActive), ListenFor("rem_kids_cheer"));
         Mole? NextOut(bool red) => aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == red && CanTouch(alien.alien));
         Until("somebody looks out", () => NextOut(red: false) is not null, () => Wait(.1f));

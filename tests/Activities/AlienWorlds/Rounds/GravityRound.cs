@@ -4,7 +4,7 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
 {
     protected override void Play()
     {
-        var game = The<SceneController_ZGRV>();
+        var game = Require<SceneController_ZGRV>();
         var crashed = ListenFor("rocks_fall");
         AstronautTottle? Free() => All<AstronautTottle>().Find(tottle => CanTouch(tottle) && !tottle.IsDragging);
         GoTo(GravityState.Zero);
@@ -36,7 +36,7 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
 
     void GoTo(GravityState world)
     {
-        var game = The<SceneController_ZGRV>();
+        var game = Require<SceneController_ZGRV>();
         Until($"the place is {world}", () => game.Gravity == world, () => Tap(game.panel.buttons[Array.IndexOf(game.choices, world)]));
     }
 }

@@ -6,10 +6,10 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
 
     protected override void Play()
     {
-        rocket = The<RocketLauncher_RCKT>();
-        var picture = The<ReferencePanel_RCKT>();
+        rocket = Require<RocketLauncher_RCKT>();
+        var picture = Require<ReferencePanel_RCKT>();
         var hasLooked = Watch(() => picture.IsEnlarged);
-        var (panel, flight) = (The<RocketPanelController_RCKT>(), The<PlanetTransitionController_RCKT>());
+        var (panel, flight) = (Require<RocketPanelController_RCKT>(), Require<PlanetTransitionController_RCKT>());
         if (rocket.rocketState is RocketState.Idle)
         {
             Wait(2.5f);

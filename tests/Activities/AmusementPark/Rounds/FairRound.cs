@@ -7,7 +7,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
 
     protected override void Play()
     {
-        game = The<FunAtTheFair>();
+        game = Require<FunAtTheFair>();
         Wait(1);
         Show("An afternoon at the fair");
         Eat();

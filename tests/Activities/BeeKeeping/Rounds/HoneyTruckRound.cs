@@ -9,7 +9,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
 
     protected override void Play()
     {
-        yard = The<HNEY_SceneController>();
+        yard = Require<HNEY_SceneController>();
         WaitUntil("the truck says what it wants", () => !Truck.IsMoving, 60);
         Wait(1.6f);
         Show($"{Truck.AmountOfJars} jars, please");

@@ -6,7 +6,7 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
 
     protected override void Play()
     {
-        lunch = The<TimeForBreakActivityController>();
+        lunch = Require<TimeForBreakActivityController>();
         var (stall, toilet) = (lunch.foodStall, lunch.toilet);
         var splashed = ListenFor("squeeze");
         var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
@@ -18,7 +18,7 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         Until("somebody eats", munched, Feed);
         Wait(1);
         Show("Munch, munch");
-        Tap(The<SpinningParasol>());
+        Tap(Require<SpinningParasol>());
 
         // Whoever waits before the open door may hide it.
         SceneObject cabin = toilet.Object.Find("Cabin")!, door = toilet.doorTransform.Object;

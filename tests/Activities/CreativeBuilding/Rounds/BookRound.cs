@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 {
     // Seconds: the game clears the way for a child who waits so long.
-    const float UntilHelped = 6, WholeBook = 900;
+    const float HintTimeout = 6, BookTimeout = 900;
 
     const float LargestBrick = 4;
 
@@ -19,14 +19,14 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 
     protected override void Play()
     {
-        game = The<FreeBuildController>();
-        panel = The<ReferencePanel>();
-        var redo = The<RedoPuzzle>();
+        game = Require<FreeBuildController>();
+        panel = Require<ReferencePanel>();
+        var redo = Require<RedoPuzzle>();
         Until("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
         {
             if (game.LevelComplete && panel.referenceImage.Texture == redo.redoImage && CanTouch(panel)) Tap(panel);
         });
-        Until("all models are built", () => game.LevelComplete, Step, WholeBook);
+        Until("all models are built", () => game.LevelComplete, Step, BookTimeout);
         Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
         WaitUntil("the panel offers the last model again", () => panel.referenceImage.Texture == redo.redoImage);
@@ -76,7 +76,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         foreach (var guest in All<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
         {
             if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
-            Drag(guest, onto: Target.Beside(seat, 0, .8f).Called("a seat"));
+            Drag(guest, onto: Target.Beside(seat, 0, .8f).Named("a seat"));
             Wait(.5f);
             Show("A seat on what is built");
         }
@@ -105,7 +105,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         }
         if (model.CorrectBricks.Count > done) return;
         if (hand != Hand.Both) throw Failure($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
-        Wait(UntilHelped);
+        Wait(HintTimeout);
     }
 
     void Carry(FreeBuildKiroBrick brick, Vector3 position)

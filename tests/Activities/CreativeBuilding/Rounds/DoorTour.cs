@@ -9,9 +9,9 @@ sealed class DoorTour(string place) : Tour(place)
     // A brick is called "Door".
     const string Door = "Doorway";
 
-    public override bool IsHere => Whereabouts == Place;
+    public override bool IsHere => CurrentScene == Place;
 
-    public override string Whereabouts => Scenes.Shown!.Name;
+    public override string CurrentScene => Scenes.Shown!.Name;
 
     static bool IsAtRest => Scenes.Shown!.SlideOffset == 0;
 
@@ -28,13 +28,13 @@ sealed class DoorTour(string place) : Tour(place)
 
     public override bool TryLeave()
     {
-        string from = Whereabouts;
+        string from = CurrentScene;
         if (!TrialRun.TryTap(Door)) return false;
-        TrialRun.Await("the door is open", () => Whereabouts != from, 5);
+        TrialRun.WaitUntil("the door is open", () => CurrentScene != from, 5);
         return true;
     }
 
-    public override void ReachNeighbour() => TrialRun.Await("the view has come to rest", () => IsAtRest, 5);
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 5);
 
     public override void GoFar() { }
 

@@ -19,7 +19,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     protected override void Play()
     {
-        building = The<FreeBuilding>();
+        building = Require<FreeBuilding>();
         Wait(1);
         Clear();
         // Whoever sits where the tower is to stand makes room.
@@ -41,11 +41,11 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     void TapOut()
     {
-        var arrows = The<ArrowMenuScroll>();
+        var arrows = Require<ArrowMenuScroll>();
         Scroll("Down arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y >= arrows.scrollMax - 1);
         Tap(All<BrickUIElement>()[^1]);
         Wait(2);
-        var counter = The<NumberCallBlock>();
+        var counter = Require<NumberCallBlock>();
         var counted = Watch(() => counter.aSource!.IsPlaying);
         Until("the brick says its number", counted, () =>
         {
@@ -76,10 +76,10 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
             // One that came to stand a little aside bears the next, which goes back toward the middle: a leaning tower ends under a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
-            float middle = Base.Transform.Position.X - 2 * Grid.Pitch, x = highest.Transform.Position.X;
-            x = highest == Base ? middle : Math.Clamp(middle, x - Grid.Pitch, x + Grid.Pitch);
+            float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing, x = highest.Transform.Position.X;
+            x = highest == Base ? middle : Math.Clamp(middle, x - Grid.PegSpacing, x + Grid.PegSpacing);
             Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
-            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Called("the tower"));
+            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Named("the tower"));
             Wait(1.2f);
         });
         Wait(2.5f);

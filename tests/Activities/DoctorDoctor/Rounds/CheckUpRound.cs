@@ -8,7 +8,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 {
     protected override void Play()
     {
-        var room = The<CheckupSceneController>();
+        var room = Require<CheckupSceneController>();
         WaitUntil("a patient is there", () => room is { IsCelebrating: false, ActiveCheckupTottle: not null });
         var patient = room.ActiveCheckupTottle!;
         Until("three checks are ticked", () => room.IsCelebrating, () =>
@@ -32,7 +32,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
             : option.Get<CheckupEyeTestController>() is { } eyes ? () => LookAt(eyes)
             : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
             : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
-            : () => Measure(The<CheckupHeightController>());
+            : () => Measure(Require<CheckupHeightController>());
         // Some have to be invited.
         Wait(AnyOf(1.5f, 9));
         Until($"the {option.Name} is done", () => option.IsComplete, next);
@@ -49,7 +49,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void LookAt(CheckupEyeTestController test)
     {
-        if (test.icons.Find(icon => icon is { IsAskedFor: true, IsActive: false }) is { } wanted) Tap(wanted);
+        if (test.icons.Find(icon => icon is { IsRequested: true, IsActive: false }) is { } wanted) Tap(wanted);
     }
 
     void Listen(CheckupHearingMatch match)

@@ -10,7 +10,7 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
 
     protected override void Play()
     {
-        room = The<HeartbeatSceneController>();
+        room = Require<HeartbeatSceneController>();
         WaitUntil("a patient is there", () => room.currentGamePlayState is not (HeartBeatState.None or HeartBeatState.GameOver));
         var patient = room.child;
         Until("the heart beats healthily", () => room.currentGamePlayState == HeartBeatState.GameOver, Next);

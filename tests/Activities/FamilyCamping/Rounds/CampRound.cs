@@ -4,12 +4,12 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 {
     protected override void Play()
     {
-        var camp = The<CampingFunController>();
+        var camp = Require<CampingFunController>();
         Unpack(camp);
         PlayBall(camp);
         if (AnyOf(false, true)) Dunk(AnyOf(camp.children));
 
-        var (guitar, teapot, dad) = (The<CampingFunGuitar>(), The<CampingFunTeaPot>(), camp.parents[1]);
+        var (guitar, teapot, dad) = (Require<CampingFunGuitar>(), Require<CampingFunTeaPot>(), camp.parents[1]);
         Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, camp));
         Wait(1);
         Show("A song");
@@ -93,7 +93,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
     {
         var finger = Press(person).MoveBy(0, .1f, .2f);
         for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
-            finger.Toward(finger.Pixel
+            finger.StepToward(finger.Pixel
                 + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
         Wait(.3f);
         finger.Lift();

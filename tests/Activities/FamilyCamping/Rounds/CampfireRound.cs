@@ -4,7 +4,7 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
 {
     protected override void Play()
     {
-        var night = The<AC_Controller>();
+        var night = Require<AC_Controller>();
         Wait(1);
         Until("the fire burns", () => night.campfire.CurrentFireLevel > 0, () => TapOrClear(night.campfire, night));
         Until("everybody is up", () => !night.tent.IsOccupied, () => TapOrClear(night.tent, night));

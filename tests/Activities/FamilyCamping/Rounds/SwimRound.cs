@@ -4,7 +4,7 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
 {
     protected override void Play()
     {
-        var family = The<SwinController>().swimmingCharacters;
+        var family = Require<SwinController>().swimmingCharacters;
         Wait(1);
         Show("By the pool");
         // In the middle of the pool, far from the stump and the ring: whoever is let go near one that is free gets onto it.

@@ -16,9 +16,9 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
     protected override void Play()
     {
-        yard = The<GM_Controller>();
+        yard = Require<GM_Controller>();
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
-        Until("nobody stands before the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Patience);
+        Until("nobody stands before the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Timeout);
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
@@ -37,7 +37,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
         WaitUntil("the meal is over", () => !IsAnybodyEating);
         if (AnyOf(false, true)) LiftOutFarmer();
-        fed = Watch(() => Thoughts.Wanted is { IsAlive: true, IsBeenEaten: true });
+        fed = Watch(() => Thoughts.WantedFood is { IsAlive: true, IsBeenEaten: true });
         Until("an animal has been fed what it thought of", fed, FeedByHand);
         Reward("it has eaten up", () => !IsAnybodyEating);
     }
@@ -74,7 +74,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
     void FeedByHand()
     {
-        if (Thoughts is { Thinker: { } hungry, Wanted: { Draggable: true } food })
+        if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food })
         {
             if (!CanTouch(food)) Uncover(food);
             // It looks out of the picture.

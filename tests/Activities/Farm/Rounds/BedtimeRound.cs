@@ -12,7 +12,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
 
     protected override void Play()
     {
-        bedtime = The<TimeForBedSceneController>();
+        bedtime = Require<TimeForBedSceneController>();
         WaitUntil("an animal is on its way to bed", () => bedtime is { ActiveAnimal: not null, IsInCelebrationSequence: false });
         var (animal, stars) = (bedtime.ActiveAnimal!, bedtime.stars.StarCount);
 

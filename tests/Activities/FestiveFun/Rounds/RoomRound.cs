@@ -14,7 +14,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
 
     protected override void Play()
     {
-        room = The<SceneController_DECK>();
+        room = Require<SceneController_DECK>();
         WaitUntil("the first brick is down", () =>
         {
             if (room.CurrentKid.animator.IsHoldingItem) Show("A child shows how to build");
@@ -60,7 +60,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
 
     Target Peg(int peg, int layer, float up = .2f) =>
         ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
-            .Called("the plinth");
+            .Named("the plinth");
 
     void Build(int offer, int peg, int layer)
     {

@@ -22,8 +22,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     protected override void Play()
     {
-        helicopter = The<HelicopterController>();
-        game = The<HelicopterHighSceneController>();
+        helicopter = Require<HelicopterController>();
+        game = Require<HelicopterHighSceneController>();
         if (HasLanded) TakeOff();
         for (int missions = 0; missions < 5 && !HasLanded; missions++)
         {
@@ -37,14 +37,14 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void TakeOff()
     {
         Wait(.7f);
-        if (AnyOf(false, true) && CanTouch(The<HelicopterPropellor>())) Tap(The<HelicopterPropellor>());
+        if (AnyOf(false, true) && CanTouch(Require<HelicopterPropellor>())) Tap(Require<HelicopterPropellor>());
         Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
         {
             if (All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot)) is not { } pilot) return;
             Tap(pilot);
             Wait(1.2f);
         });
-        var rotor = The<HelicopterPropellor>();
+        var rotor = Require<HelicopterPropellor>();
         Until("the helicopter takes off", () => !HasLanded, () =>
         {
             if (!rotor.IsInteractive || !CanTouch(rotor)) return;
@@ -85,7 +85,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         bool isShown = false;
         // Whoever does nothing is shown what to do.
         if (AnyOf(false, false, true))
-            WaitUntil("it sprays by itself", () => The<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
+            WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
         foreach (var target in mission.waterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
@@ -114,7 +114,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     /// <summary>Leads the jet onto somebody, and then toward the viewer, where nobody stands in its way.</summary>
     void Splash()
     {
-        var lens = The<ScreenSplat>();
+        var lens = Require<ScreenSplat>();
         var somebody = Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
         var finger = Press(Target.Beside(somebody, 0, -.3f)).MoveTo(somebody);
         WaitUntil("somebody wet laughs", () => somebody.CurrentState is LaughingState);
@@ -142,7 +142,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         var finger = Press(bed);
         WaitUntil("the flowers are out", () =>
         {
-            finger.Toward(bed.Pixel!.Value);
+            finger.StepToward(bed.Pixel!.Value);
             return patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f);
         });
         Show("Flowers like it too");
@@ -162,13 +162,13 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         TapAny<PoolPartyPuddle>();
 
         Target Above(float x) =>
-            Target.Beside(The<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z);
+            Target.Beside(Require<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.StageZ - PoolModels.Middle.Z);
     }
 
     void Serve(HotDogServer server)
     {
         WaitUntil("the server is at his stand", () => server.IsAtHotdogStand && server.IsIdle);
-        var attachPoint = The<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
+        var attachPoint = Require<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
         var guest = All<HotDogCustomer>().Find(customer => customer is not HotDogServer && !customer.IsHoldingProp && CanTouch(customer));
         if (guest is null) return;
         Until("somebody has a hot dog", () => guest.IsHoldingProp, () =>

@@ -10,7 +10,7 @@ sealed class TowerRound() : Round("FireRescue/Tower")
 
     protected override void Play()
     {
-        var training = The<RT_SceneController>();
+        var training = Require<RT_SceneController>();
         var (cheered, climbed, sprayed, slid) = (ListenFor("kids_cheer"), Watch(() => Does<FireRescueClimbingState>()),
             Watch(() => training.Level.fire.IsExtinguishing), Watch(() => Does<SlideAlongPathState>()));
         bool hasShownClimb = false, hasShownFire = false, hasShownSlide = false;

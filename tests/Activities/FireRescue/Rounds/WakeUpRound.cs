@@ -14,9 +14,9 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 
     protected override void Play()
     {
-        station = The<WakeUpSceneController>();
+        station = Require<WakeUpSceneController>();
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
-        WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongPatience);
+        WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongTimeout);
         BringUp();
         HandOutPizza();
         SoundAlarm();
@@ -27,7 +27,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         BringUp();
         Dream();
         Reward("the engine is parked, and the brigade dreams",
-            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongPatience);
+            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
     }
 
     void HandOutPizza()
@@ -35,7 +35,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         var baker = station.pizzaDude;
         Until("the baker is here", () => baker.IsReadyToInteract, () =>
         {
-            if (!baker.IsTransitioning) Tap(The<WakeUpPizzaPhone>());
+            if (!baker.IsTransitioning) Tap(Require<WakeUpPizzaPhone>());
             Wait(.5f);
         });
         Show("Pizza!");

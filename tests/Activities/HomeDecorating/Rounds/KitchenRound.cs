@@ -16,7 +16,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 
     protected override void Play()
     {
-        kitchen = The<SceneController_DECO>();
+        kitchen = Require<SceneController_DECO>();
         Clear();
         Show("A board to build on");
         Carry();
@@ -40,7 +40,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > count, () =>
         {
             Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
-            Drag(kitchen.menu.Buttons[offer], place.Called("the board"));
+            Drag(kitchen.menu.Buttons[offer], place.Named("the board"));
             Wait(.8f);
         });
     }
@@ -53,7 +53,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
             Wait(.7f);
             Show(drawer.Name);
         }
-        var basin = The<TappableEffect>("Basin");
+        var basin = Require<TappableEffect>("Basin");
         if (!CanTouch(basin)) return;
         Tap(basin);
         Wait(.5f);
@@ -83,7 +83,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Until("somebody sits in the window", () => seat.Attached is not null, () =>
         {
             // Whoever stands behind the plate is held by his head.
-            Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), onto: Target.Beside(seat, 0, .9f).Called("the window"));
+            Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), onto: Target.Beside(seat, 0, .9f).Named("the window"));
             Wait(.5f);
         });
         Wait(.5f);

@@ -13,8 +13,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
 
     protected override void Play()
     {
-        (building, garden) = (The<BrickBuilding>(), The<ZIRO_SceneController>());
-        WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
+        (building, garden) = (Require<BrickBuilding>(), Require<ZIRO_SceneController>());
+        WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
         Clear();
         GrowCarrot();
         BuildTower();
@@ -67,7 +67,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         if (CanTouch(garden.wateringCan)) Tap(garden.wateringCan);
         Wait(3);
         Show("It goes round by itself");
-        WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
+        WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
     }
 
     void Climb()
@@ -88,7 +88,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;
         Target place = soil + Grid.At(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
-        Drag(garden.menu.Buttons[offer], place.Called("the bed"));
+        Drag(garden.menu.Buttons[offer], place.Named("the bed"));
         Wait(.8f);
     }
 }

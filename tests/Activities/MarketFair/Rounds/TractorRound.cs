@@ -9,7 +9,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
 
     protected override void Play()
     {
-        lane = The<SceneController_STAT>();
+        lane = Require<SceneController_STAT>();
         Send();
         Send();
         Send();

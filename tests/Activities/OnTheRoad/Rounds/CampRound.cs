@@ -11,7 +11,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
 
     protected override void Play()
     {
-        camp = The<StopForTheNightSceneController>();
+        camp = Require<StopForTheNightSceneController>();
         WaitUntil("the car has come", () => camp.car.HasEnteredScene);
         Show("Here we sleep");
         Until("both are out", () => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy)

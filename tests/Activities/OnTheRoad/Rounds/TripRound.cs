@@ -13,10 +13,10 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
 
     protected override void Play()
     {
-        game = The<RoadtripSceneController>();
-        WaitUntil("the car is on the road, or stands", () => game.Now == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving,
-            LongPatience);
-        if (game.Now != Phase.Parked)
+        game = Require<RoadtripSceneController>();
+        WaitUntil("the car is on the road, or stands", () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving,
+            LongTimeout);
+        if (game.CurrentPhase != Phase.Parked)
         {
             Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
             Show("Another lane");
@@ -25,28 +25,28 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             Show("Faster!");
             FillCard();
         }
-        WaitUntil("a stop has come", () => game.Now == Phase.Parked, LongPatience);
+        WaitUntil("a stop has come", () => game.CurrentPhase == Phase.Parked, LongTimeout);
         WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
         Show("Everybody out");
         var stop = game.Station.activeStop!;
         if (stop.foodStand is { } stand) Feed(stand);
         if (stop.photographer is { } photographer) Pose(photographer);
         if (stop.canoe is { } canoe) Paddle(canoe);
-        Until("all sit in the car again", () => game.Now != Phase.Parked, () =>
+        Until("all sit in the car again", () => game.CurrentPhase != Phase.Parked, () =>
         {
             if (Family.Find(figure => figure.IsTouchable && CanTouch(figure)) is not { } figure) return;
             Drag(figure, game.Car.seats.Find(seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         Show("All aboard");
-        Reward("the drive goes on", () => game.Now == Phase.Driving);
+        Reward("the drive goes on", () => game.CurrentPhase == Phase.Driving);
     }
 
     void FillCard()
     {
         var cheered = ListenFor("kids_cheer");
         // The next stop may be quicker.
-        Until("the card is full", () => cheered() || game.Now == Phase.PullingIn, () =>
+        Until("the card is full", () => cheered() || game.CurrentPhase == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
             Tap(animal);
@@ -62,7 +62,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
 
     void Feed(RoadFoodStand stand)
     {
-        if (stand.horse is { } horse && AnyOf(true, false)) Share(stand, horse);
+        if (stand.horse is { } horse && AnyOf(true, false)) BringFoodTo(stand, horse);
         var hungry = AnyOf(Family);
         Until("somebody has something to eat", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
         {
@@ -89,7 +89,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     }
 
     /// <summary>Whoever stands there with food brings it to the horse.</summary>
-    void Share(RoadFoodStand stand, RoadAnimal horse)
+    void BringFoodTo(RoadFoodStand stand, RoadAnimal horse)
     {
         var munched = ListenFor("pug_eat_munch");
         Until("the horse eats", munched, () =>

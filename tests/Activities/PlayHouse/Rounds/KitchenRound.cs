@@ -7,7 +7,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
 
     protected override void Play()
     {
-        room = The<KitchenController>();
+        room = Require<KitchenController>();
         LookAt(Area.Kitchen, "Left arrow");
         Bake();
         Cook();
@@ -32,23 +32,23 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
     /// <summary>Opens the fridge and takes what is in it somewhere.</summary>
     void FromTheFridge(Target to)
     {
-        var fridge = The<FridgeActivity>();
-        if (fridge.Food is { } food && fridge.lid.IsOpen && CanTouch(food)) Drag(food, to);
-        else if (CanTouch(fridge.lid))
+        var fridge = Require<FridgeActivity>();
+        if (fridge.Food is { } food && fridge.door.IsOpen && CanTouch(food)) Drag(food, to);
+        else if (CanTouch(fridge.door))
         {
-            Tap(fridge.lid);
+            Tap(fridge.door);
             Wait(1.2f);
         }
     }
 
     void Bake()
     {
-        var oven = The<OvenActivity>();
+        var oven = Require<OvenActivity>();
         var rang = ListenFor("ding");
         Until("the oven bakes", () => oven.IsBaking || rang(), () =>
         {
             if (oven.Food is null) FromTheFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
-            else Tap(oven.lid);
+            else Tap(oven.door);
             Wait(1.2f);
         });
         Show("The oven glows");
@@ -57,7 +57,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
 
     void Cook()
     {
-        var cooker = The<CookerActivity>();
+        var cooker = Require<CookerActivity>();
         var stirred = Watch(() => cooker.IsBeingStirred);
         Until("a grown-up stirs the pot", stirred, () =>
         {

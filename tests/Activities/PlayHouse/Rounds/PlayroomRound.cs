@@ -7,7 +7,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
 
     protected override void Play()
     {
-        room = The<PlayroomController>();
+        room = Require<PlayroomController>();
         Until("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
         Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped,
             () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));

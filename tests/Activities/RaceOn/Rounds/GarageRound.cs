@@ -12,7 +12,7 @@ sealed class GarageRound() : Round("RaceOn/Garage")
 
     protected override void Play()
     {
-        pit = The<SceneController_BYRC>();
+        pit = Require<SceneController_BYRC>();
         if (pit.brokenCar.Object.IsActive) Mend();
         Change(pit.bodyOption, "Another body", static car => car.Body);
         Change(pit.wheelsOption, "Other wheels", static car => car.Wheels);

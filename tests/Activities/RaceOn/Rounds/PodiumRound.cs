@@ -6,8 +6,8 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
 
     protected override void Play()
     {
-        party = The<SceneController_TRPY>();
-        var radio = The<Radio_TRPY>();
+        party = Require<SceneController_TRPY>();
+        var radio = Require<Radio_TRPY>();
         if (radio.IsPlaying) Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
 
         Until("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
@@ -53,7 +53,7 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
     void TakePhoto()
     {
         var click = ListenFor("camera_click");
-        Until("a photo is taken", click, () => Tap(The<SnapHappy_TRPY>()));
+        Until("a photo is taken", click, () => Tap(Require<SnapHappy_TRPY>()));
         Wait(.9f);
         Show("Say cheese");
         WaitUntil("the photo has left", () => party.trophy.IsTouchable);

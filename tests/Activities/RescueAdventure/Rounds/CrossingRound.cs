@@ -5,8 +5,8 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
 {
     protected override void Play()
     {
-        var game = The<StopAndGoController>();
-        var police = The<PoliceMan>();
+        var game = Require<StopAndGoController>();
+        var police = Require<PoliceMan>();
         Until("cars drive", () => game.State == StopAndGoController.SceneState.TrafficMoving, () =>
         {
             if (game.State == StopAndGoController.SceneState.TrafficStopped) Tap(police);

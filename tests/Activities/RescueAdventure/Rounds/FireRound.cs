@@ -7,8 +7,8 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
 {
     protected override void Play()
     {
-        var game = The<FireGameController>();
-        var (fire, dog) = (The<Fire>(), The<FireDog>());
+        var game = Require<FireGameController>();
+        var (fire, dog) = (Require<Fire>(), Require<FireDog>());
         Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
@@ -27,9 +27,9 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
         // Somebody may stand before them.
-        if (CanTouch(The<Hydrant>())) Hold(The<Hydrant>(), 1.5f);
-        if (CanTouch(The<DoorOpen>())) Tap(The<DoorOpen>());
-        Tap(The<WindowOpen>());
+        if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), 1.5f);
+        if (CanTouch(Require<DoorOpen>())) Tap(Require<DoorOpen>());
+        Tap(Require<WindowOpen>());
         Show("Hello up there!");
         Wait(4);
         Tap("alarm");

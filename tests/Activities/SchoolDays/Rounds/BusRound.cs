@@ -7,7 +7,7 @@ sealed class BusRound() : Round("SchoolDays/Bus")
 {
     protected override void Play()
     {
-        var (game, bus, route) = (The<BusSceneController>(), The<Bus>(), The<StopManager>());
+        var (game, bus, route) = (Require<BusSceneController>(), Require<Bus>(), Require<StopManager>());
         WaitUntil("the bus is on the road", () => !bus.IsAutoDriving);
         if (route.ActiveStop is null)
         {

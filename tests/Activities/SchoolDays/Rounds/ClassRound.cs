@@ -9,7 +9,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
 
     protected override void Play()
     {
-        room = The<SceneController_CLAS>();
+        room = Require<SceneController_CLAS>();
         WaitUntil("the camera looks at the class", () =>
             room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
         Count(to: 3);
@@ -26,7 +26,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
 
     void Count(int to)
     {
-        Until("they have flown off", () => Game.CurrentRound >= to || to > 9 && Game.CurrentRound == 1 && Game.Placed == 0, () =>
+        Until("they have flown off", () => Game.CurrentRound >= to || to > 9 && Game.CurrentRound == 1 && Game.PlacedCount == 0, () =>
         {
             int round = Game.CurrentRound;
             if (!room.door.IsOpen)

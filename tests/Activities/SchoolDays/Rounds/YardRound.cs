@@ -9,7 +9,7 @@ sealed class YardRound() : Round("SchoolDays/Yard")
 
     protected override void Play()
     {
-        yard = The<SceneController_BELL>();
+        yard = Require<SceneController_BELL>();
         Ring(BellStates.KidsOnScene, "everybody is out");
         Show("Everybody is out");
         Until("nobody dances", () => !yard.IsDiscoDancing, TapStar);

@@ -4,7 +4,7 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
 {
     protected override void Play()
     {
-        var game = The<BO_SceneController>();
+        var game = Require<BO_SceneController>();
         var panel = game.panelController;
         Until("the shuttle stands", () => !IsHere || game.HasStandupShuttle, () =>
         {

@@ -9,7 +9,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 
     protected override void Play()
     {
-        game = The<SceneController_ROCK>();
+        game = Require<SceneController_ROCK>();
         Bring();
         if (CanTouch("Tree house"))
         {
@@ -28,7 +28,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
         Until("the egg is in the nest", () => level.egg.HasLanded || game.Level != level, () =>
         {
             var egg = level.egg.Transform.Position;
-            if (Under(egg) is not { } tree || level.egg.Require<PhysicsBody>().Velocity.Length() > .3f)
+            if (TreeUnder(egg) is not { } tree || level.egg.Require<PhysicsBody>().Velocity.Length() > .3f)
             {
                 Wait(.3f);
                 Show("There it rolls");
@@ -45,7 +45,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
         WaitUntil("another way down is ready", () => game.Level != level);
     }
 
-    Tree? Under(Vector3 egg) => game.Level.trees.Find(tree =>
+    Tree? TreeUnder(Vector3 egg) => game.Level.trees.Find(tree =>
         tree.Transform.Position is var position && MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f);
 
     // The nearest of those that stand below.

@@ -7,14 +7,14 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
 
     protected override void Play()
     {
-        var table = The<SceneController_EGGS>();
+        var table = Require<SceneController_EGGS>();
         decorating = table.stickerGame;
         Show("Which egg?");
         Open(AnyOf(table.eggs));
         base.Play();
     }
 
-    protected override void TryMore()
+    protected override void TryExtras()
     {
         var egg = decorating.CurrentEgg!;
         var (top, bottom) = (egg.TopSprite, egg.BottomSprite);

@@ -11,7 +11,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
 
     protected override void Play()
     {
-        game = The<CongaVineSceneController>();
+        game = Require<CongaVineSceneController>();
         Wait(4);
         Show("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);

@@ -9,12 +9,12 @@ sealed class RiverRound() : Round("SummerAdventure/River")
 
     protected override void Play()
     {
-        game = The<RHSceneController>();
+        game = Require<RHSceneController>();
         WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
         Show("Bricks come down the river");
-        if (CanTouch(The<RiverSurface>())) Tap(The<RiverSurface>());
+        if (CanTouch(Require<RiverSurface>())) Tap(Require<RiverSurface>());
         Clear();
-        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksOfAHome, Build);
+        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksPerHome, Build);
         Show("A home by the river");
         var cheers = ListenFor("fireworks");
         Until("an animal lives there", cheers, MoveIn);

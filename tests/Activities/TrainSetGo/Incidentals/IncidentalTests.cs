@@ -112,7 +112,7 @@ public sealed class IncidentalTests
         BrickBuildingController_MKTR.Instance!.TossBrick(roof);
         for (int i = 0; i < 5; i++)
         {
-            var brick = Train.Object.Scene.Add(TrainBrick.Plain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
+            var brick = Train.Object.Scene.Add(TrainBrick.CreatePlain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
             brick.SetData(BrickBuildingController_MKTR.Instance);
             brick.Object.IsActive = true;
             var place = tower[^1].attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints

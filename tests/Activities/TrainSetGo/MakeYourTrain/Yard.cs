@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 static class Yard
 {
     /// <summary>The top of a plate, and a seat's place on it.</summary>
-    public const float Deck = Grid.Layer, Aside = TrainBrick.SeatAside;
+    public const float DeckHeight = Grid.Layer, SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
 
@@ -22,17 +22,17 @@ static class Yard
 
     public static bool IsDoneShown(this PlaySession play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
 
-    public static Vector3 On(int cart, float x, float y = Deck) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
+    public static Vector3 On(int cart, float x, float y = DeckHeight) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
 
     public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
     /// <summary>The shelf is down, and the first boiler lies on the ground.</summary>
-    public static PlaySession Invited() => Open().Run(6);
+    public static PlaySession OpenAtFirstBoiler() => Open().Run(6);
 
     /// <summary>That boiler is on the engine, the first carriage has come, and the conductor sits behind the boiler.</summary>
-    public static PlaySession Begun()
+    public static PlaySession OpenAtFirstCarriage()
     {
-        var play = Invited().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
+        var play = OpenAtFirstBoiler().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
         return play.RunUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 

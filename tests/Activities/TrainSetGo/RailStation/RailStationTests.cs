@@ -316,7 +316,7 @@ public class RailStationTests
         play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < left, atMost: 4);
     }
 
-    bool IsHenSeen => Camera.Main!.IsInPicture(Figure("Hen").Transform.Position);
+    bool IsHenSeen => Camera.Main!.IsInView(Figure("Hen").Transform.Position);
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
 

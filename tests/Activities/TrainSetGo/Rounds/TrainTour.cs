@@ -19,7 +19,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
 
     public override bool IsHere => Current == station;
 
-    public override string Whereabouts => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : doors[Current])}";
+    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : doors[Current])}";
 
     public override bool IsReported => station is not null;
 
@@ -38,7 +38,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         if (station is null) Ride("the train is on the open line", () => IsHere, Train.FastForward);
         else Ride("the train is back", () => IsHere, Train.FastBackward);
         if (station is null) return;
-        TrialRun.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
+        TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
         // Somebody may have given it a push before.
         if (!IsHere) Arrive();
     }
@@ -75,7 +75,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     void Ride(string until, Func<bool> condition, Action arrow)
     {
         if (condition()) return;
-        TrialRun.Await(until, condition, 120, step: () =>
+        TrialRun.WaitUntil(until, condition, 120, step: () =>
         {
             arrow();
             for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Run(.1f);

@@ -21,8 +21,8 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         Build("Boilers", cart: 0, x: .8f, y: 1.4f);
         Show("The first brick calls a carriage");
         Build("Chimneys", cart: 0, x: 1.6f, y: 2.4f);
-        Build("Carriages", cart: 1, x: 0, y: Deck);
-        Build(AnyOf("Cargo", "Numbers"), cart: 2, x: 0, y: Deck);
+        Build("Carriages", cart: 1, x: 0, y: DeckHeight);
+        Build(AnyOf("Cargo", "Numbers"), cart: 2, x: 0, y: DeckHeight);
         Show("The whole train");
 
         Tap("Done");

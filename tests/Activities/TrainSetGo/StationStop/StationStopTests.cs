@@ -27,7 +27,7 @@ public sealed class StationStopTests
     static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
         .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
 
-    static Vector2 Spot(Component component) => OnScreen(component.Transform.Position);
+    static Vector2 PixelOf(Component component) => OnScreen(component.Transform.Position);
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
@@ -42,14 +42,14 @@ public sealed class StationStopTests
     int Carry(Component component, Vector2 to)
     {
         var grip = play.TouchPointOf(component.Name);
-        var offset = to - Spot(component);
+        var offset = to - PixelOf(component);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 24), .05f).Move(pointerId, grip + offset + new Vector2(0, 160), .2f);
         play.Move(pointerId, grip + offset, .2f).Run(.4f);
         return pointerId;
     }
 
-    void Put(Component component, Component onto) => play.Release(Carry(component, Spot(onto)));
+    void Put(Component component, Component onto) => play.Release(Carry(component, PixelOf(onto)));
 
     BaseProp Served(string only)
     {
@@ -144,7 +144,7 @@ public sealed class StationStopTests
     {
         var first = counter.tottleQueue[0];
         var item = how == "from the shelf" ? Order("Apple") : Served("Apple");
-        play.Release(Carry(item, how == "into the bin" ? Spot(counter.target!) : new(500, 520))).Run(1);
+        play.Release(Carry(item, how == "into the bin" ? PixelOf(counter.target!) : new(500, 520))).Run(1);
         Assert.Empty(Items);
         var next = Order();
         play.RunUntil(() => Holds(first, next), atMost: 8);
@@ -310,7 +310,7 @@ public sealed class StationStopTests
         play.UntilParked();
         toilet.AddToQueue(counter.tottleQueue[0]);
         play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush)).RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
-        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsInEarshot);
+        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsAudible);
 
         play.RunUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
         station.HandleActivityEnter();

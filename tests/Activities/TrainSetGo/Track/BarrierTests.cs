@@ -6,11 +6,11 @@ namespace Toybox.Activities.Tests;
 /// <summary>Whatever a child does at a level crossing, the journey goes on.</summary>
 public sealed class BarrierTests
 {
-    const int Here = Wayside.FarmCrossing;
+    const int CrossingStretch = Wayside.FarmCrossing;
 
     readonly PlaySession play = Open("Way").Run(.1f);
 
-    static float Engine => OpenLine.EngineFrom(Here);
+    static float Engine => OpenLine.EngineOffsetFrom(CrossingStretch);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetBelow<Barrier_TSG>()!;
 
@@ -20,7 +20,7 @@ public sealed class BarrierTests
 
     PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(Here, -direction * 40).RunUntil(() =>
+        play.StandAt(CrossingStretch, -direction * 40).RunUntil(() =>
         {
             Train.sSpeed = direction * Train.sMaxSpeed;
             return !TheLine.IsDrivingInterfaceShown;
@@ -42,7 +42,7 @@ public sealed class BarrierTests
         Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
-        play.DriveTo(Here, direction * 40).Run(2.1f);
+        play.DriveTo(CrossingStretch, direction * 40).Run(2.1f);
         Assert.True(IsDown);
         Approach(-direction, 2.5f);
         Assert.True(Engine * direction > 0 && Train.sSpeed == 0);
@@ -56,8 +56,8 @@ public sealed class BarrierTests
         Approach(direction, 2.5f);
         Train.sSpeed = direction * Train.sMaxSpeed;
         play.Run(1);
-        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(Here)) * direction < -5));
-        play.DriveTo(Here, -direction * 40);
+        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(CrossingStretch)) * direction < -5));
+        play.DriveTo(CrossingStretch, -direction * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Approach(direction, 3);
         TapBoom().RunUntil(() => Engine * direction > 2, 6);
@@ -70,7 +70,7 @@ public sealed class BarrierTests
     {
         foreach (float away in (float[])[18, 23, 28, 33])
         {
-            Approach(direction, 2.5f).DriveTo(Here, -direction * away).Run(.1f);
+            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * away).Run(.1f);
             play.RunUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
@@ -87,7 +87,7 @@ public sealed class BarrierTests
         Approach(direction, 2.5f);
         for (float away = 16; away < 34; away++)
         {
-            play.DriveTo(Here, -direction * away).Run(2);
+            play.DriveTo(CrossingStretch, -direction * away).Run(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
             Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f, $"At {away} the barrier is at {x} of the picture.");
         }
@@ -102,9 +102,9 @@ public sealed class BarrierTests
     {
         Approach(1, 3);
         if (whileItOpens) TapBoom();
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.Rails)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.RailsZ)));
         play.UntilParked().Run(2);
-        Assert.Equal(StationGround.EngineAt, OpenLine.EngineFrom(station), .2f);
+        Assert.Equal(StationGround.EngineX, OpenLine.EngineOffsetFrom(station), .2f);
         Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
     }
 
@@ -114,7 +114,7 @@ public sealed class BarrierTests
         Approach(1, 3).StandAt(Wayside.BeachCrossing, -15).Run(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
         play.Run(1);
-        Assert.True(OpenLine.EngineFrom(Wayside.BeachCrossing) < 0);
+        Assert.True(OpenLine.EngineOffsetFrom(Wayside.BeachCrossing) < 0);
     }
 
     [Fact]

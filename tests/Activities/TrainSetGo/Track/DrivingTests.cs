@@ -16,7 +16,7 @@ public class DrivingTests
     [Fact]
     public void Holding_go_brings_it_to_top_speed_and_then_it_rolls_out()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         int pointerId = play.Press("Go");
         play.Run(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
@@ -35,7 +35,7 @@ public class DrivingTests
     [Fact]
     public void Stop_is_there_only_while_it_rolls_and_go_has_the_last_word()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var stop = TheLine.stopButton!.Object;
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Run(2.7f);
@@ -51,7 +51,7 @@ public class DrivingTests
     [InlineData(-4.4f, 2560, 1280)]
     public void It_keeps_pace_with_a_finger_on_any_cart_and_any_screen(float cart, int width, int height)
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Screen.Resize(width, height);
         play.Run(3);
         var held = new Vector3(cart - 1, .3f, -1.1f);
@@ -68,7 +68,7 @@ public class DrivingTests
     [Fact]
     public void Caught_at_top_speed_it_stays_in_the_picture_and_no_fling_makes_it_faster_than_that()
     {
-        var play = At(Open).Hold("Go", 7);
+        var play = OpenAt(Open).Hold("Go", 7);
         int pointerId = play.Press(OnEngine(new(-1, .3f, -1.1f)));
         play.Move(pointerId, OnEngine() - new Vector2(100, 0), .05f).Run(2);
         Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
@@ -79,7 +79,7 @@ public class DrivingTests
     [Fact]
     public void Developers_are_taken_along_the_line_and_never_off_it()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
@@ -92,7 +92,7 @@ public class DrivingTests
     [Fact]
     public void A_push_takes_it_out_of_a_station_and_the_arrows_know_which_way()
     {
-        var play = At(Railway.StationStop);
+        var play = OpenAt(Railway.StationStop);
         int pointerId = play.Press("Nose");
         play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(pointerId).Run(1);
         Assert.True(Train.sSpeed > 0);
@@ -107,7 +107,7 @@ public class DrivingTests
     [InlineData(-1, true, -.0075f)]
     public void Led_to_a_place_it_stays_there_or_drives_on(int direction, bool keepMoving, float speed)
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         float place = Train.sSplinePosition + direction * .003f;
         float? reached = null;
         Train.Park(place, keepMoving, () => reached = Train.sSpeed);
@@ -121,7 +121,7 @@ public class DrivingTests
     [Fact]
     public void A_train_that_a_scene_lets_race_sings()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Train.sMaxSpeed = .2f;
         foreach (float speed in new[] { .09f, .11f, .09f })
         {
@@ -137,8 +137,8 @@ public class DrivingTests
     [InlineData("go")]
     public void Nothing_moves_it_on_once_a_station_has_it(string meddler)
     {
-        var play = At(Open);
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.Rails)));
+        var play = OpenAt(Open);
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Run(3);
         if (meddler == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
@@ -154,7 +154,7 @@ public class DrivingTests
     [Fact]
     public void Neither_go_nor_a_finger_takes_it_past_a_limit_but_an_arrow_does()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(null, limit);
         int pointerId = play.Press("Nose");
@@ -171,7 +171,7 @@ public class DrivingTests
     [InlineData(-1, true)]
     public void It_comes_round_at_both_ends_without_a_jolt(int direction, bool byFinger)
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Train.TeleportAndPark(.5f + direction * (byFinger ? .495f : .48f));
         Train.sSpeed = byFinger ? 0 : direction * .012f;
         play.Run(byFinger ? 3 : .5f);
@@ -200,7 +200,7 @@ public class DrivingTests
     [InlineData(3, "Next station", "Next station", 0)]
     public void Arrows_lead_out_of_a_station_and_behind_the_clouds_to_another(int from, string leave, string jump, int to)
     {
-        var play = At(Stations[from]);
+        var play = OpenAt(Stations[from]);
         Screen.Resize(1440, 720);
         play.Tap(leave).Run(3.6f).Tap(jump);
         var eye = Camera.Main!.Transform;
@@ -208,30 +208,30 @@ public class DrivingTests
         {
             float before = eye.Position.X;
             play.Run(1 / 60f);
-            Assert.True(TheLine.DoCloudsHideAll || MathF.Abs(eye.Position.X - before) < 1);
+            Assert.True(TheLine.DoCloudsCoverScreen || MathF.Abs(eye.Position.X - before) < 1);
         }
         Assert.Equal(ParkingAt(Stations[to]), X, .05f);
         Assert.Equal(Railway.MiddleOf(Stations[to]), eye.Position.X, .2f);
-        Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanAnswer));
+        Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanInteract));
     }
 
     [Fact]
     public void Passing_clouds_do_not_end_the_building_that_has_just_begun()
     {
-        var play = At(Open).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
+        var play = OpenAt(Open).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
         Train.SetBuildMode(true);
         TheLine.ShowBuildModeUI();
         play.Run(4);
-        Assert.False(TheLine.navigationButtons[1].CanAnswer);
+        Assert.False(TheLine.navigationButtons[1].CanInteract);
         play.Tap("Back").Run(1);
-        Assert.True(TheLine.navigationButtons[1].CanAnswer);
+        Assert.True(TheLine.navigationButtons[1].CanInteract);
         Assert.False(TheLine.backButton!.Object.IsActive);
     }
 
     [Fact]
     public void A_tap_makes_it_whistle()
     {
-        At(Open).Tap("Nose");
+        OpenAt(Open).Tap("Nose");
         Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
     }
 }

@@ -14,7 +14,7 @@ public class LineTests
     [Fact]
     public void An_idle_child_is_invited_by_the_station_and_on_the_way_by_go()
     {
-        var play = At(Railway.StationStop);
+        var play = OpenAt(Railway.StationStop);
         var (halt, glow) = ((Halt)TheLine.ActiveTrainStation!, TheLine.drivingControlsPanel!.goButton!.highlight!);
         play.Run(14.3f);
         Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
@@ -28,7 +28,7 @@ public class LineTests
     [Fact]
     public void The_light_button_takes_one_step_however_often_it_is_hit()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var (lights, button) = (TrainLightsController_TSG.Instance!, play.Find<LightActionButton_TSG>("Light button"));
         lights.SetLightsActive(true);
         play.Tap("Light button").Run(.2f).Tap("Light button");
@@ -45,7 +45,7 @@ public class LineTests
     [InlineData(101, -100)]
     public void What_leaves_the_world_takes_the_camera_along_to_the_other_side(float x, float way)
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var (loop, eye) = (WarpingLoopController.Instance, Camera.Main!.Transform);
         float before = eye.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
@@ -57,7 +57,7 @@ public class LineTests
     [Fact]
     public void Music_changes_at_stations_and_all_is_quiet_once_the_line_is_left()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
         play.Tap("Next station").UntilParked();
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
@@ -83,7 +83,7 @@ public class LineTests
         foreach (int station in Stations)
         {
             Assert.False(Sound.Playlist().IsPlaying);
-            play.StandAt(station, StationGround.EngineAt).UntilParked().Run(3);
+            play.StandAt(station, StationGround.EngineX).UntilParked().Run(3);
             Assert.False(Sound.Playlist().IsPlaying);
             play.Leave();
         }
@@ -101,7 +101,7 @@ public class LineTests
     [Fact]
     public void The_engine_is_heard_only_while_it_runs()
     {
-        var play = At(Open).Run(5);
+        var play = OpenAt(Open).Run(5);
         Sound.Playlist().Stop();
         TheLine.CancelTimeout();
         Assert.True(Loudest() < .001f);
@@ -124,7 +124,7 @@ public class LineTests
     [Fact]
     public void Numbers_up_to_five_are_spoken_and_none_is_begun_twice()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var voice = TheLine.numberVOController!.Get<SoundSource>()!;
         TheLine.PlayNumberVO(0);
         TheLine.PlayNumberVO(6);
@@ -148,7 +148,7 @@ public class LineTests
     [InlineData(1440, 720, 28)]
     public void The_camera_steps_back_on_narrow_screens_and_comes_to_rest_after_shakes(int width, int height, float distance)
     {
-        var play = At(Railway.StationStop);
+        var play = OpenAt(Railway.StationStop);
         Screen.Resize(width, height);
         var (camera, focus) = (DynamicCamera.Instance!, TheLine.cameraFocusPoint!.Transform);
         play.Run(4);

@@ -247,7 +247,7 @@ public class TrainWashTests
         visit.Fetch(wash.brush);
         visit.PlugIn();
         int pointerId = play.Press(wash.waterGun.Name);
-        play.Move(pointerId, Over(0));
+        play.Move(pointerId, PixelOver(0));
         float mud = MudOn(1);
         Assert.True(wash.chargeStation.IsCharging && mud > 0);
 
@@ -341,7 +341,7 @@ public class TrainWashTests
 
         visit.Fetch(visit.Wash.waterGun);
         int pointerId = visit.Play.Press(visit.Wash.waterGun.Name);
-        visit.Play.Move(pointerId, Over(0)).Release(pointerId).Run(.5f);
+        visit.Play.Move(pointerId, PixelOver(0)).Release(pointerId).Run(.5f);
         visit.Tap(visit.Wash.brush);
         visit.Play.RunUntil(() => visit.Wash.brush.IsAttached, atMost: 8);
     }

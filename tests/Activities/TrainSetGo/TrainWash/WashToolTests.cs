@@ -20,12 +20,12 @@ public class WashToolTests
     {
         foreach (var mud in Muds) mud.SetDirtAmount(1);
         int pointerId = play.Press("Brush");
-        play.Move(pointerId, Pixel(-10, 7, 5)).Move(pointerId, Pixel(0, 7, 5));
+        play.Move(pointerId, PixelOf(-10, 7, 5)).Move(pointerId, PixelOf(0, 7, 5));
         float[] before = [.. Muds.Select(static mud => mud.CurrentDirtAmount)];
-        play.Move(pointerId, Pixel(1, 7, 5));
+        play.Move(pointerId, PixelOf(1, 7, 5));
         Assert.Equal(before, Muds.Select(static mud => mud.CurrentDirtAmount));
 
-        play.Move(pointerId, Pixel(1, 1, 5)).Move(pointerId, Pixel(0, 1, 5), 1);
+        play.Move(pointerId, PixelOf(1, 1, 5)).Move(pointerId, PixelOf(0, 1, 5), 1);
         Assert.InRange(Muds[1].CurrentDirtAmount, .7f, .85f);
         Assert.Equal([before[0], before[2]], [Muds[0].CurrentDirtAmount, Muds[2].CurrentDirtAmount]);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));

@@ -29,7 +29,7 @@ sealed class WashVisit
 
     public static float MudOn(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
 
-    public static Vector2 Over(int cart, float sideOffset = 0) => OnScreen(Train.GetCartTransform(cart).Position + new Vector3(sideOffset, 0, -1));
+    public static Vector2 PixelOver(int cart, float sideOffset = 0) => OnScreen(Train.GetCartTransform(cart).Position + new Vector3(sideOffset, 0, -1));
 
     public void Tap(Component component) => Play.Tap(component.Name);
 
@@ -44,14 +44,14 @@ sealed class WashVisit
     public void Scrub(int cart)
     {
         int pointerId = Play.Press(Wash.brush.Name);
-        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(pointerId, Over(cart, stroke % 2 - .5f), .3f);
+        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), .3f);
         Play.Release(pointerId).Run(.5f);
     }
 
     public void Rinse(int cart)
     {
         int pointerId = Play.Press(Wash.waterGun.Name);
-        Play.Move(pointerId, Over(cart, -.5f)).Move(pointerId, Over(cart, .5f), 1).Release(pointerId).Run(.5f);
+        Play.Move(pointerId, PixelOver(cart, -.5f)).Move(pointerId, PixelOver(cart, .5f), 1).Release(pointerId).Run(.5f);
     }
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);

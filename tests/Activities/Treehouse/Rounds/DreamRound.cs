@@ -9,7 +9,7 @@ sealed class DreamRound() : Round("Treehouse/Dream")
 
     protected override void Play()
     {
-        night = The<DRTRSceneController>();
+        night = Require<DRTRSceneController>();
         // Somebody may have tapped the umbrella just before.
         var flown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
         Until("somebody dreams", () => night.playTreehouse, () =>

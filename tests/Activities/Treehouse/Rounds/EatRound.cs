@@ -9,7 +9,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
 
     protected override void Play()
     {
-        camp = The<SceneController_EATH>();
+        camp = Require<SceneController_EATH>();
         Supper();
         Tea();
         Hollow();
@@ -34,10 +34,10 @@ sealed class EatRound() : Round("Treehouse/Eat")
             {
                 Show("Down it comes");
                 if (CanTouch(food)) Tap(food);
-                else Reach(winch);
+                else TapOrClear(winch);
             }
-            else if (slide.Attached is Food_EATH slider) Reach(slider);
-            else if (winch.IsAtBottom()) Reach(winch);
+            else if (slide.Attached is Food_EATH slider) TapOrClear(slider);
+            else if (winch.IsAtBottom()) TapOrClear(winch);
             else if (!Larder.InfiniteFoodDoor.IsOpen)
             {
                 if (!Larder.InfiniteFoodDoor.IsSwinging) Tap(Larder.InfiniteFoodDoor);
@@ -57,14 +57,14 @@ sealed class EatRound() : Round("Treehouse/Eat")
     {
         Until("the kettle is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
-            if (camp.kettle.IsTouchable && camp.kettle.AttachPoint is null) Reach(camp.kettle);
+            if (camp.kettle.IsTouchable && camp.kettle.AttachPoint is null) TapOrClear(camp.kettle);
             Wait(1);
         });
         Show("Tea is on");
         var drunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
         Until("somebody drinks", drunk, () =>
         {
-            Reach("Mug");
+            TapOrClear("Mug");
             Wait(1);
         });
         if (camp.figs.Find(static figure => figure.CurrentState is DrinkingState) is { } drinker && CanTouch(drinker)) Tap(drinker);
@@ -77,7 +77,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Until("a child is in the hollow tree", () => attachPoint.Attached is not null, () =>
         {
             if (camp.smallTreeDoor.IsOpen) Put(attachPoint);
-            else if (!camp.smallTreeDoor.IsSwinging) Reach(camp.smallTreeDoor);
+            else if (!camp.smallTreeDoor.IsSwinging) TapOrClear(camp.smallTreeDoor);
             Wait(.5f);
         });
         if (attachPoint.Attached is Tottle_TH child && CanTouch(child)) Tap(child);
@@ -113,15 +113,15 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Until("the radio plays", () => camp.music.IsRadioMusicOn, () =>
         {
             if (camp.music.guitar.AttachPoint is not null) StopGuitar();
-            else Reach(camp.music.radio);
+            else TapOrClear(camp.music.radio);
             Wait(1.2f);
         });
         Wait(2);
         Show("All sway");
-        Reach(camp.music.radio);
+        TapOrClear(camp.music.radio);
         Until("somebody plays the guitar", () => camp.music.guitar.AttachPoint is not null, () =>
         {
-            Reach(camp.music.guitar);
+            TapOrClear(camp.music.guitar);
             Wait(1.2f);
         });
         Wait(1);
@@ -136,14 +136,14 @@ sealed class EatRound() : Round("Treehouse/Eat")
     void StopGuitar()
     {
         if (camp.figs.Find(figure => figure.GuitarHoldPoint.Attached is not null) is { } player && CanTouch(player)) Tap(player);
-        else Reach(camp.music.guitar);
+        else TapOrClear(camp.music.guitar);
     }
 
     void Bridge()
     {
         var attachPoint = camp.bridge.bridgeAttachPoint;
         Until("somebody stands on the bridge", () => attachPoint.Attached is not null, () => Put(attachPoint));
-        Until("the bridge turns", () => !camp.bridge.IsTouchable, () => Reach(camp.bridge));
+        Until("the bridge turns", () => !camp.bridge.IsTouchable, () => TapOrClear(camp.bridge));
         Wait(.9f);
         Show("Over and over");
         WaitUntil("it lies still", () => camp.bridge.IsTouchable);
@@ -174,7 +174,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
     }
 
     // A tap, once whoever stands before it has been carried aside. The squirrel hops away as soon as somebody comes.
-    void Reach(Target target)
+    void TapOrClear(Target target)
     {
         if (CanTouch(target)) Tap(target);
         else if (InTheWayOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))

@@ -7,7 +7,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
 
     protected override void Play()
     {
-        park = The<SceneController_TRSK>();
+        park = Require<SceneController_TRSK>();
         WaitUntil("somebody is there", () => park.skaters.Exists(CanPlay));
         Show("Everybody is on the wrong side");
         if (!park.magicWindow.isOpen && CanTouch(park.magicWindow))

@@ -5,7 +5,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
 {
     protected override void Play()
     {
-        var (building, diver) = (The<BrickBuilding>(), The<MaleDiver>());
+        var (building, diver) = (Require<BrickBuilding>(), Require<MaleDiver>());
         // Nothing fits on a brick without pegs, and a heap hides the plate.
         if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
             || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
@@ -39,7 +39,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
         void Build(string source, float peg)
         {
             int before = building.AnchoredKiroBricks.Count;
-            float x = peg * Grid.Pitch;
+            float x = peg * Grid.PegSpacing;
             Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
             {
                 var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static target => target.Position).ToArray();

@@ -4,7 +4,7 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
 {
     protected override void Play()
     {
-        var hall = The<PickSceneController>();
+        var hall = Require<PickSceneController>();
         Until("somebody wishes for a pet", () => hall.IsInPlay, () =>
         {
             if (hall.petHotel.petBoxes.All(static box => box.door.isOpen)) Show("Who is where?");

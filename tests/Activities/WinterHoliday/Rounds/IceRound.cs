@@ -7,7 +7,7 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
 {
     protected override void Play()
     {
-        var skaters = The<SkateController>().skaters;
+        var skaters = Require<SkateController>().skaters;
         var (spun, fell) = (Watch(() => skaters.Any(skater => skater.IsDoingTrick)), Watch(() => skaters.Any(skater => skater.IsSliding)));
         bool DoesTrick(Skater skater) => skater.animator.State()?.Trigger == "DoSkateTrick";
         Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapOne());

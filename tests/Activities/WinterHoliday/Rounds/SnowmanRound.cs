@@ -7,8 +7,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 {
     protected override void Play()
     {
-        var building = The<BrickBuilding>();
-        var kid = The<SnowmanBuildingSceneController>().snowbuildingKid;
+        var building = Require<BrickBuilding>();
+        var kid = Require<SnowmanBuildingSceneController>().snowbuildingKid;
         WaitUntil("the child has shown how it is done", () => building.InvitationToPlayComplete, atMost: 40);
         Until("there is room on the base", () => building.AnchoredHumanBricks.Count == 0
             && building.AnchoredKiroBricks.Count + building.LooseBricks.Count <= 2

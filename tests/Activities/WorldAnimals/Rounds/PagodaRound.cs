@@ -10,14 +10,14 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
 
     protected override void Play()
     {
-        game = The<MatchingPairGameController>();
+        game = Require<MatchingPairGameController>();
         if (game.IsAllDoorMatched()) Deal();
         Until("all pairs are found", game.IsAllDoorMatched, OpenDoor);
         Wait(3.5f);
         Reward("fireworks", () => All<ParticleSystem>().Exists(static sparks => sparks.Name == "Firework"));
         Deal();
 
-        var stars = The<StarController>();
+        var stars = Require<StarController>();
         var whirled = Watch(() => stars.GroupSpin);
         Until("all stars whirl", whirled, () => Tap(AnyOf(All<StarTwinkle>())));
         Show("All stars whirl");

@@ -2,12 +2,12 @@ using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Zelt.BrickBuilding;
 using static Mobbi.Zelt.BrickBuilding.BuildComponent;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Pieces are a unit high; figures
+/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Pieces are a unit high; figures
 /// sit on them, too. Things snap within 61 pixels.
 /// </summary>
 sealed class BuildingSite
@@ -26,7 +26,7 @@ sealed class BuildingSite
         Play.Run(2 * Time.Step);
     }
 
-    public PlaySession Play { get; } = PlaySession.Open<Board>();
+    public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
 
     public BrickBuildingController Building { get; }
 
@@ -62,7 +62,7 @@ sealed class BuildingSite
     }
 
     /// <summary>A new piece that the building area knows.</summary>
-    public BuildComponentProp Bring(string name, float x, float y, int width = 1, Vector2[]? side = null)
+    public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? side = null)
     {
         var piece = Piece<BuildComponentProp>(name, x, y, width, side: side);
         piece.SetData(Building);
@@ -74,7 +74,7 @@ sealed class BuildingSite
     /// <summary>A piece that is part of the building.</summary>
     public BuildComponentProp Stand(string name, float x, float y, int width = 1, Vector2[]? side = null)
     {
-        var piece = Bring(name, 8, 8, width, side);
+        var piece = AddPiece(name, 8, 8, width, side);
         Play.Run(Time.Step);
         Building.SetComponentAttachPoints(piece);
         foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
@@ -85,9 +85,9 @@ sealed class BuildingSite
         return piece;
     }
 
-    public BrickBuildingTottle Figure(string name, float x, float y = -3)
+    public BrickBuildingTottle AddFigure(string name, float x, float y = -3)
     {
-        var figure = Nursery.Figure<BrickBuildingTottle>(name, x, y, sceneObject =>
+        var figure = TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
             sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
             sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
@@ -103,8 +103,8 @@ sealed class BuildingSite
     /// <summary>Takes a thing by its middle, so that its lower middle comes to a place.</summary>
     public int Carry(Component component, float x, float y, float seconds = .5f)
     {
-        int pointerId = Play.Press(Pixel(component.Transform.Position.X, component.Transform.Position.Y + .5f));
-        Play.Move(pointerId, Pixel(x, y + .5f), seconds);
+        int pointerId = Play.Press(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f));
+        Play.Move(pointerId, PixelAt(x, y + .5f), seconds);
         return pointerId;
     }
 

@@ -17,8 +17,8 @@ public sealed class BuildingTests
     [Fact]
     public void Pieces_click_onto_places_made_for_them_where_there_is_room()
     {
-        var prop = site.Bring("One", -5, -3);
-        var two = site.Bring("Two", 5, -3, width: 2);
+        var prop = site.AddPiece("One", -5, -3);
+        var two = site.AddPiece("Two", 5, -3, width: 2);
         site.Put(prop, -.4f, -1.9f);
         // The nearest place that fits a piece one unit wide.
         Assert.Equal((new(-.5f, -2, 0), "Plate One", ""), (prop.Transform.Position, site.Anchored, site.Loose));
@@ -27,7 +27,7 @@ public sealed class BuildingTests
         int pointerId = site.Carry(two, 0, -1.9f);
         Play.Run(.3f);
         Assert.False(two.IsAttached);
-        Play.Move(pointerId, Board.Pixel(1, -1.4f), .2f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f).Release(pointerId);
         Assert.Equal((new(1, -2, 0), "Plate One Two"), (two.Transform.Position, site.Anchored));
 
         // Off again, it falls.
@@ -46,7 +46,7 @@ public sealed class BuildingTests
         int pointerId = site.Carry(middle, 1.2f, .5f);
         Assert.Equal(("Plate Low", "Middle High", "High"), (site.Anchored, site.Loose, BuildingSite.Names(middle.ModuleBricks)));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
-        Play.Move(pointerId, Board.Pixel(1.5f, -1.4f), .2f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Run(.3f).Release(pointerId);
         Assert.Equal(("Plate Low Middle High", ""), (site.Anchored, site.Loose));
 
         // Nudged, a stack stays part of the building, and others can be put on it.
@@ -87,13 +87,13 @@ public sealed class BuildingTests
         int pointerId = site.Carry(arch, 1, -1.9f);
         Play.Run(.3f);
         Assert.True(arch.IsAttached);
-        Play.Move(pointerId, Board.Pixel(-4, 2), .2f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), .2f);
 
         // Now somebody hangs where the rider would be.
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
-        Play.Move(pointerId, Board.Pixel(1, -1.4f), .2f).Run(.3f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f);
         Assert.False(arch.IsAttached);
         Play.Release(pointerId);
     }
@@ -101,7 +101,7 @@ public sealed class BuildingTests
     [Fact]
     public void An_outline_leaves_air_between_neighbours()
     {
-        var piece = site.Bring("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
+        var piece = site.AddPiece("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
         Play.Run(Time.Step);
         Vector2[] expected =
             [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
@@ -132,7 +132,7 @@ public sealed class BuildingTests
         Play.Run(1);
         Assert.Equal(("Plate", "Held Rider", 1), (site.Anchored, site.Loose, cleared));
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
-        Play.Move(pointerId, Board.Pixel(0, -1.4f), .3f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Run(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.Anchored);
     }
 
@@ -141,7 +141,7 @@ public sealed class BuildingTests
     {
         // Seven units fit between the plate and the upper edge.
         for (int i = 0; i < 8; i++) site.Stand($"{i}", -1.5f, i - 2);
-        var lonely = site.Bring("Lonely", 0, 6);
+        var lonely = site.AddPiece("Lonely", 0, 6);
         site.Building.AddLooseBrick(lonely);
         Play.Run(.1f);
         Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
@@ -202,11 +202,11 @@ public sealed class BuildingTests
     [Fact]
     public void Nothing_is_left_lying_where_nobody_can_reach_it()
     {
-        var piece = site.Bring("Piece", 5, 0);
+        var piece = site.AddPiece("Piece", 5, 0);
         Play.Run(Time.Step);
         // A finger holds its edge, so that all of it is outside.
-        int pointerId = Play.Press(Board.Pixel(4.6f, .5f));
-        Play.Move(pointerId, Board.Pixel(6.39f, .5f), .3f).Run(.2f);
+        int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
+        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Run(.2f);
         Assert.True(piece.IsAlive() && site.Loose == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
         Play.Run(Time.Step).Release(pointerId);
@@ -241,7 +241,7 @@ public sealed class BuildingTests
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
         int pointerId = site.Carry(low, 2, -1);
-        Play.Move(pointerId, Board.Pixel(2.5f, 1), .15f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
         Play.Run(1.5f);

@@ -1,14 +1,14 @@
 using Mobbi;
 using Mobbi.UI;
 using Mobbi.Zelt.BrickBuilding;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>A cloud 200 pixels high along the upper edge, with two slots.</summary>
 public sealed class CloudDispenserTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     readonly BuildingSite site = new();
     readonly BrickBuildingDispenserController cloud;
@@ -18,13 +18,13 @@ public sealed class CloudDispenserTests
 
     sealed class Place : Component, IActiveSceneCheck, ITimeOutController
     {
-        public string told = "";
+        public string events = "";
 
         public bool IsActiveScene { get; set; } = true;
 
-        public void ResetTimeout() => told += "reset ";
+        public void ResetTimeout() => events += "reset ";
 
-        public void CancelTimeout() => told += "cancel ";
+        public void CancelTimeout() => events += "cancel ";
     }
 
     public CloudDispenserTests()
@@ -53,7 +53,7 @@ public sealed class CloudDispenserTests
         Play.Run(Time.Step);
         cloud.HandleTransitionComplete();
         Play.Run(1.2f);
-        place.told = "";
+        place.events = "";
     }
 
     PlaySession Play => site.Play;
@@ -76,7 +76,7 @@ public sealed class CloudDispenserTests
     [Fact]
     public void A_drag_out_of_the_cloud_goes_on_as_the_drag_of_a_new_piece_while_other_fingers_play()
     {
-        var other = site.Bring("Old", 4, -3);
+        var other = site.AddPiece("Old", 4, -3);
         Play.Run(Time.Step);
         int carrying = site.Carry(other, 4, 0), pointerId = Play.Press(On(380));
         Play.Move(pointerId, On(380) - new Vector2(0, 40), .1f);
@@ -85,11 +85,11 @@ public sealed class CloudDispenserTests
         var piece = Assert.Single(Pieces("Red"));
         Assert.True(piece.IsDragging && other.IsDragging && !cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.Loose);
-        Play.Move(carrying, Pixel(5, 1.5f), .2f).Move(pointerId, Pixel(2, 1), .2f);
+        Play.Move(carrying, PixelAt(5, 1.5f), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        Play.Move(pointerId, Pixel(.5f, -1.9f), .3f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.3f).Release(pointerId);
         Assert.Equal(("Plate Red", "Old", true), (site.Anchored, site.Loose, other.IsDragging));
         Play.Release(carrying).Run(.1f);
         // The end of the drag was no click on the slot.
@@ -111,7 +111,7 @@ public sealed class CloudDispenserTests
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
         Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.told);
+        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.events);
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public sealed class CloudDispenserTests
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
         cloud.HandleTransitionAway();
-        Assert.Equal("cancel ", place.told);
+        Assert.Equal("cancel ", place.events);
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
         Play.Run(.6f);
         Assert.InRange(group.AnchoredPosition.Y, 340, 379);

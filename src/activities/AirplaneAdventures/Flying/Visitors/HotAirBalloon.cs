@@ -35,7 +35,7 @@ public sealed class HotAirBalloon : AbstractIncidental
 
     protected override void HandleTap()
     {
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         Sound.Play("sfx_boing_small", Transform);
     }
 

@@ -60,7 +60,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     float GetYRangeNearPlane()
     {
         float top = game.paralaxingTarget.Transform.Position.Y + 3;
-        return MathF.Max(Chance.Between(-top, top), 10);
+        return MathF.Max(Chance.Range(-top, top), 10);
     }
 
     void HandleIncidentalOffscreen(AbstractIncidental visitor)

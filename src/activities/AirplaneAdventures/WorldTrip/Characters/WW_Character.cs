@@ -73,7 +73,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (isOnIce) Knock(Transform.Forward);
     }
 
-    public void Stop() => errands.Cancel();
+    public void Stop() => tasks.Cancel();
 
     public void Slide(WW_SlideLine line) => Run(SlideCoroutine(line.Line));
 
@@ -195,9 +195,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         const float MinSeconds = 1.5f;
         game.PlayVO(slipping);
-        var run = errands.Next();
+        var run = tasks.Next();
         bump.Y = 0;
-        var direction = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Between(0, 360f), 0)) : bump.Normalized();
+        var direction = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Range(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (Chance.Happens(.5f) ? 90 : -90);
         for (float time = 0; run.IsNewest && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
@@ -253,7 +253,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.skinColor, food.pulpColor);

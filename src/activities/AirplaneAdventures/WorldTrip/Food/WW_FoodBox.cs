@@ -39,7 +39,7 @@ public sealed class WW_FoodBox : Component
 
     public WW_Item SpawnFood()
     {
-        var template = randomSelection ? Chance.Pick(contents) : NextInTurn();
+        var template = randomSelection ? Chance.Pick(contents) : TakeNextItem();
         var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Require<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
         return item;
@@ -55,7 +55,7 @@ public sealed class WW_FoodBox : Component
     // The location may have been deactivated while the door was moving.
     protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
 
-    WW_Item NextInTurn()
+    WW_Item TakeNextItem()
     {
         var item = contents[ixItem % contents.Count];
         ixItem++;

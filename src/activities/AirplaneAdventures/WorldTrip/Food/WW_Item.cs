@@ -63,7 +63,7 @@ public sealed class WW_Item : ThrownItem
     {
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);
-        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.Of(this));
-        else rend.Object.Act("Wobble");
+        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.For(this));
+        else rend.Object.Animate("Wobble");
     }
 }

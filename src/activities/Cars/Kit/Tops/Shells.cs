@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 static class Shells
 {
     /// <summary>Half the width between the wheels.</summary>
-    public const float Side = CarBase.DeckWide / 2;
+    public const float Side = CarBase.DeckWidth / 2;
 
     public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f),
         Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
@@ -13,34 +13,34 @@ static class Shells
 
     /// <summary>A pebble that stands on the deck: from one end to the other, so high, and so wide.</summary>
     public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>
-        Sdf.Block(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
+        Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off what hangs below the deck.</summary>
-    public static Shape OnDeck(this Shape shape) => shape.Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
+    public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
 
     /// <summary>Cuts windows right through, so that no wall is too thin for its mould.</summary>
-    public static Shape Open(this Shape skin, params Shape[] windows) => skin.Without(.12f, Sdf.Join(0, windows));
+    public static Shape Open(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.Join(0, windows));
 
     /// <summary>A window with round corners through both sides.</summary>
     public static Shape Window(float back, float front, float low, float height, float round = .3f) =>
-        Sdf.Block(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
+        Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
 
     /// <summary>A window that looks ahead from so far on, or with a negative length behind.</summary>
-    public static Shape Screen(float from, float low, float height, float side = .64f, float round = .28f) =>
-        Sdf.Block(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
+    public static Shape WindowShape(float from, float low, float height, float side = .64f, float round = .28f) =>
+        Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
 
     /// <summary>A moulded shell, and what is drawn on it from the right side: there x is ahead.</summary>
-    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Of(mesh =>
+    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
     {
         mesh.Put(shell);
         using (mesh.At(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
     });
 
     /// <summary>A dark wheel to steer with, and the panel that it comes out of.</summary>
-    public static void Helm(this MeshBuilder mesh, float x, float y) => mesh.SteeringWheel(x, y, 55);
+    public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.SteeringWheel(x, y, 55);
 
     /// <summary>A pane on edge, in a frame.</summary>
-    public static void Windscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
+    public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
     {
         using (mesh.At(new Vector3(x, y, 0), yaw: 90))
         using (mesh.At(Vector3.Zero, pitch: -lean))
@@ -54,13 +54,13 @@ static class Shells
     }
 
     /// <summary>A round eye that looks ahead, or where it is turned to.</summary>
-    public static void Eye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
+    public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
-        mesh.In(white).Ball(position, radius);
+        mesh.In(white).AddSphere(position, radius);
         using (mesh.At(position, yaw: yaw))
         {
-            mesh.In(Dark).Ball(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            mesh.In(Palette.Milk.Unlit()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+            mesh.In(Dark).AddSphere(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
         }
     }
 }

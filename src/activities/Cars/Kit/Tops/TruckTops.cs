@@ -9,24 +9,24 @@ static class TruckTops
 
     static Model Cab(Colour body, Colour roof)
     {
-        var skin = Pebble(Back, 2.42f, Roof, .42f).With(.1f, Pebble(-2.42f, .6f, .5f, .2f)).OnDeck();
-        return ShapeMesher.Build(skin.Open(Window(.62f, 2.1f, 1.2f, 2.52f, .32f), Screen(1.6f, 1.25f, 2.45f)), body.Shine(1),
+        var skin = Pebble(Back, 2.42f, Roof, .42f).With(.1f, Pebble(-2.42f, .6f, .5f, .2f)).CutAtDeck();
+        return ShapeMesher.Build(skin.Open(Window(.62f, 2.1f, 1.2f, 2.52f, .32f), WindowShape(1.6f, 1.25f, 2.45f)), body.Shine(1),
             [new(Sdf.HalfSpace(-Vector3.UnitY, -2.62f), roof.Shine(1)), new(Pebble(-9, .34f, .5f, .1f, 9, -.1f), Dark)]);
     }
 
-    static void Front(MeshBuilder mesh, Colour trim)
+    static void AddFront(MeshBuilder mesh, Colour trim)
     {
-        mesh.Helm(1.95f, 1.35f);
+        mesh.AddSteeringWheel(1.95f, 1.35f);
         mesh.Both(.62f, z =>
         {
-            mesh.In(trim).Ball(new(2.32f, .66f, z), new Vector3(.14f, .28f, .28f), 5);
-            mesh.In(Palette.Milk.Unlit()).Ball(new(2.4f, .66f, z), new Vector3(.11f, .2f, .2f), 5);
+            mesh.In(trim).AddSphere(new(2.32f, .66f, z), new Vector3(.14f, .28f, .28f), 5);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(new(2.4f, .66f, z), new Vector3(.11f, .2f, .2f), 5);
         });
     }
 
     public static readonly Model Fire = Cab(Palette.Poppy, Palette.Milk).With(static mesh =>
     {
-        Front(mesh, Palette.Honey);
+        AddFront(mesh, Palette.Honey);
         mesh.In(Palette.Poppy).Block(-1.05f, .4f, 0, new(2.7f, 1.25f, 1.94f), .2f, 3);
         mesh.Signs(-1.05f, 1, 1.95f, static s =>
         {
@@ -40,22 +40,22 @@ static class TruckTops
 
     public static readonly Model Excavator = Cab(Palette.Honey, Palette.Honey).With(static mesh =>
     {
-        Front(mesh, Palette.Night);
+        AddFront(mesh, Palette.Night);
         mesh.In(Palette.Honey).Block(-1.4f, .45f, 0, new(1.9f, 1.05f, 1.9f), .25f, 3);
         mesh.In(Dark);
         for (int i = 0; i < 3; i++) mesh.Both(.96f, z => mesh.Box(-1.9f + i * .22f, 1, z, new(.1f, .5f, .06f), .02f, 1));
-        mesh.Tube(.1f, 8, new(-2, 1.4f, .5f), new(-2, 2.1f, .5f), new(-2.12f, 2.25f, .5f));
+        mesh.AddTube(.1f, 8, new(-2, 1.4f, .5f), new(-2, 2.1f, .5f), new(-2.12f, 2.25f, .5f));
         // The arm reaches over the cab.
-        mesh.In(Palette.Carrot).Tube(.2f, 10, new(-1, 1.4f, 0), new(-1.1f, 2.6f, 0), new(-.3f, 3.75f, 0), new(1.2f, 4, 0), new(2.4f, 3.4f, 0));
-        mesh.In(Dark).Ball(new(2.4f, 3.4f, 0), .25f, 5);
-        mesh.In(Palette.Carrot).Tube(.17f, 10, new(2.4f, 3.4f, 0), new(3.05f, 2.5f, 0));
+        mesh.In(Palette.Carrot).AddTube(.2f, 10, new(-1, 1.4f, 0), new(-1.1f, 2.6f, 0), new(-.3f, 3.75f, 0), new(1.2f, 4, 0), new(2.4f, 3.4f, 0));
+        mesh.In(Dark).AddSphere(new(2.4f, 3.4f, 0), .25f, 5);
+        mesh.In(Palette.Carrot).AddTube(.17f, 10, new(2.4f, 3.4f, 0), new(3.05f, 2.5f, 0));
         mesh.In(Steel).Slab(1.15f, .14f, .08f, new(2.72f, 2.4f), new(2.78f, 1.72f), new(3.3f, 1.5f), new(3.72f, 1.8f), new(3.45f, 1.85f),
             new(3.25f, 2.5f));
     });
 
     public static readonly Model Garbage = Cab(Palette.Leaf, Palette.Milk).With(static mesh =>
     {
-        Front(mesh, Palette.Milk);
+        AddFront(mesh, Palette.Milk);
         mesh.In(Palette.Lime).Slab(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f), new(-2.3f, 1.9f));
         mesh.In(Palette.Leaf);
         foreach (float x in stackalloc[] { -.35f, -1.25f })

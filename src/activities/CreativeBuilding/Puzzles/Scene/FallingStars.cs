@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 static class FallingStars
 {
-    const float Unit = 72, Big = 4.6f, InRow = .7f, Pitch = .78f, RowAt = -.55f;
+    const float Unit = 72, Big = 4.6f, RowStarSize = .7f, StarSpacing = .78f, RowY = -.55f;
 
     /// <summary>The controller shows a star of the row so many times as large as it is made.</summary>
     const float RestScale = 3;
@@ -28,10 +28,10 @@ static class FallingStars
         var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;
         stars.starCollectablePosition = [.. places.Select(place =>
-            Hang("Missing star", missing, InRow, new(place * Pitch, RowAt)).Transform)];
-        stars.starCollectables = [.. places.Select(place => Hang("Collected star", gold, InRow / RestScale, new(place * Pitch, RowAt)))];
+            Hang("Missing star", missing, RowStarSize, new(place * StarSpacing, RowY)).Transform)];
+        stars.starCollectables = [.. places.Select(place => Hang("Collected star", gold, RowStarSize / RestScale, new(place * StarSpacing, RowY)))];
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
-        stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, InRow / RestScale))];
+        stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, RowStarSize / RestScale))];
         stars.starCirclePoints = [.. places.Select(place =>
             sky.Object.AddChild("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static place => place.Transform)];

@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class BloodPressureController : Component
 {
     const int maxPumpCount = 5;
-    const float deflateDelay = 4, DegreesAPump = -45;
+    const float deflateDelay = 4, DegreesPerPump = -45;
 
     public CheckupOption option = null!;
     public UiRect armGroup = null!, arrow = null!, armband = null!;
@@ -29,7 +29,7 @@ sealed class BloodPressureController : Component
     }
 
     // From the count, so that a move that is cut short leaves no error behind.
-    float TargetAngle => baseArrowRotation + DegreesAPump * pumpCount;
+    float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
     public void IncreaseArrow()
     {

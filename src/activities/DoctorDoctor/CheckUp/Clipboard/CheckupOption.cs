@@ -26,7 +26,7 @@ sealed class CheckupOption : SwayingPanel
     public void ResetOption()
     {
         OnReset?.Invoke();
-        PutAway();
+        HideAtOnce();
         DisableTick();
         CoroutineExtensions.Stop(tick, delayedReveal);
     }

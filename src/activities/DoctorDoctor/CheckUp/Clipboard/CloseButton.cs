@@ -20,7 +20,7 @@ sealed class CloseButton : Component
     public void CloseClick()
     {
         if (Room.ActiveCheckupOption is not { IsComplete: false } option) return;
-        option.HideOption(SwaySeconds, SwayBow);
+        option.HideOption(SwaySeconds, SwayArc);
         After(ref clipboardReveal, .4f, Room.BringBackClipboard);
     }
 }

@@ -55,7 +55,7 @@ sealed class CheckupEyeTestController : Component
 
     void RevealEyeTestGroup() => After(ref revealing, 1.3f, () =>
     {
-        prompt.Resize(0);
+        prompt.SetScale(0);
         Room.PlayAudio(AudioID.UIAppear);
         SwingPrompt(revealPromptPosition, .45f, RevealNewPromptImage);
     });
@@ -96,7 +96,7 @@ sealed class CheckupEyeTestController : Component
     void HandleTimeout()
     {
         foreach (var icon in icons)
-            if (icon.IsAskedFor && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
+            if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);

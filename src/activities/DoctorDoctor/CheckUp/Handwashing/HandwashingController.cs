@@ -58,7 +58,7 @@ sealed class HandwashingController : Component
         option.OnTimeout += HandleTimeout;
     }
 
-    bool IsWipeNear(HandwashingHand hand) => Vector2.Distance(handwashingWipe.InSteps(), hand.HandPosition) <= 2.5f;
+    bool IsWipeNear(HandwashingHand hand) => Vector2.Distance(handwashingWipe.PositionInSteps(), hand.HandPosition) <= 2.5f;
 
     void HandleReset()
     {
@@ -144,10 +144,10 @@ sealed class HandwashingController : Component
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
-        yield return Over(1, t => soapBubbleBackgroundGroup.Resize(ArcTween.Lerp(0, 1, .15f, t)));
+        yield return Over(1, t => soapBubbleBackgroundGroup.SetScale(ArcTween.Lerp(0, 1, .15f, t)));
         for (float time = 0; ; time += (IsRubbingState ? .8f : .4f) * Time.Delta)
         {
-            soapBubbleBackgroundGroup.Resize(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));
+            soapBubbleBackgroundGroup.SetScale(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));
             yield return Wait.Frame;
         }
     }

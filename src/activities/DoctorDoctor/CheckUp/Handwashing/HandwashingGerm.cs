@@ -57,7 +57,7 @@ sealed class HandwashingGerm : AbstractTouchable
         lastMove = eventData.Delta;
         if (dragTime <= flickTriggerTime) return;
         CancelDrag();
-        germController.hand.TakeOver(eventData);
+        germController.hand.TransferDrag(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -74,17 +74,17 @@ sealed class HandwashingGerm : AbstractTouchable
         baseRotation = 15 * CanvasPictures.RandomSign();
         rect.AnchoredPosition = germPosition.PositionIn(germController);
         movement = Run(Cling());
-        float baseScale = Chance.Between(.65f, 1), twist = 35 * CanvasPictures.RandomSign();
+        float baseScale = Chance.Range(.65f, 1), twist = 35 * CanvasPictures.RandomSign();
         Over(ref scaling, .3f, t =>
         {
-            this.Resize(ArcTween.Lerp(0, baseScale, .4f, t));
+            this.SetScale(ArcTween.Lerp(0, baseScale, .4f, t));
             this.Tilt(baseRotation + twist * ArcTween.HalfSine(2 * t));
         });
     }
 
     IEnumerator<Wait> Cling()
     {
-        float speed = Chance.Between(6, 11) * .1f, rocking = 10 * CanvasPictures.RandomSign();
+        float speed = Chance.Range(6, 11) * .1f, rocking = 10 * CanvasPictures.RandomSign();
         for (float time = 0; ; time += Time.Delta * speed)
         {
             if (!IsDragging)
@@ -103,10 +103,10 @@ sealed class HandwashingGerm : AbstractTouchable
         yield return Over(.45f, t =>
         {
             rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * direction.Normalized(), new(0, height), t);
-            this.Resize(Blend.Lerp(size, .15f, t));
+            this.SetScale(Blend.Lerp(size, .15f, t));
         });
         image.SetShown(false);
-        yield return Wait.Seconds(Chance.Between(.4f, .8f));
+        yield return Wait.Seconds(Chance.Range(.4f, .8f));
         if (!isDying) SpawnGerm();
     }
 }

@@ -23,7 +23,7 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? returning, rubbing;
 
     /// <summary>In steps.</summary>
-    public Vector2 HandPosition => handImage.InSteps();
+    public Vector2 HandPosition => handImage.PositionInSteps();
 
     public int GermCount => germController.Germs.Count;
 
@@ -33,13 +33,13 @@ sealed class HandwashingHand : AbstractTouchable
         armImage.Texture = pictures.Arm;
     }
 
-    public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.Hang(bubbleHandPosition, blueLayer, whiteLayer);
+    public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.AttachTo(bubbleHandPosition, blueLayer, whiteLayer);
 
     public void StartSoapBubbles()
     {
         foreach (var bubble in bubbles)
         {
-            bubble.Spawn(Chance.Between(1.6f, 2.4f), Chance.Between(.5f, 1), delay: Chance.Between(0, .2f));
+            bubble.Spawn(Chance.Range(1.6f, 2.4f), Chance.Range(.5f, 1), delay: Chance.Range(0, .2f));
             AddDispenserBubble(bubble);
         }
     }
@@ -106,13 +106,13 @@ sealed class HandwashingHand : AbstractTouchable
 
     IEnumerator<Wait> Twinkle(UiRect shine)
     {
-        yield return Wait.Seconds(Chance.Between(0, .25f));
-        int degrees = Chance.Between(12, 20);
+        yield return Wait.Seconds(Chance.Range(0, .25f));
+        int degrees = Chance.Range(12, 20);
         shine.SetShown(true);
         yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
-            shine.Resize(1 + .4f * ArcTween.HalfSine(3 * t));
+            shine.SetScale(1 + .4f * ArcTween.HalfSine(3 * t));
             shine.Tilt(degrees * ArcTween.HalfSine(3 * t));
         });
         Run(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));

@@ -38,8 +38,8 @@ sealed class HandwashingPanel : Component
 
     void ResizeStep(int step, float size)
     {
-        numbers[step].Resize(size);
-        icons[step].Resize(size);
+        numbers[step].SetScale(size);
+        icons[step].SetScale(size);
     }
 
     void HandleHide()

@@ -72,7 +72,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");
-        Twirl(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
+        Spin(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
         After(.3f, () =>
         {
             particles.Transform.Position = Rect.PointBefore(.3f);

@@ -50,11 +50,11 @@ sealed class CheckupHeightController : Component
         measuringStick.OnTouch += HandleTouchMeasuringStick;
     }
 
-    static float Clamped(float height) => Math.Clamp(height, minHeight, maxHeight);
+    static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
     float? HeightUnder(PointerEvent pointer) =>
         DragPlane.Through(measuringStickPivot.Position).PointUnder(pointer, Camera.Main) is { } point
-            ? Clamped(measuringGroup.PointFromWorld(point).Y) : null;
+            ? ClampHeight(measuringGroup.PointFromWorld(point).Y) : null;
 
     void RevealMeasuringGroup()
     {
@@ -71,7 +71,7 @@ sealed class CheckupHeightController : Component
     void HideMeasuringGroup()
     {
         if (option.IsComplete) return;
-        if (Room.IsLeft)
+        if (Room.HasLeft)
         {
             // It stands there until it is out of sight.
             stickMove?.Stop();
@@ -105,8 +105,8 @@ sealed class CheckupHeightController : Component
     {
         if (!CanBeMoved || measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
-        float way = MathF.Abs(Clamped(target) - Clamped(Height));
-        MoveTo(Clamped(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
+        float way = MathF.Abs(ClampHeight(target) - ClampHeight(Height));
+        MoveTo(ClampHeight(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
     }
 
     void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -116,7 +116,7 @@ sealed class CheckupHeightController : Component
         {
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
-            measuringStickPivot.Resize(1);
+            measuringStickPivot.SetScale(1);
             Restart(ref stickMove, Follow(pointer!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
@@ -130,11 +130,11 @@ sealed class CheckupHeightController : Component
 
     void MoveTo(float target, float duration, Direction direction)
     {
-        float start = Clamped(Height);
-        measuringStickPivot.Resize(1);
+        float start = ClampHeight(Height);
+        measuringStickPivot.SetScale(1);
         Over(ref stickMove, duration, t => Height = Blend.Lerp(start, target, t), () =>
         {
-            if (target.IsNear(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+            if (target.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             BounceOut(direction);
         });
     }
@@ -158,7 +158,7 @@ sealed class CheckupHeightController : Component
         float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, height = measuringStickPivot.Position.Y;
         bool isCorrect = height > correctHeightRange.X && height < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
-        stickMove = Over(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
+        stickMove = Over(Bounce, t => Height = rest + bounceCurve.Evaluate(t) * recoil,
             onComplete: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
     }
 

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>The height chart of bricks, its stick and its buttons.</summary>
 static class HeightModels
 {
-    public static void Chart(MeshBuilder mesh)
+    public static void AddChart(MeshBuilder mesh)
     {
         const float Each = .55f;
         Colour[] colours = [Palette.Ocean, Palette.Sky, Palette.Lagoon, Palette.Lime, Palette.Honey, Palette.Milk, Palette.Blossom,
@@ -20,15 +20,15 @@ static class HeightModels
         mesh.Block(.8f, 0, 0, new(3.4f, .14f, 1.1f), .06f);
     }
 
-    public static void Stick(MeshBuilder mesh)
+    public static void AddStick(MeshBuilder mesh)
     {
         mesh.In(Palette.Poppy).Box(0, .1f, 0, new(1.95f, .42f, 1.15f), .14f);
         mesh.Box(-1.3f, .02f, -.1f, new(1.2f, .2f, .9f), .09f);
-        mesh.In(Palette.Milk).Both(.28f, x => mesh.Ball(new(x, .14f, -.56f), .13f, 4));
-        mesh.In(Palette.Night).Both(.28f, x => mesh.Ball(new(x - .03f, .14f, -.66f), .06f, 3));
+        mesh.In(Palette.Milk).Both(.28f, x => mesh.AddSphere(new(x, .14f, -.56f), .13f, 4));
+        mesh.In(Palette.Night).Both(.28f, x => mesh.AddSphere(new(x - .03f, .14f, -.66f), .06f, 3));
     }
 
-    public static void Arrow(MeshBuilder mesh, float angle, Colour colour)
+    public static void AddArrow(MeshBuilder mesh, float angle, Colour colour)
     {
         mesh.In(colour).Plaque(.75f, .25f, .1f);
         using (mesh.At(new Vector3(0, 0, -.28f), roll: angle))

@@ -38,7 +38,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     {
         fallingAsleep?.Stop();
         if (AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat) && !IsRadioPlaying && !isKid)
-            fallingAsleep = After(Chance.Between(8, 10f), TrySleeping);
+            fallingAsleep = After(Chance.Range(8, 10f), TrySleeping);
     }
 
     public void DiscoDance()

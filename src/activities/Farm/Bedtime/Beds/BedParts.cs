@@ -3,21 +3,21 @@ namespace Mobbi.Farm;
 /// <summary>Bricks that only beds use, and the bedding. Every bed is five pegs wide; the animal lies between the outer two.</summary>
 static class BedParts
 {
-    public static readonly Vector3 DoorSize = new(3 * Grid.Pitch, .62f, .14f);
+    public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
     /// <summary>Positions on the mattress brick: the middle of its top, and the hinge of the door.</summary>
-    public static readonly Vector3 Top = new(0, Grid.Layer, 0), Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.Pitch - .1f);
+    public static readonly Vector3 Top = new(0, Grid.Layer, 0), Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
     public static readonly BrickShape
-        Mattress = new("Mattress", "o...o", 1, (mesh, size) => mesh.In(Paint.Tinted).Block(new(size, 2 * Grid.Pitch - Grid.Gap), Grid.Edge)),
-        Porch = new("Porch", "ooooo", 6, (mesh, size) => mesh.In(Paint.Tinted).Extrude(Archway(mesh, size), 2 * Grid.Pitch - Grid.Gap, Grid.Edge)),
+        Mattress = new("Mattress", "o...o", 1, (mesh, size) => mesh.In(Paint.Tinted).AddBlock(new(size, 2 * Grid.PegSpacing - Grid.Gap), Grid.EdgeRadius)),
+        Porch = new("Porch", "ooooo", 6, (mesh, size) => mesh.In(Paint.Tinted).Extrude(Archway(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius)),
         Gable = Roof("Gable", (mesh, size) => mesh.Closed(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
             new(-size.X / 2, .3f)), sign: Symbols.Heart),
-        Dome = Roof("Dome", (mesh, size) => mesh.Closed(.1f, [.. Angle.Fan(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
+        Dome = Roof("Dome", (mesh, size) => mesh.Closed(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
             sign: (mesh, radius) => Symbols.Star(mesh, radius * 1.2f));
 
     /// <summary>The door at the front of the bed, with its origin at the hinge on the left.</summary>
-    public static readonly Model Door = Model.Of(mesh =>
+    public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.In(Palette.Milk);
         for (int i = 0; i < 6; i++) mesh.Block((i + .5f) * DoorSize.X / 6, 0, 0, new(.2f, DoorSize.Y, .1f), .05f, 1);
@@ -25,20 +25,20 @@ static class BedParts
         foreach (float y in new[] { .08f, DoorSize.Y }) mesh.Box(DoorSize.X / 2, y, 0, new(DoorSize.X, .17f, DoorSize.Z + .04f), .07f);
     });
 
-    public static readonly Model Pillow = Model.Of(mesh => mesh.In(Palette.Milk.Shine(.1f)).Block(0, 0, .2f, new(1.7f, .36f, 1), .18f));
+    public static readonly Model Pillow = Model.Create(mesh => mesh.In(Palette.Milk.Shine(.1f)).Block(0, 0, .2f, new(1.7f, .36f, 1), .18f));
 
     /// <summary>The quilt, shaped like a heap over the back of the sleeping animal.</summary>
-    public static readonly Model Quilt = Model.Of(mesh =>
+    public static readonly Model Quilt = Model.Create(mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.1f)).Ball(new(0, 0, 1.25f), new Vector3(1.3f, 1.5f, 1.3f));
-        mesh.In(Palette.Milk.Shine(.1f)).Ball(new(0, 0, .55f), new Vector3(1.2f, 1.15f, .35f));
+        mesh.In(Paint.Tinted.Shine(.1f)).AddSphere(new(0, 0, 1.25f), new Vector3(1.3f, 1.5f, 1.3f));
+        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(0, 0, .55f), new Vector3(1.2f, 1.15f, .35f));
     });
 
     // Slim enough for an animal to fit below it.
     static Outline Archway(MeshBuilder mesh, Vector2 size)
     {
-        float outer = size.X / 2, inner = outer - .8f * Grid.Pitch;
-        var curve = Angle.Fan(0, 180, 10).Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
+        float outer = size.X / 2, inner = outer - .8f * Grid.PegSpacing;
+        var curve = Angle.DirectionsBetween(0, 180, 10).Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
         Vector2[] outside = [new(outer, 0), new(outer, size.Y), new(-outer, size.Y), new(-outer, 0)];
         return mesh.Closed(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);
     }
@@ -46,7 +46,7 @@ static class BedParts
     static BrickShape Roof(string name, Func<MeshBuilder, Vector2, Outline> side, Func<MeshBuilder, float, Outline> sign) =>
         new(name, ".....", 3, (mesh, size) =>
         {
-            mesh.In(Paint.Tinted).Extrude(side(mesh, size), 2 * Grid.Pitch - Grid.Gap, Grid.Edge);
-            using (mesh.At(0, .62f, -Grid.Pitch)) mesh.In(Palette.Milk.Emissive(.6f)).Extrude(sign(mesh, .36f), .12f, .04f);
+            mesh.In(Paint.Tinted).Extrude(side(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius);
+            using (mesh.At(0, .62f, -Grid.PegSpacing)) mesh.In(Palette.Milk.Emissive(.6f)).Extrude(sign(mesh, .36f), .12f, .04f);
         });
 }

@@ -4,13 +4,13 @@ namespace Mobbi.Farm;
 /// <param name="Quilt">Colour of the quilt and the door.</param>
 public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>Picture of the finished bed for the animal's thought bubble. Null unless created by <see cref="Photographed"/>.</summary>
+    /// <summary>Picture of the finished bed for the animal's thought bubble. Null unless created by <see cref="WithPicture"/>.</summary>
     public Texture? Picture { get; init; }
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
     /// <summary>Returns a copy of the plan with a rendered picture of the finished bed.</summary>
-    public BedPlan Photographed() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Dress = PutUp }.Take() };
+    public BedPlan WithPicture() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddTo }.Take() };
 
     public void Build(SceneObject sceneObject)
     {
@@ -41,7 +41,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 
-    void PutUp(SceneObject stand)
+    void AddTo(SceneObject stand)
     {
         foreach (var part in Parts) Show(stand, part.Shape.Name, part.Shape.Model, Grid.At(part.X, part.Layer, 0), part.Colour);
         Show(stand, "Door", BedParts.Door, BedParts.Hinge);

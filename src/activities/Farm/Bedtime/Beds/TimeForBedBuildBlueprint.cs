@@ -59,7 +59,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         if (!IsDoorOpen) return;
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
-        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.At(t)));
+        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
     /// <summary>Tips the bricks out of the tractor one by one while it rolls on.</summary>

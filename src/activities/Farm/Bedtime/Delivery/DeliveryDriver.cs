@@ -32,6 +32,6 @@ public sealed class DeliveryDriver : Human
     void Face(Vector3 expression, float faceSeconds, float lookSeconds)
     {
         ExpressionChange(expression, faceSeconds);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, lookSeconds, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, lookSeconds, overrideCurrent: true);
     }
 }

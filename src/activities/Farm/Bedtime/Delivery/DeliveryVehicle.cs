@@ -88,7 +88,7 @@ public class DeliveryVehicle : Component
         for (int i = 0; i < deliveryItems.Count; i++)
         {
             var (item, start, target) = (deliveryItems[i], bucketSpawnPoint.Position, deliveryPoints[i]);
-            var rotation = Angle.Euler(0, Chance.Between(-45, 45f), 0);
+            var rotation = Angle.Euler(0, Chance.Range(-45, 45f), 0);
             item.Object.IsActive = true;
             yield return Over(deliveryDuration / deliveryItems.Count,
                 t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));

@@ -59,11 +59,11 @@ public sealed class DreamSequence : Component
         playing.AddRange(Beat(heartImageL, 1.2f, seconds: 2.4f), Beat(heartImageR, 1.3f, seconds: 3));
         playing.AddRange(dreamBubbleTwinkleImages.Select(Twinkle));
 
-        var start = OnCanvas(sleeper.Transform.Position.Add(y: 2));
+        var start = ToCanvas(sleeper.Transform.Position.Add(y: 2));
         yield return Over(3, t =>
         {
             Bubble.Transform.LocalScale = new(t);
-            Bubble.AnchoredPosition = start * (1 - t) + new Vector2(250 * dreamHorizontalCurve.At(t), 150 * dreamVerticalCurve.At(t));
+            Bubble.AnchoredPosition = start * (1 - t) + new Vector2(250 * dreamHorizontalCurve.Evaluate(t), 150 * dreamVerticalCurve.Evaluate(t));
             dreamBlockerImage.Alpha = .6f * t;
             dreamBubbleGroup.Alpha = t;
         });
@@ -76,7 +76,7 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.RevealStar();
-        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Default.At(t)));
+        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Default.Evaluate(t)));
         yield return Wait.Seconds(1);
         yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
         yield return Wait.Seconds(.2f);
@@ -88,11 +88,11 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Require<UiRect>(), OnCanvas(position));
+        var (flier, target) = (star.Require<UiRect>(), ToCanvas(position));
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
-            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.At(t)));
+            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.Evaluate(t)));
         });
     }
 
@@ -101,7 +101,7 @@ public sealed class DreamSequence : Component
     {
         if (!IsDue(ref nextDreamTapAt)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
-        Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.At(t)));
+        Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
     public void StarTapTrigger()
@@ -121,12 +121,12 @@ public sealed class DreamSequence : Component
     }
 
     Coroutine Beat(Transform heart, float scale, float seconds) =>
-        Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.At(3 * t % 1))));
+        Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.Evaluate(3 * t % 1))));
 
     Coroutine Twinkle(UiImage image)
     {
         const float Seconds = 7.5f;
-        float brightest = Chance.Between(.6f, .9f);
+        float brightest = Chance.Range(.6f, .9f);
         return Over(Seconds, t =>
         {
             float shine = Curves.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
@@ -139,10 +139,10 @@ public sealed class DreamSequence : Component
     {
         for (float time = 0; Bubble.Object.IsActive; time += Time.Delta)
         {
-            Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.At(time / 4 % 1));
+            Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.Evaluate(time / 4 % 1));
             yield return Wait.Frame;
         }
     }
 
-    Vector2 OnCanvas(Vector3 point) => this.Require<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
+    Vector2 ToCanvas(Vector3 point) => this.Require<UiRect>().ToLocal(Camera.For(this).ToScreen(point).AsVector2()) ?? default;
 }

@@ -19,12 +19,12 @@ public sealed class StarRewards : Component
     /// <summary>Number of stars in the sky.</summary>
     public int StarCount { get; private set; }
 
-    public Vector3 NextPlace => nightSkyStarPositions[StarCount].Position;
+    public Vector3 NextStarPosition => nightSkyStarPositions[StarCount].Position;
 
     /// <summary>Adds a star to the sky. After the last one, plays the whole celebration.</summary>
     public IEnumerator<Wait> NightSkyAppearance()
     {
-        nightSkyStarCollectables[StarCount].Appear(NextPlace);
+        nightSkyStarCollectables[StarCount].Appear(NextStarPosition);
         StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;
         if (StarCount > 0) yield break;
 

@@ -30,10 +30,10 @@ public sealed class SecondaryCharacterController : Component
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
     /// <summary>X position just outside the left edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenLeft => Camera.Of(this).LeftEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenLeft => Camera.For(this).LeftEdge(fencePosition.Position, beyond: 1).X;
 
     /// <summary>X position just outside the right edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenRight => Camera.Of(this).RightEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenRight => Camera.For(this).RightEdge(fencePosition.Position, beyond: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -105,7 +105,7 @@ public sealed class SecondaryCharacterController : Component
 
     IEnumerator<Wait> Invite()
     {
-        yield return Wait.Seconds(Chance.Between(7, 10f));
+        yield return Wait.Seconds(Chance.Range(7, 10f));
         yield return Wait.While(() => IsPugActive || ActiveSheep is { IsInField: false } || !Bedtime.IsCurrentScene || InCelebrationSequence
             || activeSheeps.Count >= MaxSheepCount);
         SpawnNewSheep();

@@ -179,7 +179,7 @@ public sealed class SecondarySheep : FieldAnimal
     {
         do
         {
-            yield return Wait.Seconds(Chance.Between(1.5f, 3.5f));
+            yield return Wait.Seconds(Chance.Range(1.5f, 3.5f));
             animator.SetTrigger("Eat");
         }
         while (Chance.Happens(.85f));

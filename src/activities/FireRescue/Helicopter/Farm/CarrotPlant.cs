@@ -43,7 +43,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         watering?.Stop();
         if (!isVisible) return;
         if (farmMissionTarget.IsProgressComplete) animator.SetBool(complete, true);
-        else watering = Run(DrinkNowAndThen());
+        else watering = Run(DrinkRepeatedly());
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -56,7 +56,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     {
         touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnTouch += HelicopterPointerNavigationController.Steer;
-        VisibilityChanger.Relay(carrotRenderer, this);
+        VisibilityChanger.AddTo(carrotRenderer, this);
     }
 
     // The site may have been left while it grew.
@@ -102,7 +102,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     }
 
     // However long the water stays, it takes one step a second.
-    IEnumerator<Wait> DrinkNowAndThen()
+    IEnumerator<Wait> DrinkRepeatedly()
     {
         while (true)
         {

@@ -25,7 +25,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     float Strength => 1 - MissionProgress;
 
-    bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
+    bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 
     public override void HandleTimeout()
     {
@@ -57,7 +57,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
-        VisibilityChanger.Relay(fireRenderer, this);
+        VisibilityChanger.AddTo(fireRenderer, this);
     }
 
     protected override void OnEnabled()
@@ -93,7 +93,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     void Change(string group, string audioEvent, bool isOn)
     {
-        if (Sound.IsPlaying(group) != isOn && (IsHeard || !isOn)) Sound.Fire(audioEvent, Transform);
+        if (Sound.IsPlaying(group) != isOn && (IsAudible || !isOn)) Sound.Fire(audioEvent, Transform);
     }
 
     IEnumerator<Wait> Burn()

@@ -31,7 +31,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     Coroutine? smoking;
     bool puzzleSolved, stopUpdateSmoke;
 
-    bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
+    bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 
     public void AddHotDog(BaseProp hotDog)
     {
@@ -80,7 +80,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
-        VisibilityChanger.Relay(hotDogStandRenderer, this);
+        VisibilityChanger.AddTo(hotDogStandRenderer, this);
     }
 
     protected override void OnEnabled()
@@ -128,7 +128,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     void PlayAudio(string name)
     {
-        if (IsHeard) Sound.Fire(name, Transform);
+        if (IsAudible) Sound.Fire(name, Transform);
     }
 
     IEnumerator<Wait> Smoke()

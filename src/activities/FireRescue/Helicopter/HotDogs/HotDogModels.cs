@@ -3,27 +3,27 @@ namespace Mobbi.FireRescue;
 /// <summary>A stand with a striped front, a grill, and a huge hot dog on its roof.</summary>
 static class HotDogModels
 {
-    public const float Counter = 2.35f;
+    public const float CounterHeight = 2.35f;
 
     /// <summary>The x of the grill on the counter.</summary>
-    public const float Grill = 1.55f;
+    public const float GrillX = 1.55f;
 
     static readonly Colour red = new(0xE8503A);
 
-    public static readonly Model Stand = Model.Of(static mesh =>
+    public static readonly Model Stand = Model.Create(static mesh =>
     {
         // The front has stripes, the counter sticks out.
         for (int i = 0; i < 7; i++)
         {
             mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.5f);
-            using (mesh.At((i - 3) * .72f, .35f, 0)) mesh.Block(new(.74f, 1.85f, 1.9f), .06f);
+            using (mesh.At((i - 3) * .72f, .35f, 0)) mesh.AddBlock(new(.74f, 1.85f, 1.9f), .06f);
         }
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.5f);
-        using (mesh.At(0, Counter - .22f, -.1f)) mesh.Block(new(5.5f, .22f, 2.4f), .09f);
+        using (mesh.At(0, CounterHeight - .22f, -.1f)) mesh.AddBlock(new(5.5f, .22f, 2.4f), .09f);
         mesh.Paint = Palette.Night.Shine(.6f);
-        using (mesh.At(Grill, Counter, 0)) mesh.Block(new(1.7f, .24f, 1.5f), .1f);
+        using (mesh.At(GrillX, CounterHeight, 0)) mesh.AddBlock(new(1.7f, .24f, 1.5f), .1f);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
-        for (int i = 0; i < 5; i++) mesh.Tube(.06f, 6, new(.95f + i * .3f, Counter + .27f, -.65f), new(.95f + i * .3f, Counter + .27f, .65f));
+        for (int i = 0; i < 5; i++) mesh.AddTube(.06f, 6, new(.95f + i * .3f, CounterHeight + .27f, -.65f), new(.95f + i * .3f, CounterHeight + .27f, .65f));
         foreach (float x in stackalloc[] { -1.9f, 1.9f })
             using (mesh.At(x, .48f, -1))
             using (mesh.At(Vector3.Zero, pitch: 90))
@@ -36,7 +36,7 @@ static class HotDogModels
     });
 
     /// <summary>Ketchup or mustard.</summary>
-    public static Model Jug(Colour colour) => Model.Of(mesh =>
+    public static Model Jug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.Shine(.9f);
         mesh.Revolve(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));

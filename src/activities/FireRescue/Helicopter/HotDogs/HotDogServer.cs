@@ -34,7 +34,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     public bool PickUp() => TrySetState(new PickingUpState(new IdleState()));
 
-    protected override void FretAtFirstSight() => After(Chance.Between(0, .65f), () => Fret());
+    protected override void FretAtFirstSight() => After(Chance.Range(0, .65f), () => Fret());
 
     protected override void OnStarted()
     {

@@ -27,8 +27,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         {
             var half = (pond.Max - pond.Min) / 2;
             var point = (pond.Min + half) with { Y = waterPondCollider.Transform.Position.Y };
-            point += new Vector3(Chance.Between(-.8f, .8f) * half.X, 0, Chance.Between(-.65f, .65f) * half.Z);
-            After(Chance.Between(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
+            point += new Vector3(Chance.Range(-.8f, .8f) * half.X, 0, Chance.Range(-.65f, .65f) * half.Z);
+            After(Chance.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(3, 6));
+            yield return Wait.Seconds(Chance.Range(3, 6));
             yield return Over(RippleSeconds, progress => ShowRipple(MathF.Sin(MathF.PI * progress)));
         }
     }

@@ -10,9 +10,9 @@ static class PoolModels
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
     /// <summary>Cuts the meadow open.</summary>
-    public static readonly Model Mouth = BackdropParts.Draw(static mesh => Sheet(mesh, 0, .012f, Palette.Milk));
+    public static readonly Model Mouth = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, .012f, Palette.Milk));
 
-    public static readonly Model Surface = BackdropParts.Draw(static mesh => Sheet(mesh, 0, 0, Paint.Tinted));
+    public static readonly Model Surface = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, 0, Paint.Tinted));
 
     public static readonly Model Basin = BackdropParts.Draw(static mesh =>
     {
@@ -29,7 +29,7 @@ static class PoolModels
             new(Right, -.17f, Before));
     });
 
-    public static readonly Model Rim = Model.Of(static mesh =>
+    public static readonly Model Rim = Model.Create(static mesh =>
     {
         mesh.Paint = rim.Shine(.5f);
         using var _ = mesh.At(new Vector3(0, .03f, 0), pitch: 90);
@@ -42,30 +42,30 @@ static class PoolModels
         using var _ = mesh.At(new Vector3(0, .015f, 0), pitch: 90);
         Vector2[] shore = [.. Angle.Directions(18).Select(static (direction, i) =>
             direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
-        mesh.Extrude(Outline.Curve(shore), .02f, .008f);
+        mesh.Extrude(Outline.SmoothClosed(shore), .02f, .008f);
         mesh.Paint = new Colour(0x9ED8F2).Shine(1);
-        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(Outline.Curve([.. shore.Select(static point => point * .72f)]), .02f, .008f);
+        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]), .02f, .008f);
     });
 
-    public static readonly Model Reeds = Model.Of(static mesh =>
+    public static readonly Model Reeds = Model.Create(static mesh =>
     {
         for (int i = -3; i <= 3; i++)
         {
             float height = 3.4f - .35f * Math.Abs(i), x = .2f * i;
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
-            mesh.Tube(6, t => .1f - .05f * t, new(x, -.1f, 0), new(x * 1.4f, height / 2, .08f * i), new(x * 2.4f, height, 0));
+            mesh.AddTube(6, t => .1f - .05f * t, new(x, -.1f, 0), new(x * 1.4f, height / 2, .08f * i), new(x * 2.4f, height, 0));
             mesh.Paint = Palette.Cocoa.Shine(.3f);
-            if (i % 2 == 0) mesh.Ball(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), 5);
+            if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), 5);
         }
     });
 
     static void Face(MeshBuilder mesh, Paint paint, Vector3 normal, params ReadOnlySpan<Vector3> corners)
     {
         mesh.Paint = paint.Shine(.4f);
-        mesh.Quad(mesh.Add(corners[0], normal), mesh.Add(corners[1], normal), mesh.Add(corners[2], normal), mesh.Add(corners[3], normal));
+        mesh.AddQuad(mesh.Add(corners[0], normal), mesh.Add(corners[1], normal), mesh.Add(corners[2], normal), mesh.Add(corners[3], normal));
     }
 
-    static void Sheet(MeshBuilder mesh, float grown, float top, Paint paint)
+    static void AddSheet(MeshBuilder mesh, float grown, float top, Paint paint)
     {
         mesh.Paint = paint;
         using var _ = mesh.At(new Vector3(0, top - .01f, 0), pitch: 90);

@@ -17,7 +17,7 @@ public sealed class PoolPartyPuddle : Component
     {
         // A finger that rests there steers, and gets its splash all the same.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
-            HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, Chance.Between(.75f, 1));
+            HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, Chance.Range(.75f, 1));
         HelicopterPointerNavigationController.Steer(pointer, value, type);
     }
 }

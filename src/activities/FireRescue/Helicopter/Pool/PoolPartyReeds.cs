@@ -12,14 +12,14 @@ public sealed class PoolPartyReeds : BaseProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        wind = Run(Wind());
+        wind = Run(SwayInWind());
     }
 
     // They have stood still while their site was away.
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (wind is { IsRunning: false }) wind = Run(Wind());
+        if (wind is { IsRunning: false }) wind = Run(SwayInWind());
     }
 
     protected override void HandleTap()
@@ -30,11 +30,11 @@ public sealed class PoolPartyReeds : BaseProp
         wobble = Run(Wobble(Chance.Happens(.5f) ? Tilt : -Tilt));
     }
 
-    IEnumerator<Wait> Wind()
+    IEnumerator<Wait> SwayInWind()
     {
         while (true)
         {
-            float seconds = Chance.Between(3, 6f), progress = Chance.Value, strength = progress < .5f ? 6 : 12 * progress;
+            float seconds = Chance.Range(3, 6f), progress = Chance.Value, strength = progress < .5f ? 6 : 12 * progress;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
             yield return Over(seconds,
                 progress => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(progress))));
@@ -48,6 +48,6 @@ public sealed class PoolPartyReeds : BaseProp
         from = Transform.Rotation;
         yield return Over(.4f, progress => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, progress));
         Transform.Rotation = Quaternion.Identity;
-        wind = Run(Wind());
+        wind = Run(SwayInWind());
     }
 }

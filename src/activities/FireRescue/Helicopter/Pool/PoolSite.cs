@@ -35,15 +35,15 @@ sealed class PoolSite : Site
 
         var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
         level.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
-        var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
+        var floor = AddFloorBounds(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
             Guest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
             Guest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
             Guest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
         ];
-        Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
-        Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
+        AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
+        AddScenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
         foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
@@ -54,7 +54,7 @@ sealed class PoolSite : Site
                 figure.helicopterPoolParty = target;
                 figure.waterLevel = level.Transform;
             });
-            guest.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+            guest.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
             guest.shadow = Mark("Shadow", position).Add<PoolPartyShadow>();
             var blot = guest.shadow.Add<SpriteRenderer>();
             blot.Texture = ParticleArt.Glow;

@@ -130,10 +130,10 @@ class BathroomCharacter : Human
     {
         ExpressionChange(HumanExpression.Surprised, 3.5f);
         SetTemporaryObjectOfInterest(focalPoint, 2, true);
-        Utter(voice.questionClips);
+        PlayVoice(voice.questionClips);
     }
 
-    public void Urgent() => Utter(voice.urgentClips);
+    public void Urgent() => PlayVoice(voice.urgentClips);
 
     public void WashHands()
     {
@@ -152,34 +152,34 @@ class BathroomCharacter : Human
     public void HaveToPee()
     {
         room.CancelTimeOut();
-        Perform(Fidgeting(), DoneInteractionWithoutCamera);
+        Perform(Fidget(), DoneInteractionWithoutCamera);
     }
 
     public void Greet(Transform point)
     {
         WaveAt(point);
-        Utter(voice.greetingClips);
-        BusyFor(3);
+        PlayVoice(voice.greetingClips);
+        KeepBusy(3);
     }
 
-    public void Sing(Transform focalPoint) => Tell(voice.singClips, focalPoint);
+    public void Sing(Transform focalPoint) => SpeakTo(voice.singClips, focalPoint);
 
-    public void Chat() => Tell(voice.bathChatClips, BathtubOccupantFocalPoint, DoneInteractionWithoutCamera);
+    public void Chat() => SpeakTo(voice.bathChatClips, BathtubOccupantFocalPoint, DoneInteractionWithoutCamera);
 
     public void Fart()
     {
         ExpressionChange(HumanExpression.Surprised, 2);
-        Utter(voice.fartClips);
+        PlayVoice(voice.fartClips);
         SetTemporaryObjectOfInterest(CameraFocalPoint, 2, true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
-        BusyFor(2, () =>
+        KeepBusy(2, () =>
         {
             DoneInteraction();
             FartReaction();
         });
     }
 
-    public void DryOff() => Perform(ShakingDry());
+    public void DryOff() => Perform(ShakeDry());
 
     public override void Drop()
     {
@@ -236,10 +236,10 @@ class BathroomCharacter : Human
     {
         float seconds = Say(voice.laughClips);
         ExpressionChange(HumanExpression.Pleased, seconds);
-        BusyFor(seconds, DoneInteraction);
+        KeepBusy(seconds, DoneInteraction);
     }
 
-    protected void BusyFor(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
+    protected void KeepBusy(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
@@ -301,31 +301,31 @@ class BathroomCharacter : Human
     }
 
     /// <summary>For sounds that time nothing: asking for the length of one that is not made yet would hold up the picture.</summary>
-    void Utter(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
+    void PlayVoice(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
 
-    void Tell(SoundClip[] clips, Transform listener, Action? onComplete = null)
+    void SpeakTo(SoundClip[] clips, Transform listener, Action? onComplete = null)
     {
         float seconds = Say(clips);
         ExpressionChange(HumanExpression.Singing, seconds);
         SetTemporaryObjectOfInterest(listener, seconds, true);
-        BusyFor(seconds, onComplete);
+        KeepBusy(seconds, onComplete);
     }
 
     void Perform(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
-        Utter(clips);
-        BusyFor(seconds, onComplete);
+        PlayVoice(clips);
+        KeepBusy(seconds, onComplete);
     }
 
-    void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, Performing(steps, onComplete));
+    void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
     {
         yield return Wait.Seconds(seconds);
     }
 
-    IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? onComplete)
+    IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps, Action? onComplete)
     {
         isPerformingInteraction = true;
         yield return Wait.For(steps);
@@ -342,17 +342,17 @@ class BathroomCharacter : Human
         TurnToCamera();
     }
 
-    IEnumerator<Wait> Fidgeting()
+    IEnumerator<Wait> Fidget()
     {
         ExpressionChange(HumanExpression.Surprised, 3);
         base.TurnToCamera();
         this.Trigger("NeedToPee", 3);
         yield return Wait.Seconds(.9f);
-        Utter(voice.needToPeeClips);
+        PlayVoice(voice.needToPeeClips);
         yield return Wait.Seconds(2.1f);
     }
 
-    IEnumerator<Wait> ShakingDry()
+    IEnumerator<Wait> ShakeDry()
     {
         State = Drying;
         base.TurnToCamera();
@@ -374,7 +374,7 @@ class BathroomCharacter : Human
         room.EngagePrivacyCamera(true);
         try
         {
-            foreach (float seconds in ToiletSounds()) yield return Wait.Seconds(seconds);
+            foreach (float seconds in PlayToiletSounds()) yield return Wait.Seconds(seconds);
         }
         finally
         {
@@ -389,31 +389,31 @@ class BathroomCharacter : Human
     }
 
     /// <summary>Plays one of three sequences, and tells how long to wait after each sound.</summary>
-    IEnumerable<float> ToiletSounds()
+    IEnumerable<float> PlayToiletSounds()
     {
-        switch (Chance.Between(0, 3))
+        switch (Chance.Range(0, 3))
         {
             case 0:
-                room.signs.Whistle();
+                room.toiletEffects.Whistle();
                 yield return Say(voice.whistleClips);
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return Say(voice.toiletPlopClips);
                 break;
             case 1:
                 float effort = Say(voice.toiletEffortClips);
                 yield return effort / 2;
-                Utter(voice.fartClips);
-                room.signs.Stink();
+                PlayVoice(voice.fartClips);
+                room.toiletEffects.Stink();
                 yield return effort / 2;
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return Say(voice.toiletPlopClips);
                 break;
             default:
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return Say(voice.peeClips[..1]);
                 room.PlayAudioLoop(voice.peeClips[1]);
                 yield return voice.peeClips[1].Duration();
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return voice.peeClips[1].Duration();
                 room.StopAudioLoop();
                 yield return Say(voice.peeClips[2..]);

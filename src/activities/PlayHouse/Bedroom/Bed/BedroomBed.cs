@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>The bed. A tap calls whoever stands near into it, and its mattress dips under a bouncing kid.</summary>
 sealed class BedroomBed : Component, IPointerClick
 {
-    const float Dip = .05f;
+    const float DipDepth = .05f;
 
     public BedroomController room = null!;
     public Blanket blanket = null!;
@@ -23,7 +23,7 @@ sealed class BedroomBed : Component, IPointerClick
     }
 
     public void Bounce() => Over(ref bouncing, .2f,
-        progress => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * progress - 1))));
+        progress => meshTransform.LocalPosition = bedPosition.Add(y: -DipDepth * (1 - MathF.Abs(2 * progress - 1))));
 
     public void StopBouncing()
     {

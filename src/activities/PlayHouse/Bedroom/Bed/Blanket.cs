@@ -9,7 +9,7 @@ sealed class Blanket : Component
     public Transform cloth = null!, hem = null!;
 
     /// <summary>How far it reaches when it is pulled up, and when it is pushed down.</summary>
-    public float longest = 2, shortest = 1.1f;
+    public float maxLength = 2, minLength = 1.1f;
 
     public KeyCurve signalCurve = HouseCurves.Hops;
     public BedSnapPeg bearAndPugPeg = null!;
@@ -56,11 +56,11 @@ sealed class Blanket : Component
         yield return Over(.25f, progress => Show(float.Lerp(start, finalValue, progress)));
     }
 
-    Coroutine SignalRoutine() => Over(1.5f, progress => Lift(restY + .1f * signalCurve.At(progress)));
+    Coroutine SignalRoutine() => Over(1.5f, progress => Lift(restY + .1f * signalCurve.Evaluate(progress)));
 
     void Show(float fold)
     {
-        float length = float.Lerp(longest, shortest, FoldAmount = fold);
+        float length = float.Lerp(maxLength, minLength, FoldAmount = fold);
         cloth.LocalScale = new(1, 1, length);
         hem.LocalPosition = new(0, 0, -length);
     }

@@ -8,7 +8,7 @@ class BasePug : Animal
     public BasePug()
     {
         walkMaxSpeed = 10;
-        turnStyle = new(MindsFrom: 45, Delay: .1f, Hops: false);
+        turnStyle = new(MinAngle: 45, Delay: .1f, Hops: false);
     }
 
     public void PlayAudio(PugAudio type) => PlayOnce(type switch

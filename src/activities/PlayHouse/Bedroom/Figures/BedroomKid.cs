@@ -18,7 +18,7 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomBed bed = null!;
 
     /// <summary>Her height above the bed over all her bounces.</summary>
-    public KeyCurve bedBounce = HouseCurves.Hopping((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
+    public KeyCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
     BaseSnapPeg? takenFrom;
@@ -55,12 +55,12 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GreetUser()
     {
-        if (Begins(BedroomKidAudio.Greeting)) WaveAt(Camera.Of(this).Transform);
+        if (TrySay(BedroomKidAudio.Greeting)) WaveAt(Camera.For(this).Transform);
     }
 
     public void Laugh()
     {
-        if (!Begins(BedroomKidAudio.Laugh)) return;
+        if (!TrySay(BedroomKidAudio.Laugh)) return;
         ReleaseExpression();
         this.StartNow("Tickle");
     }
@@ -132,7 +132,7 @@ sealed class BedroomKid : BedroomCharacter
         if (snapPegs.Find(IsLedTo) is { } place) HopOnto(place);
 
         // Into her bed, or into the toy house.
-        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && MaySitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
+        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
@@ -146,7 +146,7 @@ sealed class BedroomKid : BedroomCharacter
     }
 
     /// <summary>Says a line and is busy for three seconds, unless she is busy already.</summary>
-    bool Begins(BedroomKidAudio line)
+    bool TrySay(BedroomKidAudio line)
     {
         if (isPerformingInteraction) return false;
         room.CancelTimeOut();
@@ -155,7 +155,7 @@ sealed class BedroomKid : BedroomCharacter
         return true;
     }
 
-    bool CheckOverBed() => MaySitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
+    bool CheckOverBed() => CanSitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
 
     void SetBouncing(bool bounces)
     {
@@ -193,7 +193,7 @@ sealed class BedroomKid : BedroomCharacter
         bed.blanket.PullUpHalfWay();
         SetState(Sleeping);
         room.audio.StartSnoring();
-        yield return Wait.Seconds(Chance.Between(5, 20f));
+        yield return Wait.Seconds(Chance.Range(5, 20f));
         dreamSequence.Dream();
     }
 
@@ -226,9 +226,9 @@ sealed class BedroomKid : BedroomCharacter
             bool isGoingUp = true;
             for (float time = 0, slowFor = 0; time < Length; slowFor -= Time.Delta, time += slowFor > 0 ? Time.Delta / 2 : Time.Delta)
             {
-                float progress = time / Length, amount = bedBounce.At(progress) * Multiplier;
+                float progress = time / Length, amount = bedBounce.Evaluate(progress) * Multiplier;
                 Transform.Position = down.Add(y: amount);
-                if (isGoingUp && progress <= .75f && amount > bedBounce.At(progress + .1f) * Multiplier)
+                if (isGoingUp && progress <= .75f && amount > bedBounce.Evaluate(progress + .1f) * Multiplier)
                 {
                     this.Trigger(progress < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
                     if (progress < .3f) PlayAudio(BedroomKidAudio.Excited);

@@ -22,7 +22,7 @@ sealed class BedroomClock : Component, IPointerClick
         look.Properties.Set(Surface.BlendColour, Tint.White);
         flashing = Over(.979f, progress =>
         {
-            float amount = flashCurve.At(progress);
+            float amount = flashCurve.Evaluate(progress);
             look.Properties.Set(Surface.BlendAmount, .3f * MathF.Abs(amount));
             Transform.LocalAngles = rest.Add(z: 30 * amount);
         });

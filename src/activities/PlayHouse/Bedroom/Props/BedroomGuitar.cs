@@ -32,12 +32,12 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
         base.HandleDragEnd();
     }
 
-    protected override void HandleBackHome() => Strum();
+    protected override void HandleReturned() => Strum();
 
     protected override IEnumerator<Wait> BounceRoutine()
     {
         Strum();
-        return GuitarWobble.From(home.Position, Transform);
+        return GuitarWobble.PlayFrom(home.Position, Transform);
     }
 
     void Strum() => room.PlayOneShot(Chance.Pick(tapClips));

@@ -7,7 +7,7 @@ namespace Mobbi.PlayHouse;
 /// <typeparam name="THolder">Who can hold it.</typeparam>
 abstract class BedroomProp<THolder> : Component where THolder : class
 {
-    const float FlightSeconds = .25f, FlightBow = 1.25f;
+    const float FlightSeconds = .25f, ArcHeight = 1.25f;
 
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
@@ -24,7 +24,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     bool isBeingTakenAway;
 
     /// <summary>It is flying to somebody.</summary>
-    public bool IsOnItsWay { get; private set; }
+    public bool IsFlying { get; private set; }
 
     public bool IsAtHome => !IsHeld && !draggable.IsDragging && flight is not { IsRunning: true };
 
@@ -40,7 +40,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public void SnapBack()
     {
-        if (!IsHeld) Fly(home, HandleBackHome);
+        if (!IsHeld) Fly(home, HandleReturned);
     }
 
     /// <summary>Hops on the spot, to be noticed.</summary>
@@ -62,22 +62,22 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected virtual void HandleDragEnd() => SnapBack();
 
-    protected virtual void HandleBackHome() { }
+    protected virtual void HandleReturned() { }
 
     protected abstract IEnumerator<Wait> BounceRoutine();
 
     /// <summary>False if nobody can take it.</summary>
     protected bool FlyToNearest()
     {
-        if (Nearest(within: float.MaxValue) is not { } taker) return false;
+        if (FindNearestHolder(within: float.MaxValue) is not { } taker) return false;
         Fly(HandsOf(taker), () =>
         {
-            IsOnItsWay = false;
+            IsFlying = false;
             // He may have been picked up meanwhile.
             if (CanBeHeldBy(taker)) GiveTo(taker);
             else room.After(Time.Step, SnapBack);
         });
-        return IsOnItsWay = true;
+        return IsFlying = true;
     }
 
     protected override void OnCreated()
@@ -93,7 +93,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
         draggable.OnDragEnd += pointer =>
         {
-            if (!IsHeld && !pointer.IsDown && FindTakerBelow(pointer) is { } taker) GiveTo(taker);
+            if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } taker) GiveTo(taker);
             HandleDragEnd();
         };
     }
@@ -102,25 +102,25 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.Hold(position, floorLevel), rotation);
-        isBeingTakenAway &= Nearest(draggable.SnappingDistance, mustBeAble: false) is not null;
-        if (isBeingTakenAway || Nearest(draggable.SnappingDistance) is not { } taker) return;
+        isBeingTakenAway &= FindNearestHolder(draggable.SnappingDistance, mustBeAble: false) is not null;
+        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } taker) return;
         GiveTo(taker);
         draggable.CancelDrag();
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    THolder? FindTakerBelow(PointerEvent pointer)
+    THolder? FindHolderBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;
         var takers = Holders.Where(one => CanBeHeldBy(one) && HandsOf(one) != takenFrom).ToList();
-        var hands = new ScreenBounds(Object, Camera.Of(this), pointer).FindDropTarget(takers.ConvertAll(HandsOf));
+        var hands = new ScreenBounds(Object, Camera.For(this), pointer).FindDropTarget(takers.ConvertAll(HandsOf));
         return takers.Find(one => HandsOf(one) == hands);
     }
 
     /// <param name="within">The square of a distance in pixels.</param>
-    THolder? Nearest(float within, bool mustBeAble = true)
+    THolder? FindNearestHolder(float within, bool mustBeAble = true)
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         THolder? nearest = null;
         foreach (var holder in Holders)
         {
@@ -134,12 +134,12 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         flight?.Stop();
         hop?.Stop();
-        IsOnItsWay = false;
+        IsFlying = false;
     }
 
     void Fly(Transform to, Action onComplete)
     {
         StopMoving();
-        flight = Run(Flights.To(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, onComplete));
+        flight = Run(TransformFlights.FlyTo(Transform, to, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
     }
 }

@@ -3,14 +3,14 @@ namespace Mobbi.PlayHouse;
 /// <summary>The story book, which only the parent reads.</summary>
 sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 {
-    public SceneObject shutLook = null!, openLook = null!;
+    public SceneObject closedModel = null!, openModel = null!;
 
     public bool IsOpen
     {
         set
         {
-            openLook.IsActive = value;
-            shutLook.IsActive = !value;
+            openModel.IsActive = value;
+            closedModel.IsActive = !value;
         }
     }
 
@@ -33,6 +33,6 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override IEnumerator<Wait> BounceRoutine()
     {
-        yield return Over(.5f, progress => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(progress)));
+        yield return Over(.5f, progress => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.Evaluate(progress)));
     }
 }

@@ -12,7 +12,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public SoundClip[] dropClips = [], growlClips = [];
 
     /// <summary>Its height over the dance. A hop is heard at every second key.</summary>
-    public KeyCurve bounceCurve = HouseCurves.Hopping((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
+    public KeyCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
 
@@ -110,7 +110,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
                     room.PlayOneShot(bounceClip);
                     key += 2;
                 }
-                Transform.Position = rest.Add(y: 1.75f * bounceCurve.At(progress));
+                Transform.Position = rest.Add(y: 1.75f * bounceCurve.Evaluate(progress));
             });
         }
         finally

@@ -4,10 +4,10 @@ namespace Mobbi.PlayHouse;
 sealed class MiniPlayhouseDoor : Component
 {
     /// <summary>Degrees when it is wide open, and from which it counts as open.</summary>
-    const float MaxYRotation = 115, OpenFrom = 35;
+    const float MaxYRotation = 115, OpenThreshold = 35;
 
     /// <summary>Times as fast as a rocking horse, it goes along with a finger that has its knob.</summary>
-    const float Lightness = 2;
+    const float DragSensitivity = 2;
 
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
@@ -54,7 +54,7 @@ sealed class MiniPlayhouseDoor : Component
             draggable.CancelDrag();
             return;
         }
-        turning!.Follow(Lightness * (xBegin - pointer.Position.X));
+        turning!.Follow(DragSensitivity * (xBegin - pointer.Position.X));
         xBegin = pointer.Position.X;
         UpdateRotation(turning.Angle);
     }
@@ -62,7 +62,7 @@ sealed class MiniPlayhouseDoor : Component
     void HandleDragEnd(PointerEvent pointer)
     {
         if (IsSwinging) return;
-        if (ScreenBounds.IsDrag(pointer)) SetOpen(yRotation > OpenFrom);
+        if (ScreenBounds.IsDrag(pointer)) SetOpen(yRotation > OpenThreshold);
         else HandleTap(pointer);
     }
 

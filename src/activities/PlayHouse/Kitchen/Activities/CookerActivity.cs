@@ -22,7 +22,7 @@ sealed class CookerActivity : KitchenActivity
 
     public override void OnTap()
     {
-        CallSomebody(mayChildrenFetch: false);
+        CallNearest(mayChildrenFetch: false);
         aSource.PlayOneShot(addFoodClip);
         steam.Burst();
     }
@@ -68,7 +68,7 @@ sealed class CookerActivity : KitchenActivity
         if (!loopSource.IsPlaying) loopSource.Play();
         while (true)
         {
-            float amount = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
+            float amount = Chance.Range(.2f, 1), rise = Chance.Range(.05f, .1f), fall = Chance.Range(.1f, .2f);
             var (top, tilt) = (Vector3.UnitY * (amount * bobMaxHeight), Angle.Euler(Chance.OnSphere() * amount * bobMaxAngle));
             yield return Over(rise, progress => Bob(top, tilt, Easing.Quadratic.Out(progress)));
             yield return Over(fall, progress => Bob(top, tilt, 1 - Easing.Quadratic.InOut(progress)));

@@ -34,5 +34,5 @@ sealed class DinnerTableActivity : KitchenActivity
     }
 
     public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter sitter) =>
-        SitPegs.Where(sitter.MaySitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
+        SitPegs.Where(sitter.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
 }

@@ -42,7 +42,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => OnTap();
 
-    public virtual void OnTap() => CallSomebody(mayChildrenFetch: true);
+    public virtual void OnTap() => CallNearest(mayChildrenFetch: true);
 
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
@@ -88,7 +88,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
     /// <summary>The nearest one who can bring food, or fetch what is here.</summary>
-    protected void CallSomebody(bool mayChildrenFetch) => (Food is null
+    protected void CallNearest(bool mayChildrenFetch) => (Food is null
         ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
         : room.GetClosestCharacterWithFreeHands(floorMark.Position, mayChildrenFetch))?.GoToActivity(this);
 

@@ -9,15 +9,15 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     const float WorkSeconds = 3, BiteSeconds = 2.5f;
 
     /// <summary>Units from a goal, and units a second by which he then makes do with less.</summary>
-    const float CrowdedWithin = 1.5f, GivingUpSpeed = .25f;
+    const float CrowdedDistance = 1.5f, GivingUpSpeed = .25f;
 
     /// <summary>Whoever is so near to the place before an appliance keeps others from it.</summary>
-    const float AtWork = .36f;
+    const float WorkDistance = .36f;
 
-    static readonly HopStyle ontoChair = new(.3f, .4f, "JumpToSit");
+    static readonly HopStyle chairHop = new(.3f, .4f, "JumpToSit");
 
     /// <summary>Without a hop.</summary>
-    static readonly TurnStyle watching = new(MindsFrom: 15, Delay: 0, Hops: false);
+    static readonly TurnStyle watchTurn = new(MinAngle: 15, Delay: 0, Hops: false);
 
     public KitchenController room = null!;
     public KitchenVoice voice = null!;
@@ -146,13 +146,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
         SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
         // To where the child sees his face and what he looks at.
-        if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watching);
+        if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watchTurn);
     }
 
     public void Prompt()
     {
         if (!IsVisible) return;
-        if (!IsSittingBehindTable) WaveAt(Camera.Of(this).Transform);
+        if (!IsSittingBehindTable) WaveAt(Camera.For(this).Transform);
         else
         {
             LookHappy();
@@ -162,7 +162,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
 
-    public void SetNavAgentPriority(int priority) => Legs.Priority = priority;
+    public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -178,10 +178,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.IsEnabled = !isInAir && Seat is null;
+        RequiredWalker.IsEnabled = !isInAir && Seat is null;
         // Somebody may stand where he is sent. The longer he is nearly there, the less exactly he has to arrive.
-        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, Legs.Destination) < CrowdedWithin;
-        Legs.StoppingDistance = isNear ? Legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
+        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
+        RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
 
     protected virtual bool MayFetchFrom(KitchenActivity activity) => true;
@@ -196,7 +196,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             + (activity.IsProcessingFood ? 0 : 100));
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
-        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < AtWork);
+        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < WorkDistance);
 
     /// <summary>There is something in the fridge again, and its door tells.</summary>
     void AskForMore()
@@ -243,7 +243,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     }
 
     /// <summary>Turns on the spot with walking legs.</summary>
-    IEnumerator<Wait> Swivel(Quaternion to, float degreesASecond, Func<float, float> ease)
+    IEnumerator<Wait> TurnOnSpot(Quaternion to, float degreesASecond, Func<float, float> ease)
     {
         var from = Transform.Rotation;
         try
@@ -272,7 +272,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             task.Reservations.Acquire(watch, watch.Stop);
         }
         yield return GoTo(task, mark.Position);
-        yield return Wait.For(Swivel(mark.Rotation, 180, Easing.Linear));
+        yield return Wait.For(TurnOnSpot(mark.Rotation, 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
         // With nothing more to do there he makes room, and shows his face again.
         if (!task.IsRunning) yield break;
@@ -323,7 +323,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             }
         }
         FinishWork(sink);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
     }
 
     bool HandOver(KitchenActivity activity)
@@ -369,7 +369,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (Seat != chair)
         {
             yield return task.GoTo(chair.FloorMark.Position);
-            yield return task.HopOnto(chair, ontoChair);
+            yield return task.HopOnto(chair, chairHop);
         }
         room.CharacterSatBehindTable(this);
     }
@@ -382,8 +382,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
     {
-        var toViewer = Angle.LookRotation((Camera.Of(this).Transform.Position - Transform.Position) with { Y = 0 });
-        yield return Wait.For(Swivel(toViewer, 270, Easing.Quadratic.In));
+        var toViewer = Angle.LookRotation((Camera.For(this).Transform.Position - Transform.Position) with { Y = 0 });
+        yield return Wait.For(TurnOnSpot(toViewer, 270, Easing.Quadratic.In));
         yield return GoTo(task, Transform.Position.Add(z: -1));
         TurnToCamera();
     }
@@ -399,6 +399,6 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         TurnToCamera();
         yield return Wait.Seconds(.5f);
         yield return Wait.Until(IsIdle);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 }

@@ -72,8 +72,8 @@ sealed class KitchenDog : Animal
         if (!CanFollowInside) return;
         base.ToIdle();
         behaviour?.Stop();
-        Legs.Forget();
-        var eye = Camera.Of(this).Transform;
+        RequiredWalker.Reset();
+        var eye = Camera.For(this).Transform;
         TurnTo(eye);
         SetTemporaryObjectOfInterest(eye, 3, true);
         lastMoanTime = double.NegativeInfinity;
@@ -112,10 +112,10 @@ sealed class KitchenDog : Animal
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.IsEnabled = !isInAir && !isJumping;
+        RequiredWalker.IsEnabled = !isInAir && !isJumping;
         if (isDragged) return;
-        CurrentWalkSpeed = Legs.Velocity.Length();
-        if (CurrentWalkSpeed > BriskWalk) ResetNeckRotations();
+        CurrentWalkSpeed = RequiredWalker.Velocity.Length();
+        if (CurrentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         // However it has come in: it also follows food through the open door.
         if (!IsOutside && !isJumping) AllowTaps(true);
     }
@@ -158,17 +158,17 @@ sealed class KitchenDog : Animal
 
     void WalkOn(Vector3 position, float stoppingDistance = .1f)
     {
-        Legs.StoppingDistance = stoppingDistance;
-        Legs.Destination = position;
+        RequiredWalker.StoppingDistance = stoppingDistance;
+        RequiredWalker.Destination = position;
     }
 
     /// <summary>Sends it off, and tells when it is there. It sets out again when it has landed.</summary>
     IEnumerator<Wait> Walk(Vector3 position)
     {
-        while (!Legs.IsEnabled) yield return Wait.Frame;
+        while (!RequiredWalker.IsEnabled) yield return Wait.Frame;
         WalkOn(position);
         do yield return Wait.Frame;
-        while (!Legs.HasArrived);
+        while (!RequiredWalker.HasArrived);
     }
 
     Coroutine TurnTo(Transform target)
@@ -188,7 +188,7 @@ sealed class KitchenDog : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             SwishTail();
         }
     }
@@ -211,13 +211,13 @@ sealed class KitchenDog : Animal
     {
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
-        for (int lastRoll = Chance.Between(0, 4); ;)
+        for (int lastRoll = Chance.Range(0, 4); ;)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
-            lastRoll = (lastRoll + Chance.Between(1, 4)) % 4;
+            lastRoll = (lastRoll + Chance.Range(1, 4)) % 4;
             if (lastRoll == 0) BarkAloud();
             else Moan();
-            yield return Wait.Seconds(lastRoll == 0 ? Chance.Between(1, 2f) : Chance.Between(5, 10f));
+            yield return Wait.Seconds(lastRoll == 0 ? Chance.Range(1, 2f) : Chance.Range(5, 10f));
         }
     }
 
@@ -229,7 +229,7 @@ sealed class KitchenDog : Animal
         AllowTaps(false);
         this.StartNow("Jump");
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
         isJumping = true;
         try
         {
@@ -291,8 +291,8 @@ sealed class KitchenDog : Animal
     {
         position = WalkArea.Of(Object.Scene)?.Nearest(position) ?? position;
         bool isThere = Vector3.Distance(Transform.Position, position) <= nearEnough;
-        if (isThere) Legs.Forget();
-        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, position) > .1f))
+        if (isThere) RequiredWalker.Reset();
+        else if (RequiredWalker.IsEnabled && (!RequiredWalker.HasPath && !RequiredWalker.IsPathPending || Vector3.Distance(RequiredWalker.Destination, position) > .1f))
             WalkOn(position, 0);
         return isThere;
     }
@@ -306,7 +306,7 @@ sealed class KitchenDog : Animal
             yield return Wait.Frame;
             Say(gruntClips);
             var (position, bounds) = (food.Transform.Position, food.GetRendererBounds());
-            float side = Camera.Of(this).Transform.Position.X >= position.X ? 1 : -1;
+            float side = Camera.For(this).Transform.Position.X >= position.X ? 1 : -1;
             yield return Wait.For(Walk(position.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));
             animator.SetTrigger("Eat");

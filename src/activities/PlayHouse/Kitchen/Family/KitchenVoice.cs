@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>All that is heard of somebody in the kitchen. One of each list is picked by chance.</summary>
 sealed class KitchenVoice(Appearance appearance)
 {
-    public readonly SoundClip[] yumYumClips = Said(appearance, "yum"), munchingClips = Takes("munch"), singAlongClips = Said(appearance, "sing"),
-        determinedClips = Said(appearance, "triumph"), happyClips = Said(appearance, "cheer"), happyFoodClips = Said(appearance, "wow"),
+    public readonly SoundClip[] yumYumClips = VoiceClips(appearance, "yum"), munchingClips = Takes("munch"), singAlongClips = VoiceClips(appearance, "sing"),
+        determinedClips = VoiceClips(appearance, "triumph"), happyClips = VoiceClips(appearance, "cheer"), happyFoodClips = VoiceClips(appearance, "wow"),
         burpClips = Takes("burp");
 }

@@ -4,13 +4,13 @@ namespace Mobbi.PlayHouse;
 sealed class FoodItem : DraggableFood, IPointerClick
 {
     /// <summary>How much of its colour the frost covers at most.</summary>
-    const float FrostCover = .35f;
+    const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
     public ModelRenderer look = null!;
 
     /// <summary>What it looks like whole, and after each bite but the last.</summary>
-    public Model[] bitten = [];
+    public Model[] biteModels = [];
 
     /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.</summary>
     public Transform refCookInPotParent = null!, refSinkParent = null!, refCupboardParent = null!, refOvenParent = null!,
@@ -80,7 +80,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         FreezeTo(0, 2);
     }
 
-    public void Bite() => look.Model = bitten[Math.Clamp(bitten.Length - --Servings, 0, bitten.Length - 1)];
+    public void Bite() => look.Model = biteModels[Math.Clamp(biteModels.Length - --Servings, 0, biteModels.Length - 1)];
 
     /// <summary>It is gone, and whatever held it is empty at once.</summary>
     public void Discard()
@@ -147,7 +147,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         yield return Over(duration, progress =>
         {
             FrozenAmount = float.Lerp(start, amount, progress);
-            look.Properties.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
+            look.Properties.Set(Surface.BlendAmount, MaxFrostCover * FrozenAmount);
         });
     }
 }

@@ -37,13 +37,13 @@ sealed class Pantry(KitchenController room)
     /// <summary>
     /// Has all food moulded on other cores while the room is furnished. A fault comes to light when an activity asks for that food.
     /// </summary>
-    public static void Prepare()
+    public static void Preload()
     {
         foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
-            for (int bites = 0; bites < FoodKind.Looks; bites++)
+            for (int bites = 0; bites < FoodKind.StageCount; bites++)
             {
                 int eaten = bites;
-                BackgroundWork.Run(() => kind.Bitten(eaten));
+                BackgroundWork.Run(() => kind.ToyAfterBites(eaten));
             }
     }
 
@@ -55,7 +55,7 @@ sealed class Pantry(KitchenController room)
 
     FoodItem Food(FoodKind kind)
     {
-        var whole = kind.Bitten(0);
+        var whole = kind.ToyAfterBites(0);
         var bounds = whole.Model![DetailLevel.Middle].Bounds;
         var extent = bounds.Max - bounds.Min;
         float[] sides = [extent.X, extent.Y, extent.Z];
@@ -70,7 +70,7 @@ sealed class Pantry(KitchenController room)
         food.room = room;
         food.look = sceneObject.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
             .WithModel(whole.Model, whole.Colour).Require<ModelRenderer>();
-        food.bitten = [.. Enumerable.Range(0, FoodKind.Looks).Select(bites => kind.Bitten(bites).Model!)];
+        food.biteModels = [.. Enumerable.Range(0, FoodKind.StageCount).Select(bites => kind.ToyAfterBites(bites).Model!)];
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;
         food.FitsCupboard = kind.FitsCupboard;

@@ -21,7 +21,7 @@ sealed class Faucet : Component, IPointerClick
     public void TurnOn()
     {
         animator.SetBool(isFlowingId, true);
-        Restart(ref flowing, Flowing());
+        Restart(ref flowing, RunWater());
     }
 
     public void TurnOff()
@@ -32,7 +32,7 @@ sealed class Faucet : Component, IPointerClick
         suds.SetSudsWobbleSpeed(1);
     }
 
-    IEnumerator<Wait> Flowing()
+    IEnumerator<Wait> RunWater()
     {
         while (true)
         {

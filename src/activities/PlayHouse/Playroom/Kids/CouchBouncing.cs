@@ -52,7 +52,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(Standard);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
-        yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(progress)));
+        yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.Evaluate(progress)));
         kid.StartNow(End);
     }
 
@@ -89,7 +89,7 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     void HandleLanding()
     {
-        kid.ObjectOfInterest = Camera.Of(kid).Transform;
+        kid.ObjectOfInterest = Camera.For(kid).Transform;
         JumpAnimation(clickJump ? -1 : JumpCount);
         clickJump = false;
         if (++JumpCount < SlowDownCount) return;

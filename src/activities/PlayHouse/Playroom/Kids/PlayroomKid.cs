@@ -26,7 +26,7 @@ class PlayroomKid : Human
     public float dragZ = -2.56f;
 
     Coroutine? ride, cheering, calmingDown;
-    double reactsFrom;
+    double nextReactionTime;
     bool wasOnHorse;
 
     public PlayroomKid()
@@ -90,7 +90,7 @@ class PlayroomKid : Human
     }
 
     /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
-    public void LeaveEverything()
+    public void LeaveAllSpots()
     {
         Reservations.ReleaseAll();
         LeaveSeat();
@@ -100,7 +100,7 @@ class PlayroomKid : Human
         ResetAnimations();
     }
 
-    public void TransitionCompleteWave() => WaveAt(Camera.Of(this).Transform);
+    public void TransitionCompleteWave() => WaveAt(Camera.For(this).Transform);
 
     public void StartDancing(bool happyAnimation)
     {
@@ -108,7 +108,7 @@ class PlayroomKid : Human
         if (!animator.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
         if (happyAnimation) this.StartNow("Happy");
         animator.SetBool("Dancing", IsDancing = true);
-        Restart(ref cheering, Cheering());
+        Restart(ref cheering, Cheer());
     }
 
     public void DanceIfRadioIsOn()
@@ -149,7 +149,7 @@ class PlayroomKid : Human
 
     public void BackflipOffHorse()
     {
-        if (!IsBackflipping) Ride(Backflipping());
+        if (!IsBackflipping) Ride(DoBackflip());
     }
 
     public void RunAway() => Ride(RunningAway());
@@ -180,11 +180,11 @@ class PlayroomKid : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (Time.Now < reactsFrom) return;
-        reactsFrom = Time.Now + 2;
+        if (Time.Now < nextReactionTime) return;
+        nextReactionTime = Time.Now + 2;
         if (Chance.Happens(.5f))
         {
-            WaveAt(Camera.Of(this).Transform);
+            WaveAt(Camera.For(this).Transform);
             return;
         }
         bool laughs = Chance.Happens(.7f);
@@ -232,7 +232,7 @@ class PlayroomKid : Human
         ride?.Stop();
         StopDancing();
         ReleaseGuitar();
-        LeaveEverything();
+        LeaveAllSpots();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -257,7 +257,7 @@ class PlayroomKid : Human
     {
         base.HandleOnDragEnd(pointer);
         if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
-        var saddle = Camera.Of(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
+        var saddle = Camera.For(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
         if (Vector2.Distance(saddle, pointer.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
     }
 
@@ -266,7 +266,7 @@ class PlayroomKid : Human
         room.playroomRockingHorse.BackFlipped = false;
         animator.SetBool("RockingHorse", true);
         Transform.Parent = Seat!.Transform.Parent;
-        ObjectOfInterest = Camera.Of(this).Transform;
+        ObjectOfInterest = Camera.For(this).Transform;
     }
 
     void ResetAnimations()
@@ -292,7 +292,7 @@ class PlayroomKid : Human
     /// <summary>Of the free resting spots below a place, the nearest on the screen.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         SnapMarker? nearest = null;
         float best = float.MaxValue;
         foreach (var marker in room.EnvironmentCheckMarkers)
@@ -312,11 +312,11 @@ class PlayroomKid : Human
         ride?.Stop();
         var position = Transform.Position with { Y = floorLevel };
         if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
-        LeaveEverything();
+        LeaveAllSpots();
         Transform.Position = position;
     }
 
-    IEnumerator<Wait> Cheering()
+    IEnumerator<Wait> Cheer()
     {
         while (true)
         {
@@ -342,7 +342,7 @@ class PlayroomKid : Human
         else Sliding.StartSliding();
     }
 
-    IEnumerator<Wait> Backflipping()
+    IEnumerator<Wait> DoBackflip()
     {
         IsBackflipping = true;
         try
@@ -351,8 +351,8 @@ class PlayroomKid : Human
             this.StartNow("RockingHorseBackflip");
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
-            LeaveEverything();
-            yield return Wait.For(Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
+            LeaveAllSpots();
+            yield return Wait.For(TransformFlights.FlyTo(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
         }
         finally
         {
@@ -367,11 +367,11 @@ class PlayroomKid : Human
         Play(voice.uhohClip);
         ObjectOfInterest = null;
         StopDancing();
-        LeaveEverything();
+        LeaveAllSpots();
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        yield return Wait.For(Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0));
+        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, 1.4f, bow: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();

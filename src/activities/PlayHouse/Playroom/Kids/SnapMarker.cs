@@ -12,7 +12,7 @@ sealed class SnapMarker : Component
     /// <summary>Who rests there, or hangs over it.</summary>
     public PlayroomKid? AttachedAnimal { get; set; }
 
-    public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.MaySitOn(SnapPeg));
+    public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.CanSitOn(SnapPeg));
 
     public bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
 }

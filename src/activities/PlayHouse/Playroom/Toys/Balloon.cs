@@ -9,10 +9,10 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     const float FloatForce = .7f, ImpulseForce = 1.2f, ForceRadius = .7f, SmoothTime = .08f;
 
     /// <summary>Whatever is so far outside the room has been squeezed through a wall or the ceiling by others.</summary>
-    const float Outside = .3f;
+    const float EscapedDistance = .3f;
 
     /// <summary>Deep enough that balloons are neighbours wherever they are near in the picture.</summary>
-    const float WholeDepth = 40;
+    const float NeighbourDepth = 40;
 
     public PlayroomController room = null!;
     public ParticleSystem deflateBubbles = null!, explosionParticles = null!;
@@ -61,7 +61,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     protected override void OnStarted()
     {
-        CallEvery(Chance.Between(9, 11f), RandomBump, first: Chance.Between(3, 5f));
+        CallEvery(Chance.Range(9, 11f), RandomBump, first: Chance.Range(3, 5f));
         aSource.PlayOneShot(inflateClip);
         animator.SetTrigger("Wobble");
     }
@@ -71,27 +71,27 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (isDragging || !IsInteractable) return;
         var position = Transform.Position;
         var inside = room.Dimensions.Hold(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
-        if (Vector3.Distance(position, inside) > Outside) Transform.Position = inside;
+        if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;
         rigidbody.AddForce(Vector3.UnitY * FloatForce);
     }
 
     void RandomBump()
     {
-        if (IsInteractable) ApplyForce(new(Chance.Between(-.35f, .35f), 0, 0));
+        if (IsInteractable) ApplyForce(new(Chance.Range(-.35f, .35f), 0, 0));
     }
 
     void ApplyForce(Vector3 direction)
     {
         if (isDragging) return;
         animator.SetTrigger("Wobble");
-        if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: Chance.Between(-.4f, -.15f)) * ImpulseForce);
+        if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: Chance.Range(-.4f, -.15f)) * ImpulseForce);
     }
 
     /// <summary>Nudges them away from this one.</summary>
     void GetSurroundingBalloons(float radius)
     {
         List<Collider> hitColliders = [];
-        Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, WholeDepth), Quaternion.Identity, hitColliders,
+        Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
             1u << Layer);
         foreach (var hit in hitColliders) hit.GetAbove<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
     }

@@ -50,13 +50,13 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         Move("Open");
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
-        var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
-            -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
+        var target = start + new Vector3(Chance.Range(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
+            -Chance.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ));
         var next = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
         yield return Over(1.25f, progress =>
         {
-            next.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.At(progress));
+            next.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.Evaluate(progress));
             next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, progress));
         });
         next.DisableKinematic();

@@ -11,7 +11,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.</summary>
     const float SnapReach = .095f, TapReach = 3;
 
-    const float FlightBow = 1.4f;
+    const float ArcHeight = 1.4f;
 
     static readonly Quaternion dragRotation = Angle.Euler(0, 180, 0);
 
@@ -96,7 +96,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void StaticWobble()
     {
         if (moving is { IsRunning: true }) return;
-        moving = Run(GuitarWobble.From(origin.Position, Transform));
+        moving = Run(GuitarWobble.PlayFrom(origin.Position, Transform));
         PlayLittleStrum();
     }
 
@@ -147,12 +147,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
 
-    IEnumerator<Wait> ReturnOrigin() => Flights.To(Transform, origin, FlightSeconds, FlightBow);
+    IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
 
     void FollowArc(PlayroomKid kid)
     {
         GiveTo(kid);
-        Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, onComplete: LieInHands));
+        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: LieInHands));
     }
 
     /// <summary>The kid who can play and whose hands are near to it.</summary>
@@ -171,10 +171,10 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     // Let go over somebody it is his, though it may not have come near his hands.
     PlayroomKid? FindKidBelow(PointerEvent pointer) => ScreenBounds.IsDrag(pointer)
-        ? new ScreenBounds(Object, Camera.Of(this), pointer, PlaceUnder(pointer)).FindDropTarget([.. room.KidsInScene
+        ? new ScreenBounds(Object, Camera.For(this), pointer, PositionUnder(pointer)).FindDropTarget([.. room.KidsInScene
             .Where(kid => kid != takenFrom && kid.CanPlayGuitar).Select(static kid => kid.GuitarPoint)])?.GetAbove<PlayroomKid>() : null;
 
-    Vector3 PlaceUnder(PointerEvent pointer) => room.Dimensions.Hold(
+    Vector3 PositionUnder(PointerEvent pointer) => room.Dimensions.Hold(
         DragPlane.Through(new(0, 0, dragZ)).PointUnder(pointer, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -184,8 +184,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         float snapRotVelocity = 0;
         for (IsDragging = true; IsDragging;)
         {
-            var target = PlaceUnder(pointer);
-            var kid = GetSnapKid(new(Object, Camera.Of(this), pointer, target));
+            var target = PositionUnder(pointer);
+            var kid = GetSnapKid(new(Object, Camera.For(this), pointer, target));
             if (kid != snapKid)
             {
                 if (kid is null) StopHoldingGuitar();

@@ -4,13 +4,13 @@ namespace Mobbi.PlayHouse;
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.</summary>
-    public const float RestAngle = 355, MostBack = 340, MostForward = 370, SwingAngle = 18;
+    public const float RestAngle = 355, MaxBackAngle = 340, MaxForwardAngle = 370, SwingAngle = 18;
 
     /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.</summary>
     const int BackflipClickTrigger = 2, BackflipDragTrigger = 5;
 
     /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.</summary>
-    const float ClickResetTime = 1.7f, StillLimit = .3f;
+    const float ClickResetTime = 1.7f, MaxRestSeconds = .3f;
 
     public PlayroomController room = null!;
     public BaseSnapPeg saddle = null!;
@@ -51,7 +51,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             AttachedKidBackflip();
             spamClick = 0;
         }
-        rocking = Run(Swinging(1.4f, clickDirection));
+        rocking = Run(Swing(1.4f, clickDirection));
     }
 
     protected override void OnCreated() => heading = Transform.LocalAngles.Y;
@@ -61,16 +61,16 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     void Creak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
     /// <summary>To and fro, and from wherever it is to rest.</summary>
-    IEnumerator<Wait> Swinging(float seconds, int direction)
+    IEnumerator<Wait> Swing(float seconds, int direction)
     {
         float start = tilt;
         yield return Over(seconds,
-            progress => Tilt(float.Lerp(start, RestAngle, progress) + direction * SwingAngle * room.rockingHorseReturn.At(progress)));
+            progress => Tilt(float.Lerp(start, RestAngle, progress) + direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress)));
     }
 
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
-        var rocker = new FingerRocking(tilt, MostBack, MostForward);
+        var rocker = new FingerRocking(tilt, MaxBackAngle, MaxForwardAngle);
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X, stillTime = 0;
         int changes = 0;
@@ -87,7 +87,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
                 changes++;
                 Creak(rocker.Direction);
             }
-            else if (moved == 0 && (stillTime += Time.Delta) > StillLimit) changes = rocker.Direction = 0;
+            else if (moved == 0 && (stillTime += Time.Delta) > MaxRestSeconds) changes = rocker.Direction = 0;
             Tilt(rocker.Angle);
             yield return Wait.Frame;
         }
@@ -99,7 +99,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     {
         AttachedKidClickRocking();
         Creak(Chance.Happens(.5f) ? 1 : -1);
-        return Swinging(1.35f, tilt > RestAngle ? -1 : 1);
+        return Swing(1.35f, tilt > RestAngle ? -1 : 1);
     }
 
     static void Lean(PlayroomKid? rider, float way)

@@ -3,13 +3,13 @@ namespace Mobbi.RacingCars;
 /// <summary>Carries the car. It turns slowly by itself, and spins when it, or anything on it, is tapped or pulled.</summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
-    const float IdleSpeed = -5, LoudestStep = 360, SmoothTime = .1f;
+    const float IdleSpeed = -5, MaxVolumeStep = 360, SmoothTime = .1f;
 
     /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
-    const float Silence = 15;
+    const float MinAudibleStep = 15;
 
     /// <summary>Where a volume that sinks may end.</summary>
-    const float Faint = .05f;
+    const float MinVolume = .05f;
 
     public SoundSource aSource = null!;
 
@@ -18,7 +18,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     Coroutine? idleSpin;
     bool isIdleSpinning;
-    float turned, smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
+    float accumulatedStep, smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
 
     public bool IsHeld => holder is not null;
 
@@ -50,16 +50,16 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Lets whatever stands on it be pulled round.</summary>
     public void Follow(ITouchable touchable)
     {
-        touchable.OnDragBegin += PassBegin;
-        touchable.OnDragUpdate += PassUpdate;
-        touchable.OnDragEnd += PassEnd;
+        touchable.OnDragBegin += ForwardBegin;
+        touchable.OnDragUpdate += ForwardUpdate;
+        touchable.OnDragEnd += ForwardEnd;
     }
 
-    public void Forget(ITouchable touchable)
+    public void Unsubscribe(ITouchable touchable)
     {
-        touchable.OnDragBegin -= PassBegin;
-        touchable.OnDragUpdate -= PassUpdate;
-        touchable.OnDragEnd -= PassEnd;
+        touchable.OnDragBegin -= ForwardBegin;
+        touchable.OnDragUpdate -= ForwardUpdate;
+        touchable.OnDragEnd -= ForwardEnd;
     }
 
     public void StopIdleSpinning()
@@ -81,7 +81,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     {
         // What the finger was on may have been changed for another part since then, and tells nobody.
         if (holder is { IsDown: false } gone) EndDrag(gone);
-        Hum();
+        UpdateHum();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
@@ -114,24 +114,24 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     void HandleRotate(AbstractTouchable touchable, float step)
     {
-        if (!isIdleSpinning) turned += MathF.Abs(step);
+        if (!isIdleSpinning) accumulatedStep += MathF.Abs(step);
     }
 
     /// <summary>As loud and as high as it is fast. A finger moves by fits and starts, and the sound does not end with each.</summary>
-    void Hum()
+    void UpdateHum()
     {
-        float level = MathF.Min(turned * 100, LoudestStep), progress = level / LoudestStep;
-        turned = 0;
+        float level = MathF.Min(accumulatedStep * 100, MaxVolumeStep), progress = level / MaxVolumeStep;
+        accumulatedStep = 0;
         aSource.Volume = smoothVolume =
-            Smooth.Damp(smoothVolume, level < Silence ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
+            Smooth.Damp(smoothVolume, level < MinAudibleStep ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
         aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * progress, ref pitchChangeVelocity, SmoothTime);
-        if (smoothVolume < Faint) aSource.Stop();
+        if (smoothVolume < MinVolume) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();
     }
 
-    void PassBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);
+    void ForwardBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);
 
-    void PassUpdate(ITouchable touchable, PointerEvent pointer) => DragUpdate(pointer);
+    void ForwardUpdate(ITouchable touchable, PointerEvent pointer) => DragUpdate(pointer);
 
-    void PassEnd(ITouchable touchable, PointerEvent pointer) => EndDrag(pointer);
+    void ForwardEnd(ITouchable touchable, PointerEvent pointer) => EndDrag(pointer);
 }

@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars;
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
     /// <summary>Both the trigger that begins the repair and the mark in it that ends it.</summary>
-    public const string FixTrigger = "Fix", FixedMark = "FixComplete";
+    public const string FixTrigger = "Fix", FixedEvent = "FixComplete";
 
     public Animator animator = null!;
 
@@ -43,7 +43,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 
     void IClipEventListener.OnClipEvent(string name)
     {
-        if (name == FixedMark) FixComplete();
+        if (name == FixedEvent) FixComplete();
     }
 
     protected override void OnCreated()

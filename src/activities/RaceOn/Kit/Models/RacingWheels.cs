@@ -1,4 +1,4 @@
-using static Mobbi.RacingCars.CarMeasure;
+using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
@@ -24,15 +24,15 @@ sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
         sceneObject.Add<CarComponentWheels>(wheels =>
         {
             wheels.wheelType = Type;
-            wheels.wheelTopPosition = sceneObject.AddChild("Deck", new(0, Deck, 0)).Transform;
-            wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, Seat, -SeatBack)).Transform;
+            wheels.wheelTopPosition = sceneObject.AddChild("Deck", new(0, DeckHeight, 0)).Transform;
+            wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, Seat, -SeatOffset)).Transform;
         });
         // Beside the body, so that a finger finds each.
-        sceneObject.Touchable(new(2 * Aside + .8f, Deck, 2 * (FrontAxle + radius)), new(0, Deck / 2, 0));
+        sceneObject.Touchable(new(2 * WheelOffset + .8f, DeckHeight, 2 * (FrontAxle + radius)), new(0, DeckHeight / 2, 0));
 
         Transform Pivot(float side, float z)
         {
-            var pivot = sceneObject.AddChild("Axle", new(side * Aside, radius, z));
+            var pivot = sceneObject.AddChild("Axle", new(side * WheelOffset, radius, z));
             pivot.AddChild("Wheel").AddRenderer(side > 0 ? model : left);
             return pivot.Transform;
         }

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
-    const float HopHeight = .5f, HopSeconds = .4f, JumpSeconds = .6f, BusyAfterJump = .8f, BlockedAfterPuddle = 1.5f, TurnShare = .8f,
+    const float HopHeight = .5f, HopSeconds = .4f, JumpSeconds = .6f, BusyAfterJump = .8f, BlockedAfterPuddle = 1.5f, TurnFraction = .8f,
         DriftAngle = 25;
 
     /// <summary>Degrees a second, for a road that bends at a pace of one.</summary>
@@ -123,7 +123,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
             angles.Y += MathF.Sign(direction.X) * DriftAngle;
             multiplier *= 2;
         }
-        var targetRotation = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnShare);
+        var targetRotation = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnFraction);
         float left = Angle.Between(Carrier.Rotation, targetRotation), max = multiplier * speed * Time.Delta;
         Carrier.Rotation = left <= max ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, max / left);
     }

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>A row of ten stars, and the number of the one that has just been caught.</summary>
 public sealed class CollectableUI_GPRX : Component
 {
-    const float Seconds = .6f, ShownFor = 1, Shade = .2f;
+    const float Seconds = .6f, VisibleSeconds = 1, BackgroundOpacity = .2f;
 
     public UiImage numberImage = null!, backgroundFadeImage = null!;
 
@@ -35,15 +35,15 @@ public sealed class CollectableUI_GPRX : Component
     IEnumerator<Wait> Show()
     {
         numberImage.Object.IsActive = backgroundFadeImage.Object.IsActive = true;
-        yield return Over(Seconds, Put);
-        yield return Wait.Seconds(ShownFor - Seconds);
-        yield return Over(Seconds, progress => Put(1 - progress));
+        yield return Over(Seconds, SetProgress);
+        yield return Wait.Seconds(VisibleSeconds - Seconds);
+        yield return Over(Seconds, progress => SetProgress(1 - progress));
         Hide();
     }
 
-    void Put(float progress)
+    void SetProgress(float progress)
     {
-        numberImage.Transform.LocalScale = new(Ease.Default.At(progress));
-        backgroundFadeImage.Colour = Tint.White.WithAlpha(Shade * progress);
+        numberImage.Transform.LocalScale = new(Ease.Default.Evaluate(progress));
+        backgroundFadeImage.Colour = Tint.White.WithAlpha(BackgroundOpacity * progress);
     }
 }

@@ -28,7 +28,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     }
 
     public bool CanWobble() => Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance
-        && Aside != SceneController_GPRX.Instance.car.RoadLane.X;
+        && LaneOffset != SceneController_GPRX.Instance.car.RoadLane.X;
 
     protected override void OnStarted() => After(WobbleDelay, Wobble);
 }

@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 public sealed class AssistDog_BELL : MobbiTottle
 {
     // Seconds that it takes to sit down or to get up.
-    const float Settling = 2;
+    const float SettleTime = 2;
 
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
@@ -48,7 +48,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         if (!IsIdle || IsBusy) return;
         animator.IsSitting = !animator.IsSitting;
         IsTouchable = false;
-        CallAfter(Settling, () => IsTouchable = true);
+        CallAfter(SettleTime, () => IsTouchable = true);
     }
 
     /// <summary>Carried about after the bell, it still goes in.</summary>
@@ -60,15 +60,15 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
     {
-        if (StandUp()) yield return Wait.Seconds(Settling);
+        if (StandUp()) yield return Wait.Seconds(SettleTime);
         yield return task.Seek(target, distance, doRun: true);
-        yield return task.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
-        if (StandUp()) yield return Wait.Seconds(Settling);
+        if (StandUp()) yield return Wait.Seconds(SettleTime);
         yield return task.Seek(offscene, doRun: true);
     }
 

@@ -11,12 +11,12 @@ public class Tottle_BELL : PracticeFigure
     enum Mission { None, Coming, Leaving, Riding }
 
     /// <summary>From how far it jumps onto things, so that nobody walks through them.</summary>
-    const float RunUp = 4, RocketRunUp = 5;
+    const float RunUpDistance = 4, RocketRunUpDistance = 5;
 
     const float BounceLength = 3, SlideJump = .25f;
 
     /// <summary>Whoever comes back from the other side stands in the same place again, and not before somebody else.</summary>
-    const float AtHome = 0;
+    const float HomeDistance = 0;
 
     /// <summary>The teacher is none.</summary>
     public bool IsKid = true;
@@ -41,7 +41,7 @@ public class Tottle_BELL : PracticeFigure
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
     /// <summary>Thrown up by the see-saw, it first comes down again, whoever calls.</summary>
-    public override bool IsIdle => base.IsIdle && !Yard.seeSaw.Throws(this);
+    public override bool IsIdle => base.IsIdle && !Yard.seeSaw.IsThrowing(this);
 
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
 
@@ -161,7 +161,7 @@ public class Tottle_BELL : PracticeFigure
         if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
         else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
         if (!IsAttached && !IsOnRide && !IsInDancingState && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot)
-            Do(task => PlayOn(task, spot));
+            Do(task => PlayOnEquipment(task, spot));
         base.HandleTap();
     }
 
@@ -175,7 +175,7 @@ public class Tottle_BELL : PracticeFigure
         try
         {
             Rejoice();
-            yield return task.Seek(sceneStandingPoint, AtHome, doRun: IsKid);
+            yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: IsKid);
             yield return task.TurnTo(Viewer);
             (IsOnScene, canDance, CurrentPlaygroundArea) = (true, true, PlaygroundArea.None);
         }
@@ -212,12 +212,12 @@ public class Tottle_BELL : PracticeFigure
         }
     }
 
-    IEnumerator<Wait> PlayOn(FigureTask task, (AttachPoint Point, PlaygroundArea Area) spot)
+    IEnumerator<Wait> PlayOnEquipment(FigureTask task, (AttachPoint Point, PlaygroundArea Area) spot)
     {
         bool isRocket = spot.Area == PlaygroundArea.Rocket;
         if (isRocket) Yard.rocket.door.OpenDoor();
         yield return task.TurnTo(spot.Point.Transform);
-        yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUp : RunUp, doRun: true);
+        yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
         // Nobody hits a seat that swings.
         if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
         yield return HopOnto(task, spot.Point, 1, 1);
@@ -225,7 +225,7 @@ public class Tottle_BELL : PracticeFigure
 
     IEnumerator<Wait> ReturnToPlace(FigureTask task)
     {
-        yield return task.Seek(sceneStandingPoint, AtHome, doRun: true);
+        yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         yield return task.TurnTo(Viewer);
     }
 
@@ -235,7 +235,7 @@ public class Tottle_BELL : PracticeFigure
         {
             bool isWhale = CurrentPlaygroundArea == PlaygroundArea.Whale;
             yield return HopOff(task);
-            if (isWhale) yield return task.Seek(sceneStandingPoint, AtHome, doRun: true);
+            if (isWhale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         }
         if (!IsAttached) yield return task.TurnTo(Viewer);
         yield return task.Idle();
@@ -252,7 +252,7 @@ public class Tottle_BELL : PracticeFigure
             IsTouchable = true;
             yield return task.Step(onComplete => slide.SlideDown(this, onComplete));
             var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = groundLevel, Z = Transform.Position.Z };
-            yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, bounceOnButtMult, onComplete)));
+            yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
         }
         finally
         {
@@ -260,7 +260,7 @@ public class Tottle_BELL : PracticeFigure
             IsTouchable = true;
         }
         Yard.Celebrate();
-        CarryOn();
+        ContinueAfterRide();
     }
 
     IEnumerator<Wait> GetOut(FigureTask task, Transform target)
@@ -275,7 +275,7 @@ public class Tottle_BELL : PracticeFigure
             CurrentPlaygroundArea = PlaygroundArea.None;
             IsTouchable = true;
         }
-        CarryOn();
+        ContinueAfterRide();
     }
 
     /// <summary>Let go before the see-saw, its feet are on the ground, though it covers a bench that is up in the air.</summary>
@@ -299,7 +299,7 @@ public class Tottle_BELL : PracticeFigure
     };
 
     /// <summary>After a ride the bell decides what comes next.</summary>
-    void CarryOn()
+    void ContinueAfterRide()
     {
         if (!Yard.IsBreak) LeaveSceneLate();
         else if (Yard.IsDiscoDancing) DiscoDance();

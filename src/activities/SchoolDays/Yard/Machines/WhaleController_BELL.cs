@@ -118,10 +118,10 @@ public sealed class WhaleController_BELL : Component
     {
         Sound.Restart(SFX.default_bubbles_short, Transform);
         Spout();
-        float pause = Chance.Between(.3f, .5f);
-        for (int count = Chance.Between(2, 6); count > 0; count--)
+        float pause = Chance.Range(.3f, .5f);
+        for (int count = Chance.Range(2, 6); count > 0; count--)
         {
-            bubbleTemplate.Object.Copy(bubbleRespawn, at: bubbleRespawn.Position.Add(x: Chance.Between(-1, 1f)), isActive: true);
+            bubbleTemplate.Object.Copy(bubbleRespawn, at: bubbleRespawn.Position.Add(x: Chance.Range(-1, 1f)), isActive: true);
             yield return Wait.Seconds(pause);
         }
     }

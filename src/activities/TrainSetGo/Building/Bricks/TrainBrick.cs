@@ -8,12 +8,12 @@ namespace Mobbi.TrainSetGo;
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
     /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
-    public const float LooseAt = 1;
+    public const float LooseZ = 1;
 
     /// <summary>How far from the middle of a cart its two seats lie, whatever carries them.</summary>
-    public const float SeatAside = 1.5f * Grid.Pitch;
+    public const float SeatOffset = 1.5f * Grid.PegSpacing;
 
-    const float Deep = 2 * Grid.Pitch;
+    const float Depth = 2 * Grid.PegSpacing;
 
     /// <param name="places">From left to right, as a <see cref="BrickShape"/> has them.</param>
     public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
@@ -38,13 +38,13 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public (string Kind, float Scale)? Animal { get; init; }
 
     /// <summary>Somebody can sit on each pair of its pegs.</summary>
-    public static TrainBrick Plain(int width, Colour colour) => new(BrickShape.Block(width), colour)
+    public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Block(width), colour)
     {
-        Seats = [.. Enumerable.Range(0, width / 2).Select(i => OnTop((2 * i - (width / 2 - 1)) * Grid.Pitch, Grid.Brick))],
+        Seats = [.. Enumerable.Range(0, width / 2).Select(i => SeatOnTop((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.Brick))],
     };
 
     /// <summary>A seat on pegs. Who sits there lets the legs hang down in front.</summary>
-    public static Vector3 OnTop(float x, float height) => new(x, height, -.42f);
+    public static Vector3 SeatOnTop(float x, float height) => new(x, height, -.42f);
 
     /// <summary>Whoever sits there looks at the child.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
@@ -52,7 +52,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         {
             seat.shouldTriggerSit = true;
             seat.buildComponentProp = piece;
-            seat.snapDistance = BuildAttachPoint_MKTR.Reach;
+            seat.snapDistance = BuildAttachPoint_MKTR.ScreenSnapDistance;
             seat.isInside = isInside;
         });
 
@@ -66,23 +66,23 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         var renderer = Show(sceneObject);
         var size = Shape.Size;
         // Fingers find those who sit inside before they find its back wall.
-        if (IsHollow) sceneObject.WithBox(size with { Z = Deep * .2f }, new(0, size.Y / 2, Deep * .4f));
+        if (IsHollow) sceneObject.WithBox(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
         else sceneObject.WithBox(size, new(0, size.Y / 2, 0));
         sceneObject.Add<Silhouette>().Corners = Outline();
         var prop = Number > 0 ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number) : sceneObject.Add<BrickBuildingProp_MKTR>();
-        prop.draggingPlane = new(0, 0, LooseAt);
-        prop.lyingScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
+        prop.draggingPlane = new(0, 0, LooseZ);
+        prop.looseScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
         prop.sound = Sound;
         prop.look = renderer.Object;
         prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
         prop.disapperParticleSystem.PlaysOnStart = prop.disapperParticleSystem.RemovesItself = true;
         sceneObject.Add<BuildComponentProp_MKTR>(piece =>
         {
-            piece.baseTypeID = Shape.Kind();
-            piece.attachPointVariations = sceneObject.Places<BuildAttachPoint_MKTR>(Shape);
+            piece.baseTypeID = Shape.GetBaseType();
+            piece.attachPointVariations = sceneObject.AddAttachPoints<BuildAttachPoint_MKTR>(Shape);
             piece.dirtMeshRenderer = piece.visibilityRenderer = renderer;
             piece.tottleAttachPoints = [.. Seats.Select(position => AddSeat(piece, position, IsHollow))];
-            piece.clothColliders = AddRods(sceneObject);
+            piece.clothColliders = AddCapsules(sceneObject);
         });
     }
 
@@ -113,10 +113,10 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 
     // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside. Before their legs is a wall, by
     // which fingers take it.
-    List<CapsuleCollider> AddRods(SceneObject sceneObject)
+    List<CapsuleCollider> AddCapsules(SceneObject sceneObject)
     {
         const float Frame = .2f, Wall = .42f;
-        float width = Shape.Size.X, height = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(width, height), Deep) / 2,
+        float width = Shape.Size.X, height = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(width, height), Depth) / 2,
             sideOffset = width / 2 - radius;
         if (!IsHollow) return [width > height ? Lying(height - radius, 0, radius) : Upright(0)];
         return [Lying(height - radius, 0, radius), Lying(Wall, Wall - 1, Wall), Upright(-sideOffset), Upright(sideOffset)];

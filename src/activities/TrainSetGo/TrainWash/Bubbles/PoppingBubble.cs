@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
     // For this long nothing that it meets bursts it: it has to get away from where it was blown.
-    const float GuardSeconds = 1.2f;
+    const float SpawnSeconds = 1.2f;
 
     const float BlowSeconds = .3f, AirDrag = 2.5f;
 
@@ -29,7 +29,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         isSpawning = true;
         Transform.SetPose(position, Quaternion.Identity);
         Object.IsActive = IsTappable = true;
-        Restart(ref life, Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y), Chance.Between(scaleMultiplier.X, scaleMultiplier.Y)));
+        Restart(ref life, Float(Chance.Range(lifetimeRange.X, lifetimeRange.Y), Chance.Range(scaleMultiplier.X, scaleMultiplier.Y)));
     }
 
     public virtual void Pop()
@@ -55,11 +55,11 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
 
     IEnumerator<Wait> Float(float lifetime, float size)
     {
-        float speed = 1.5f + Chance.Between(-.6f, .6f), swell = .05f + Chance.Between(0, .03f);
+        float speed = 1.5f + Chance.Range(-.6f, .6f), swell = .05f + Chance.Range(0, .03f);
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
-            isSpawning = age < GuardSeconds;
-            Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1)))
+            isSpawning = age < SpawnSeconds;
+            Transform.LocalScale = new Vector3(size * Ease.OutBack.Evaluate(MathF.Min(.2f + age / BlowSeconds, 1)))
                 .Add(x: swell * MathF.Sin(age * speed));
             Transform.Position += Velocity * Time.Delta;
             Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);

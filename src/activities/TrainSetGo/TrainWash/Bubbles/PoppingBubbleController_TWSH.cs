@@ -7,7 +7,7 @@ public class PoppingBubbleController_TWSH : Component
     const float Spread = 3;
 
     // Nearer than this to a burst, none is pushed any harder: it would fly out of the world.
-    const float Nearest = .1f;
+    const float MinDistance = .1f;
 
     /// <summary>Where they come out, along its z axis.</summary>
     public Transform emitterDirection = null!;
@@ -63,7 +63,7 @@ public class PoppingBubbleController_TWSH : Component
         {
             var away = bubble.Transform.Position - position;
             if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
-                bubble.Velocity += away.Normalized() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), Nearest * Nearest));
+                bubble.Velocity += away.Normalized() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), MinDistance * MinDistance));
         }
     }
 
@@ -92,7 +92,7 @@ public class PoppingBubbleController_TWSH : Component
             {
                 sinceLast = 0;
                 amount--;
-                Emit(spare, Chance.Between(-spread, spread));
+                Emit(spare, Chance.Range(-spread, spread));
             }
             yield return Wait.Frame;
         }
@@ -102,8 +102,8 @@ public class PoppingBubbleController_TWSH : Component
     void Emit(PoppingBubble bubble, float sideOffset)
     {
         emitterDirection.LocalAngles =
-            baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
-        bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
+            baseEmitterRotation.Add(x: Chance.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
+        bubble.Velocity = emitterDirection.Forward * Chance.Range(spawnVelocity.X, spawnVelocity.Y);
         bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
     }
 }

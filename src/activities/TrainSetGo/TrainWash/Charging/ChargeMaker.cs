@@ -27,13 +27,13 @@ static class ChargeMaker
     {
         float side = position.X < tower.X ? -1 : 1;
         var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(position, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
-            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
+            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.TrainSideZ);
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;
         plug.dragRotation = new(-55, 25 * side, 0);
         plug.Object.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
-        var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
+        var outlet = ground.AddSpot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
+        plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength))
             .WithHose<Hose_TWSH>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
         return plug;
     }
@@ -46,7 +46,7 @@ static class ChargeMaker
         var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
         {
             panel.animator = battery.Add<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
-            panel.filling = battery.AddChild("Filling", new(-ChargeShapes.BatteryLong / 2, 0, -.42f)).AddRenderer(ChargeShapes.Filling);
+            panel.filling = battery.AddChild("Filling", new(-ChargeShapes.BatteryLength / 2, 0, -.42f)).AddRenderer(ChargeShapes.Filling);
             panel.mouth = battery.AddPart("Mouth", ChargeShapes.Mouth, new(0, -.36f, -.58f)).Transform;
             panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
-    const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, AsGoodAsFull = .99f, TurnSeconds = 1, KeepsSeconds = 4;
+    const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, FullThreshold = .99f, TurnSeconds = 1, ChargeHoldSeconds = 4;
 
     public ChargingProgressPanel_TWSH chargingProgressPanel = null!;
 
@@ -38,7 +38,7 @@ public class ChargeStation_TWSH : AbstractTappable
         set
         {
             bool wasFull = IsFull;
-            chargingProgressPanel.SetChargeLevel(field = value < AsGoodAsFull ? value : maxChargeLevel);
+            chargingProgressPanel.SetChargeLevel(field = value < FullThreshold ? value : maxChargeLevel);
             if (wasFull || !IsFull) return;
             StopSound(SFX.tsg_charging_electric_loop);
             PlaySound(SFX.tsg_sfc_mcc_charging_done);
@@ -102,7 +102,7 @@ public class ChargeStation_TWSH : AbstractTappable
     IEnumerator<Wait> Drain()
     {
         StopSound(SFX.tsg_charging_electric_loop);
-        yield return Wait.Seconds(KeepsSeconds);
+        yield return Wait.Seconds(ChargeHoldSeconds);
         if (IsFull) yield break;
         float level = currentChargeLevel;
         yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),

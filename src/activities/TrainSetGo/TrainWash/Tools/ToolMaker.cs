@@ -7,22 +7,22 @@ namespace Mobbi.TrainSetGo;
 static class ToolMaker
 {
     /// <summary>How deep in the picture the brush and the plug are carried: just before the side of the train.</summary>
-    public const float AtTrain = Railway.Rails - 1.9f;
+    public const float TrainSideZ = Railway.RailsZ - 1.9f;
 
     // Far enough from the train for the jet to be seen.
-    const float AtArmsLength = Railway.Rails - 5.5f;
+    const float GunZ = Railway.RailsZ - 5.5f;
 
     /// <summary>The brush on its stool, with bubbles of its own.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 position)
     {
-        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default, HoldPosition.RightHand, AtTrain);
+        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default, HoldPosition.RightHand, TrainSideZ);
         brush.grip = new(0, 1.8f, 0);
         brush.groundLevel = .05f;
         brush.Object.WithBox(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
         var handle = brush.body.Object.AddChild("Handle", brush.grip);
-        brush.handle = handle.Add<Swinging>();
+        brush.handle = handle.Add<SwingOnMove>();
         handle.AddChild("Bristles", -brush.grip, scale: 2.6f).WithModel(Toy.PetBrush(Palette.Poppy).Model!);
-        brush.sudsParticle = Suds.OfBrush.Instantiate(brush.body, new(0, .2f, -.2f)).Require<ParticleSystem>();
+        brush.sudsParticle = Suds.BrushFoam.Instantiate(brush.body, new(0, .2f, -.2f)).Require<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", position, count: 6, width: 1.6f).bubbles];
         return brush;
     }
@@ -31,7 +31,7 @@ static class ToolMaker
     public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 position, Vector3 hydrant)
     {
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(position, Palette.Ocean).Add(y: .46f),
-            new(-18, position.X > hydrant.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
+            new(-18, position.X > hydrant.X ? 100 : -100, 0), HoldPosition.LeftHand, GunZ);
         gun.groundLevel = .8f;
         gun.Object.Touchable(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.WithModel(ToolShapes.Gun);
@@ -43,11 +43,11 @@ static class ToolMaker
             stream.maxLifeTime = 1.8f;
             stream.waterCollisionMask = 1 << WaterGun_TWSH.Wet;
         });
-        gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWet("Splash target", default, Vector3.One))];
+        gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWaterTarget("Splash target", default, Vector3.One))];
 
         ground.Add(Toy.Hydrant(), hydrant).WithTapResponse("sfx_rem_spring");
         float side = position.X < hydrant.X ? -1 : 1;
-        var outlet = ground.Spot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
+        var outlet = ground.AddSpot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
         body.AddChild("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
             .WithHose<Hose_TWSH>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
         return gun;
@@ -55,7 +55,7 @@ static class ToolMaker
 
     /// <summary>Where the water ends that has met no cart.</summary>
     public static Transform AddWaterGround(this StationGround ground) =>
-        ground.AddWet("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
+        ground.AddWaterTarget("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
     /// <summary>A curtain, 2.4 wide and 2 long, on arms that reach 1.7 toward the viewer. A tap lifts it by as much.</summary>
     /// <param name="position">The middle of its hinge, on a beam or a wall.</param>
@@ -110,7 +110,7 @@ static class ToolMaker
     /// <summary>Lets fingers find something that stands on its own place.</summary>
     public static SceneObject Touched(this SceneObject sceneObject, Vector3 size) => sceneObject.WithBox(size, new(0, size.Y / 2, 0));
 
-    static BoxCollider AddWet(this StationGround ground, string name, Vector3 position, Vector3 size)
+    static BoxCollider AddWaterTarget(this StationGround ground, string name, Vector3 position, Vector3 size)
     {
         var wet = ground.Object.AddChild(name, position).WithBox(size, isTrigger: true);
         wet.Layer = WaterGun_TWSH.Wet;

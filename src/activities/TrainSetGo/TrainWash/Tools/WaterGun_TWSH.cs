@@ -25,23 +25,23 @@ public class WaterGun_TWSH : WashTool
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;
-    int? meantCart;
+    int? targetCart;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    static float TurnShare => MathF.Min(Time.Delta * TurnRate, 1);
+    static float TurnFraction => MathF.Min(Time.Delta * TurnRate, 1);
 
-    int MeantCart => meantCart ?? Train.GetClosestCart(Transform.Position);
+    int TargetCart => targetCart ?? Train.GetClosestCart(Transform.Position);
 
     /// <summary>With all the pressure that there is, onto one cart.</summary>
     public void SetFastStream(int cart)
     {
-        Spout(fastStreamMultiplier, cart);
+        StartStream(fastStreamMultiplier, cart);
         PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
     }
 
     /// <summary>Onto the nearest cart.</summary>
-    public void SetSlowStream() => Spout(slowStreamMultiplier, cart: null);
+    public void SetSlowStream() => StartStream(slowStreamMultiplier, cart: null);
 
     public void StopStream()
     {
@@ -76,8 +76,8 @@ public class WaterGun_TWSH : WashTool
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
         if (!Train.IsAlive()) return defaultRotation;
-        var look = Angle.LookRotation((Train.GetCartTransform(MeantCart).Position - Transform.Position).With(y: 0));
-        return Quaternion.Lerp(Transform.Rotation, look, TurnShare) * rotationOffset;
+        var look = Angle.LookRotation((Train.GetCartTransform(TargetCart).Position - Transform.Position).With(y: 0));
+        return Quaternion.Lerp(Transform.Rotation, look, TurnFraction) * rotationOffset;
     }
 
     protected override void OnCreated()
@@ -106,9 +106,9 @@ public class WaterGun_TWSH : WashTool
         StopStream();
     }
 
-    void Spout(float pressure, int? cart)
+    void StartStream(float pressure, int? cart)
     {
-        meantCart = cart;
+        targetCart = cart;
         waterStream.SetFlowSpeedMultiplier(pressure);
         waterStream.SetActive(true);
     }
@@ -116,11 +116,11 @@ public class WaterGun_TWSH : WashTool
     // A finger that rests tells of no movement, and hands sway.
     void Aim()
     {
-        for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
+        for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
         Transform.Rotation = DragRotation = GetDirectionToCar(defaultDragRotation);
-        var jet = ThrowTo(targets[MeantCart].Transform.Position - waterStartPosition.Position);
+        var jet = ThrowTo(targets[TargetCart].Transform.Position - waterStartPosition.Position);
         var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
-        body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnShare);
+        body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnFraction);
         waterStartPosition.Rotation = Angle.LookRotation(jet);
     }
 
@@ -133,7 +133,7 @@ public class WaterGun_TWSH : WashTool
         return direction with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, direction.Y + direction.Length()) };
     }
 
-    static void Cover(BoxCollider target, int cart)
+    static void FitToCart(BoxCollider target, int cart)
     {
         if (!(target.IsEnabled = cart < Train.cartAmount)) return;
         var bounds = Train.GetBounds(cart);

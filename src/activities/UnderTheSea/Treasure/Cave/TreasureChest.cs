@@ -34,7 +34,7 @@ public sealed class TreasureChest : Component
 
     IEnumerator<Wait> Celebrate(SubmarineController submarine)
     {
-        look.Act("Open");
+        look.Animate("Open");
         SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;

@@ -8,7 +8,7 @@ public sealed class Boarding : Component
 
     Animal passenger = null!;
     int releasedOnPierCounter;
-    float turning;
+    float turnVelocity;
 
     /// <summary>No finger may take it meanwhile.</summary>
     public bool IsHopping { get; private set; }
@@ -35,7 +35,7 @@ public sealed class Boarding : Component
     public bool IsDroppedNear(Transform? target, float within)
     {
         if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
         var offset = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(target.Position), ray) - target.Position;
         return offset.Y < 2 && MathF.Abs(offset.X) < within;
@@ -63,7 +63,7 @@ public sealed class Boarding : Component
         passenger.animator.SetBool("isSwimming", isInWater);
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;
-        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Euler(0, 150, 0), ref turning, .4f);
+        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Euler(0, 150, 0), ref turnVelocity, .4f);
     }
 
     void React(string trigger, SoundClip clip) => CallAfter(.1f, () =>

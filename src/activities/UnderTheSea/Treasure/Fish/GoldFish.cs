@@ -4,7 +4,7 @@ namespace Mobbi.UnderTheSea;
 public sealed class GoldFish : UnderwaterFish
 {
     // It leaps so far beside the berth: before the submarine, which is as golden, nobody would see it.
-    const float Speed = 10, OffTheBow = 3.6f;
+    const float Speed = 10, BowOffset = 3.6f;
 
     Vector3? leadVelocity;
     bool isAutoSwimming;
@@ -36,7 +36,7 @@ public sealed class GoldFish : UnderwaterFish
         });
     }
 
-    Wait Straight(Vector3 target, float slower)
+    Wait SwimStraightTo(Vector3 target, float slower)
     {
         var offset = target - Transform.Position;
         return Leg(target, slower * offset.Length() / Speed, Easing.Linear, _ => offset.Normalized() * Speed);
@@ -47,9 +47,9 @@ public sealed class GoldFish : UnderwaterFish
         yield return Wait.Seconds(delay);
         FishScarer.Instance.UnregisterFish(this);
         Rigidbody2D.IsDynamic = false;
-        var water = SubmarineController.Instance.dockingRef.Position.Add(x: OffTheBow) with { Z = Transform.Position.Z };
-        yield return Straight(water.Add(y: -10), slower: 2);
-        yield return Straight(water, slower: 1);
+        var water = SubmarineController.Instance.dockingRef.Position.Add(x: BowOffset) with { Z = Transform.Position.Z };
+        yield return SwimStraightTo(water.Add(y: -10), slower: 2);
+        yield return SwimStraightTo(water, slower: 1);
         yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static progress => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, progress));
         yield return Leg(water, 1, Easing.Quadratic.In, static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
         yield return Over(1, progress =>

@@ -28,12 +28,12 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnStarted()
     {
-        foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaLife.FishColours.Length, false)))
+        foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, false)))
         {
             fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
             fish.Rigidbody2D.IsDynamic = true;
             fish.noteIndex = colour;
-            SeaLife.Dye(fish.animator.Require<RiggedModelRenderer>(), SeaLife.FishColours[colour]);
+            SeaCreatures.SetColour(fish.animator.Require<RiggedModelRenderer>(), SeaCreatures.FishColours[colour]);
         }
         Run(Patrol());
     }

@@ -48,7 +48,7 @@ public sealed class CrewVoices : Component
 
     public void CrewCollectedCoin()
     {
-        if (CoinCount >= SubmarineActivityController.CoinsInAHunt) Call(crewCheerLongClip);
+        if (CoinCount >= SubmarineActivityController.CoinsPerHunt) Call(crewCheerLongClip);
     }
 
     public void CrewOpenedChest() => Call(crewSfxSource.Clip == crewExcitedClip1 ? crewExcitedClip2 : crewExcitedClip1);

@@ -33,7 +33,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         overrideMasterSceneCamera = true;
         overrideTime = 0;
         velocity = default;
-        reference = Goal();
+        reference = GetTarget();
     }
 
     public void Stop()
@@ -74,15 +74,15 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
 
     void UpdateRefTransform()
     {
-        reference = Smooth.Damp(reference, Goal(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
+        reference = Smooth.Damp(reference, GetTarget(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
         overrideTime = overrideTime.MoveToward(1, Time.Delta);
         shakeTime = shakeTime.MoveToward(1, Time.Delta);
-        var position = reference + shake * shakeCurve.At(shakeTime);
+        var position = reference + shake * shakeCurve.Evaluate(shakeTime);
         var pose = new CameraPose(position, position - Back * (position.Z / Back.Z));
         placeCamera.Pose = CameraPose.Lerp(placeCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
-    Vector3 Goal()
+    Vector3 GetTarget()
     {
         float haste = submarine.CurrentSpeed / submarine.topSpeed;
         var target = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);

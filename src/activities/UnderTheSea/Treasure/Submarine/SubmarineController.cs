@@ -5,10 +5,10 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
-    const float propellerSpeedMultiplier = 20, Idling = .05f;
+    const float propellerSpeedMultiplier = 20, IdleSpeed = .05f;
 
     // Seconds without steering after which a child who sees no coin may have lost its way.
-    const float LongRest = 8;
+    const float SwipeDelay = 8;
 
     public float acceleration = 10, topSpeed = 5, rotationSmoothTime = .3f, stoppingDistance = 1.3f, pitchMultiplier = 1;
     public Transform pivotTransform = null!, propellerTransform = null!, dockingRef = null!, caveEntryRef = null!;
@@ -30,11 +30,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SoundClip diveClip = Sound.Clip("dive_big"), resurfaceClip = SeaSounds.Book.Clip("rising");
     public SoundClip[] bumpClips = [Sound.Clip("bump_01"), Sound.Clip("bonk_big")];
 
-    readonly RunToken trips = new();
+    readonly RunToken tripToken = new();
     readonly List<RayHit> hits = [];
     Coroutine? journey;
     Quaternion targetRotation = Quaternion.Identity;
-    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer, rest;
+    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer, restTime;
 
     /// <summary>The child may steer.</summary>
     public bool Interactable
@@ -76,11 +76,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void InterruptNavigation()
     {
-        trips.Cancel();
+        tripToken.Cancel();
         NavigatingByDrag = false;
         rgdbody2D.Force = default;
-        targetRotation = Swimming.Sideways(pivotTransform.Side());
-        targetPropellerSpeed = Idling;
+        targetRotation = Swimming.SideViewRotation(pivotTransform.Side());
+        targetPropellerSpeed = IdleSpeed;
     }
 
     public void Dive()
@@ -164,14 +164,14 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     protected override void OnUpdate()
     {
         // Coins lie where the arrows are, and a finger that reaches for one would end the hunt.
-        rest = targetPropellerSpeed > Idling ? 0 : rest + Time.Delta;
-        SubSceneSession.Of(this).DisablesSwipes = Interactable && (rest < LongRest || SeesCoin());
+        restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
+        SubSceneSession.Of(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || SeesCoin());
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
         propellerAudioSource.Pitch = (pitchMultiplier - .5f) * Math.Clamp(PropellerSpeed, 0, 1) + .5f;
-        propellerAudioSource.Volume = MathF.Max(PropellerSpeed - Idling, 0);
+        propellerAudioSource.Volume = MathF.Max(PropellerSpeed - IdleSpeed, 0);
     }
 
     protected override void OnPhysicsStep()
@@ -182,8 +182,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     bool SeesCoin()
     {
-        var child = Camera.Of(this);
-        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && child.IsInPicture(coin.Transform.Position));
+        var child = Camera.For(this);
+        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && child.IsInView(coin.Transform.Position));
     }
 
     void SetOut(IEnumerator<Wait> steps)
@@ -204,28 +204,28 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     // A finger on the submarine itself means "straight on".
     Vector3 TargetOf(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(pointer.Position), hits, 100);
+        Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, 100);
         foreach (var hit in hits)
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
-        return pointer.PointOn(DragPlane.Through(Transform.Position));
+        return pointer.PointOnPlane(DragPlane.Through(Transform.Position));
     }
 
-    void HeadFor(Vector3 target)
+    void SteerToward(Vector3 target)
     {
         var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
         // Straight up or down it keeps its side toward the child.
-        targetRotation = Swimming.Sideways(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(), Swimming.Pitch(direction));
+        targetRotation = Swimming.SideViewRotation(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(), Swimming.Pitch(direction));
         rgdbody2D.Force = direction * acceleration;
         targetPropellerSpeed = 1;
     }
 
     IEnumerator<Wait> DragNavigation(PointerEvent pointer)
     {
-        var run = trips.Next();
+        var run = tripToken.Next();
         NavigatingByDrag = true;
         for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
         {
-            if (navDisableTimer < 0) HeadFor(TargetOf(pointer));
+            if (navDisableTimer < 0) SteerToward(TargetOf(pointer));
             else rgdbody2D.Force = default;
             yield return Wait.Frame;
         }
@@ -233,12 +233,12 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> TapNavigation(Vector3 target)
     {
-        var run = trips.Next();
+        var run = tripToken.Next();
         float timeOut = Interactable ? 2 : 10, stuck = 0;
         for (float time = 0; time < timeOut && stuck < .1f; time += Time.Delta)
         {
             if ((target - Transform.Position).AsVector2().Length() <= stoppingDistance) break;
-            HeadFor(target);
+            SteerToward(target);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
             stuck = CurrentSpeed < .1f ? stuck + Time.Delta : 0;
@@ -248,7 +248,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> DiveCoroutine()
     {
-        Hunt.LetFingersTakePassengers(false);
+        Hunt.SetPassengersDraggable(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
@@ -274,7 +274,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         });
         targetPropellerSpeed = 0;
         yield return Wait.Seconds(1);
-        Hunt.LetFingersTakePassengers(true);
+        Hunt.SetPassengersDraggable(true);
         SetAway(false);
         subCamController.Stop();
         lid.OpenLid();

@@ -5,7 +5,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {
     public const float fullyOpenLidAngle = 31;
 
-    const float JumpInAngle = 53, DegreesASecond = 90, DegreesForAUnit = 20, ConsciousDrag = 10.85f, FlickSpeed = 4;
+    const float JumpInAngle = 53, DegreesPerSecond = 90, DegreesPerUnit = 20, MinDragAngle = 10.85f, FlickSpeed = 4;
 
     public SubmarineController submarine = null!;
     public Collider touchArea = null!;
@@ -15,7 +15,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     PointerEvent? held;
 
     /// <summary>Degrees that it is open.</summary>
-    public float Opening
+    public float OpenAngle
     {
         get;
         private set => Transform.LocalAngles = new(field = value, 0, 0);
@@ -24,13 +24,13 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public void OpenLid()
     {
         submarine.sfxSource.PlayOneShot(lidOpenClip);
-        Swing(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - Opening) / DegreesASecond, Easing.Back.Out);
+        Swing(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - OpenAngle) / DegreesPerSecond, Easing.Back.Out);
     }
 
     public void CloseLid()
     {
         submarine.sfxSource.PlayOneShot(lidCloseClip);
-        Swing(0, Opening / DegreesASecond, Easing.Linear, () =>
+        Swing(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
         {
             if (submarine.Crew.Any() && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
         });
@@ -48,26 +48,26 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 
     void Swing(float to, float seconds, Func<float, float> ease, Action? onComplete = null)
     {
-        float from = Opening;
-        Over(ref moving, seconds, progress => Opening = Blend.LerpUnclamped(from, to, ease(progress)), onComplete);
+        float from = OpenAngle;
+        Over(ref moving, seconds, progress => OpenAngle = Blend.LerpUnclamped(from, to, ease(progress)), onComplete);
     }
 
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var (first, from, isConscious) = (pointer.PointOn(plane), Opening, false);
+        var (first, from, isConscious) = (pointer.PointOnPlane(plane), OpenAngle, false);
         var hand = new VelocityTracker(first);
         while (pointer == held && pointer.IsDown)
         {
-            var point = pointer.PointOn(plane);
-            float angle = DegreesForAUnit * (point.Y - first.Y);
+            var point = pointer.PointOnPlane(plane);
+            float angle = DegreesPerUnit * (point.Y - first.Y);
             hand.Update(point);
-            isConscious |= MathF.Abs(angle) > ConsciousDrag;
-            Opening = Math.Clamp(from + angle, 0, fullyOpenLidAngle);
+            isConscious |= MathF.Abs(angle) > MinDragAngle;
+            OpenAngle = Math.Clamp(from + angle, 0, fullyOpenLidAngle);
             yield return Wait.Frame;
         }
         // A drag leaves it on the side that it is nearer to, and a tap swings it to the other.
-        if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : Opening > fullyOpenLidAngle / 2 == isConscious) OpenLid();
+        if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : OpenAngle > fullyOpenLidAngle / 2 == isConscious) OpenLid();
         else CloseLid();
     }
 }

@@ -6,12 +6,12 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
     public const float TimeOut = 3;
 
     /// <summary>Bytes: documents are stored among the preferences, which are written whole.</summary>
-    public const long Limit = 1 << 20;
+    public const long MaxBytes = 1 << 20;
 
     public string Url => url;
 
     public IEnumerator<RemoteContent?> Get() =>
-        new Request(headOnly ? Web.Head(url, timeOut: TimeOut) : Web.Get(url, timeOut: TimeOut, limit: Limit), logger, headOnly);
+        new Request(headOnly ? Web.Head(url, timeOut: TimeOut) : Web.Get(url, timeOut: TimeOut, limit: MaxBytes), logger, headOnly);
 
     sealed class Request(WebRequest request, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
     {

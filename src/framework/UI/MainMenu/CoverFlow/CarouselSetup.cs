@@ -34,7 +34,7 @@ public class CarouselSetup : Component
         coverFlowLayout.SetMaxCells(Math.Min(count, MaxCells));
         coverFlowLayout.SetWrap(count > MaxCellsWithoutWrap);
         FitToScreen();
-        if (LastMenuIndex < 0) LastMenuIndex = Chance.Between(0, count);
+        if (LastMenuIndex < 0) LastMenuIndex = Chance.Range(0, count);
     }
 
     protected override void OnEnabled()
