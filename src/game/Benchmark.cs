@@ -6,7 +6,10 @@ namespace Toybox.Game;
 /// <summary>Measures scenes as they play: what a frame costs to update and to draw.</summary>
 static class Benchmark
 {
-    const int WarmUpFrames = 120, FrameCount = 300, RenderedFrames = 60, FramesAfterSwipe = 120;
+    const int WarmUpFrames = 120;
+    const int FrameCount = 300;
+    const int RenderedFrames = 60;
+    const int FramesAfterSwipe = 120;
 
     /// <param name="began">When the program took up its work.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
@@ -48,7 +51,8 @@ static class Benchmark
                 Draw();
             }
 
-            double[] updates = new double[FrameCount], pictures = new double[RenderedFrames];
+            double[] updates = new double[FrameCount];
+            double[] pictures = new double[RenderedFrames];
             long held = GC.GetAllocatedBytesForCurrentThread();
             Measure(updates, World.Step);
             long updated = (GC.GetAllocatedBytesForCurrentThread() - held) / FrameCount;

@@ -5,7 +5,8 @@ namespace Toybox.Game;
 /// <summary>Leaves scenes alone, and lists what is heard there in a minute.</summary>
 static class Idle
 {
-    const float ArrivalSeconds = 5, IdleSeconds = 60;
+    const float ArrivalSeconds = 5;
+    const float IdleSeconds = 60;
 
     public static void Run(IEnumerable<string> scenes, int seed)
     {

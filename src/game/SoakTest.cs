@@ -10,8 +10,10 @@ static class SoakTest
     /// <summary>What <c>--bench</c> knows it by.</summary>
     public const string Name = "tour";
 
-    const int TourCount = 5, StepsPerFrame = 10;
-    const float SecondsPerVisit = 4, LoadTimeout = 60;
+    const int TourCount = 5;
+    const int StepsPerFrame = 10;
+    const float SecondsPerVisit = 4;
+    const float LoadTimeout = 60;
 
     public static void Run(Quality quality, int seed)
     {

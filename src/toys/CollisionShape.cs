@@ -15,7 +15,8 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
 
     internal void AddTo(SceneObject sceneObject)
     {
-        var (centre, size) = (Centre, Size);
+        var centre = Centre;
+        var size = Size;
         switch (Shape)
         {
             case Kind.Box: sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (centre, size)); break;

@@ -106,7 +106,8 @@ public abstract class SubScene : AbstractSubScene
     protected ParticleSystem Burst(ParticleEffect spray, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
         var system = Add(spray, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
-        system.PlaysOnStart = system.Prewarms = false;
+        system.Prewarms = false;
+        system.PlaysOnStart = false;
         if (seconds is { } duration)
         {
             system.Loops = false;

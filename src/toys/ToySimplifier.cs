@@ -5,7 +5,8 @@ namespace Toybox.Toys;
 /// <summary>Keeps toys within what a full scene can afford: from afar they have fewer triangles, however richly they are drawn.</summary>
 static class ToySimplifier
 {
-    public const int Middle = 1500, Far = 400;
+    public const int Middle = 1500;
+    public const int Far = 400;
 
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
 
@@ -33,8 +34,8 @@ static class ToySimplifier
     static void Replace(RiggedModel rig, IReadOnlyCollection<Model> printed)
     {
         Part[] parts = [.. rig.Parts];
-        Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, Middle)),
-            far = new(() => Simplify(parts, printed, DetailLevel.Far, Far));
+        Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, Middle));
+        Lazy<Dictionary<Model, Mesh>> far = new(() => Simplify(parts, printed, DetailLevel.Far, Far));
         var light = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => printed.Contains(model) ? model
             : Model.Create(level => level switch
                 { DetailLevel.Near => model[level], DetailLevel.Middle => middle.Value[model], _ => far.Value[model] },

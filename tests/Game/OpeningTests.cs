@@ -19,7 +19,8 @@ public sealed class OpeningTests : IDisposable
     public void A_child_sees_the_first_place_at_once_and_then_play_begins(string activity)
     {
         World.Start();
-        Sound.SkipsWaiting = Scenes.LoadsInBackground = true;
+        Scenes.LoadsInBackground = true;
+        Sound.SkipsWaiting = true;
         SceneLoadingService.Instance.LoadScene(activity, true, false, null);
         var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         do

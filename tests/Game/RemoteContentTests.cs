@@ -19,8 +19,11 @@ public sealed class RemoteContentTests : IDisposable
     static readonly byte[] picture = File.ReadAllBytes(Path.Combine(Files.PackagedFolder, "Assets/VyxMain/MainMenuIcons/TrainSetGo.webp"));
 
     readonly LocalServer server;
-    readonly List<string> requests = [], warnings = [];
-    string feed = Feed(), campaign = Campaign(), tag = "\"1\"";
+    readonly List<string> requests = [];
+    readonly List<string> warnings = [];
+    string feed = Feed();
+    string campaign = Campaign();
+    string tag = "\"1\"";
     Func<string, HttpListenerResponse, Task>? faultInjection;
     PlaySession play = null!;
 
@@ -169,7 +172,8 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal(["GET campaigns", "HEAD announcements"], requests.Order(StringComparer.OrdinalIgnoreCase));
         Assert.True(IsShown);
 
-        (feed, tag) = (Feed("Next stop"), "\"2\"");
+        feed = Feed("Next stop");
+        tag = "\"2\"";
         File.WriteAllText(PathOf("AnnouncementsImagesCacheRoot/side"), "damaged");
         Start();
         Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"],

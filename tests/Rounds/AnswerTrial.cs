@@ -8,10 +8,13 @@ namespace Toybox.Rounds;
 static class AnswerTrial
 {
     // Seconds after arrival at which all are tapped; and later those again who had no answer, as they may only have been busy.
-    const float First = 6, Second = 20;
+    const float First = 6;
+    const float Second = 20;
 
     // Seconds of a tap, and from its beginning until the answer is there; one of its own may take longer.
-    const float Tap = .1f, AnswerTime = .3f, SlowAnswerTime = 1.1f;
+    const float Tap = .1f;
+    const float AnswerTime = .3f;
+    const float SlowAnswerTime = 1.1f;
 
     // Things that are tapped so often, others with each seed, and seconds from one tap to the next.
     const int RepeatedThings = 4;

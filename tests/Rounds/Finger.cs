@@ -26,7 +26,8 @@ public sealed class Finger
     /// <summary>Goes to something that is in the picture, and follows it on the way if it moves.</summary>
     public Finger MoveTo(Target target, float seconds = .5f)
     {
-        Vector2 from = Pixel, to = trialRun.WaitForVisiblePoint(target);
+        Vector2 from = Pixel;
+        Vector2 to = trialRun.WaitForVisiblePoint(target);
         int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
         for (int frame = 1; frame <= frames; frame++)
         {
@@ -39,7 +40,8 @@ public sealed class Finger
     /// <summary>Goes so many heights of the picture to the right and up.</summary>
     public Finger MoveBy(float x, float y, float seconds = .5f)
     {
-        Vector2 from = Pixel, offset = new Vector2(x, y) * Screen.Height;
+        Vector2 from = Pixel;
+        Vector2 offset = new Vector2(x, y) * Screen.Height;
         int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
         for (int frame = 1; frame <= frames; frame++) MoveToPixel(from + offset * frame / frames);
         return this;

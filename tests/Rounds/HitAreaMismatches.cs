@@ -7,10 +7,12 @@ namespace Toybox.Rounds;
 sealed class HitAreaMismatches
 {
     // Frames between two looks. Faces are always looked at, other things each fourth time.
-    const int FrameInterval = 60, SlowInterval = 4;
+    const int FrameInterval = 60;
+    const int SlowInterval = 4;
 
     // How many times in a row a face must have been mistaken, as somebody may walk past it; how often other things, and in most looks.
-    const int MinFaceStreak = 4, MinMismatches = 6;
+    const int MinFaceStreak = 4;
+    const int MinMismatches = 6;
 
     // How many probes must find a thing, or too little of it shows for a finger; and which share of those must mean it.
     const int MinProbes = 8;
@@ -18,7 +20,9 @@ sealed class HitAreaMismatches
 
     sealed class TouchRecord
     {
-        public int Observations, Mismatches, Streak;
+        public int Observations;
+        public int Mismatches;
+        public int Streak;
         public bool IsFault;
         public string Receiver = "";
     }

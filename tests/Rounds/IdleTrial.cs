@@ -7,7 +7,9 @@ namespace Toybox.Rounds;
 static class IdleTrial
 {
     // Seconds: the greeting on arrival is no invitation, then nobody invites yet, and the place is left alone for three spells.
-    const float Greeting = 4, QuietSeconds = 3.5f, PhaseSeconds = 60;
+    const float Greeting = 4;
+    const float QuietSeconds = 3.5f;
+    const float PhaseSeconds = 60;
 
     // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
     const float LongPhaseSeconds = 240;
@@ -36,7 +38,8 @@ static class IdleTrial
     {
         using var run = new TrialRun(setting) { Phase = "while nobody touches anything" };
         run.Tour.Arrive();
-        var (unseen, mistaken) = (new UnreachableObjects(run), new HitAreaMismatches(run));
+        var unseen = new UnreachableObjects(run);
+        var mistaken = new HitAreaMismatches(run);
         run.Run(Greeting);
         WaitForInvitation(run);
         CheckGrowth(run);

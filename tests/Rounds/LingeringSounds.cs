@@ -6,7 +6,8 @@ namespace Toybox.Rounds;
 sealed class LingeringSounds : IDisposable
 {
     // Seconds after arrival in which sounds may ring out or fade, and seconds of listening after that.
-    const float FadeSeconds = 1.5f, ListenSeconds = 4;
+    const float FadeSeconds = 1.5f;
+    const float ListenSeconds = 4;
 
     // 34 dB down.
     const float MinLoudness = .02f;
@@ -71,7 +72,8 @@ sealed class LingeringSounds : IDisposable
             if (!sound.IsShort) throw trialRun.Failure($"The sound \"{sound.Name}\" is still heard after the play set was closed.");
             return;
         }
-        string where = trialRun.Tour.CurrentScene, words = $"The sound \"{sound.Name}\" of this place is still heard in {where}.";
+        string where = trialRun.Tour.CurrentScene;
+        string words = $"The sound \"{sound.Name}\" of this place is still heard in {where}.";
         if (SourceOf(sound) is { } source && trialRun.Tour.Owns(source)) throw trialRun.Failure(words);
         // It is only a suspect, and may be cleared: no picture is left of it.
         if (placeless.Contains(sound)) suspects.TryAdd((sound.Name, where), new(trialRun.Heading + words));

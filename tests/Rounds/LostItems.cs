@@ -98,7 +98,8 @@ sealed class LostItems
     // Whoever has gone along with the train stands at another station, and whoever was carried here goes home to his own page.
     static bool IsOnlyInViewFrom(Vector3 rest, SceneObject sceneObject)
     {
-        var (camera, position) = (Camera.Main!, sceneObject.Transform.Position);
+        var camera = Camera.Main!;
+        var position = sceneObject.Transform.Position;
         return !camera.IsInView(position) && camera.IsInView(position + ViewPosition - rest);
     }
 

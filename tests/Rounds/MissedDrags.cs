@@ -6,11 +6,14 @@ namespace Toybox.Rounds;
 /// </summary>
 static class MissedDrags
 {
-    const int Columns = 12, Rows = 6;
+    const int Columns = 12;
+    const int Rows = 6;
 
     // Of the picture's width: a strip at each side may turn the page, and so far the finger goes. Of the starts so many may leave the
     // place.
-    const float EdgeWidth = .1f, DragDistance = .12f, MaxMissedFraction = .05f;
+    const float EdgeWidth = .1f;
+    const float DragDistance = .12f;
+    const float MaxMissedFraction = .05f;
 
     public static void Check(TrialOptions setting)
     {
@@ -31,7 +34,8 @@ static class MissedDrags
     {
         const int Frames = 3;
         if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
-        float before = pages.floatTransitionValue, way = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
+        float before = pages.floatTransitionValue;
+        float way = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
         var finger = run.Press(position);
         for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(way * frame / Frames, 0));
         bool turns = pages.floatTransitionValue != before;

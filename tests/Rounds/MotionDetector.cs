@@ -8,11 +8,14 @@ namespace Toybox.Rounds;
 sealed class MotionDetector(Tour tour, bool isLater)
 {
     // Frames between two looks, and looks of which the last second consists. In so many of them the thing must move.
-    const int FrameInterval = 3, Second = 20, MinMovingSamples = 6;
+    const int FrameInterval = 3;
+    const int Second = 20;
+    const int MinMovingSamples = 6;
 
     // Shares of the picture's height that an edge of the thing goes there and back in a second, beyond what it does in quiet; and by which
     // it moves at all from one look to the next.
-    const float MinMotion = .05f, MinStep = .001f;
+    const float MinMotion = .05f;
+    const float MinStep = .001f;
 
     // What only breathes, sways or strolls does so a little more at times.
     const float QuietTolerance = 1.5f;
@@ -26,7 +29,8 @@ sealed class MotionDetector(Tour tour, bool isLater)
 
     // Of each part that is drawn of something that a finger gets at.
     readonly Dictionary<Component, Trail> trails = [];
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> pictures = [];
     (string? Thing, float Way) largest;
 
     /// <summary>What has moved most beyond its ways in quiet.</summary>

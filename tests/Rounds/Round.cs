@@ -11,8 +11,9 @@ namespace Toybox.Rounds;
 /// <param name="place">The scene's name, as for <c>--scene</c>.</param>
 public abstract class Round(string place)
 {
-    /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.</summary>
-    protected const float Timeout = 30, LongTimeout = 180;
+    /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.⧉2</summary>
+    protected const float Timeout = 30;
+    protected const float LongTimeout = 180;
 
     TrialRun trialRun = null!;
 

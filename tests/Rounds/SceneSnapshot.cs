@@ -37,7 +37,8 @@ sealed class SceneSnapshot
         float max = 0;
         foreach (var key in sights.Keys.Union(twin.sights.Keys))
         {
-            bool isHere = sights.TryGetValue(key, out var sight), isThere = twin.sights.TryGetValue(key, out var other);
+            bool isHere = sights.TryGetValue(key, out var sight);
+            bool isThere = twin.sights.TryGetValue(key, out var other);
             max = MathF.Max(max, isHere && isThere ? Compare(sight, other) : (isHere ? sight : other).Size);
         }
         return max;

@@ -5,10 +5,17 @@ namespace Toybox.Rounds;
 /// <summary>A dozen moments of a round on one sheet, and its sound in a file.</summary>
 static class Storyboard
 {
-    const int Columns = 3, Rows = 4, Width = 656, Height = 369, Gap = 8, CaptionHeight = 38;
+    const int Columns = 3;
+    const int Rows = 4;
+    const int Width = 656;
+    const int Height = 369;
+    const int Gap = 8;
+    const int CaptionHeight = 38;
 
     // Seconds: the place is looked at before play begins, and a reward takes a moment to unfold.
-    const float FirstLook = 1, UnfoldSeconds = .7f, RewardSeconds = 2;
+    const float FirstLook = 1;
+    const float UnfoldSeconds = .7f;
+    const float RewardSeconds = 2;
 
     /// <summary>Plays twice with the same seed: once to learn which moments tell most, and once to draw only those.</summary>
     public static void Draw(TrialOptions setting)
@@ -106,7 +113,8 @@ static class Storyboard
     static void Paste(SKCanvas sheet, int cell, SKBitmap bitmap, StoryboardFrame moment)
     {
         const int Letters = 58;
-        float x = Gap + cell % Columns * (Width + Gap), y = Gap + cell / Columns * (Height + CaptionHeight);
+        float x = Gap + cell % Columns * (Width + Gap);
+        float y = Gap + cell / Columns * (Height + CaptionHeight);
         using var image = SKImage.FromBitmap(bitmap);
         sheet.DrawImage(image, SKRect.Create(x, y, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
         string words = $"{moment.Frame * Time.Step:F0} s   {char.ToUpperInvariant(moment.Caption[0])}{moment.Caption[1..]}";

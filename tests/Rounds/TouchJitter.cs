@@ -18,7 +18,9 @@ sealed class TouchJitter(int seed)
     const float Clear = .25f;
 
     // Seconds for which a finger stays on what it taps.
-    const float QuickTapSeconds = .08f, Slow = .5f, SlowestTapSeconds = 1;
+    const float QuickTapSeconds = .08f;
+    const float Slow = .5f;
+    const float SlowestTapSeconds = 1;
 
     readonly Random random = new(seed);
     PointerEvent? slow;
@@ -30,7 +32,8 @@ sealed class TouchJitter(int seed)
     public Vector2 Press(SceneObject sceneObject, Vector2 position)
     {
         if (random.Next(JitterInterval) > 0 || IsButton(HitTest.Top(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
-        Vector2 offset = RandomDirection(), edge = position;
+        Vector2 offset = RandomDirection();
+        Vector2 edge = position;
         float sideOffset = MaxOffset * Pointers.Fingertip * random.NextSingle();
         while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * offset;
         var miss = edge + sideOffset * offset;

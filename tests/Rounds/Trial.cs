@@ -53,7 +53,9 @@ public static class Trial
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
     static void RunAfterRandomChild(TrialOptions setting)
     {
-        const int Spells = 2, Patience = 60, SameWindow = 12;
+        const int Spells = 2;
+        const int Patience = 60;
+        const int SameWindow = 12;
         using var run = new TrialRun(setting);
         var tour = run.Tour;
         var child = new TouchFuzzer(setting.Seed) { Avoids = tour.IsWayOut };

@@ -7,7 +7,8 @@ namespace Toybox.Rounds;
 public sealed class TrialRun : IDisposable
 {
     // Seconds that a player waits for a thing to come within reach, and after which he takes away what a child has put before it.
-    const float ReachTimeout = 20, HesitationSeconds = 5;
+    const float ReachTimeout = 20;
+    const float HesitationSeconds = 5;
 
     readonly TrialOptions options;
     readonly ErrorCollector errors = new();
@@ -89,7 +90,8 @@ public sealed class TrialRun : IDisposable
     public void WaitUntil(string until, Func<bool> condition, float atMost, string? doing = null, Action? step = null)
     {
         if (condition()) return;
-        double start = Time.UnscaledNow, noted = start;
+        double start = Time.UnscaledNow;
+        double noted = start;
         goals.Add(until);
         do
         {
@@ -263,7 +265,8 @@ public sealed class TrialRun : IDisposable
 
     Vector2 Find(Target target, PointFinder look, string verb)
     {
-        double start = Time.UnscaledNow, clearedAt = start;
+        double start = Time.UnscaledNow;
+        double clearedAt = start;
         for (; ; Run(.1f))
         {
             if (look(target, IsStrict, out var position) is not { } hindrance) return position;

@@ -59,7 +59,8 @@ public abstract class Trials
     [Fact]
     public void Every_place_has_a_round()
     {
-        string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.EntrySceneFor)];
+        string[] played = [.. Rounds.Select(round => New(round).Place)];
+        string[] sets = [.. played.Select(PlaySet.EntrySceneFor)];
         string[] missing =
             [.. Scenes.Names.Except(played).Where(scene => PlaySet.EntrySceneFor(scene) is var set && set != scene && sets.Contains(set))];
         if (missing.Length > 0) throw new RoundException($"Nobody has written a round for {string.Join(", ", missing)}.");

@@ -8,13 +8,15 @@ namespace Toybox.Rounds;
 sealed class UnreachableObjects
 {
     // Frames between two looks, and probes across and up a thing.
-    const int FrameInterval = 20, Probes = 5;
+    const int FrameInterval = 20;
+    const int Probes = 5;
 
     // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
     const float Free = .25f;
 
     // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
-    const float WideScreenMargin = 1 / 6f, TravelMargin = .5f;
+    const float WideScreenMargin = 1 / 6f;
+    const float TravelMargin = .5f;
 
     // Looks in which something must have been covered. Whoever only races past may have been free between two of them.
     const int MinCoveredCount = 30;
@@ -24,7 +26,9 @@ sealed class UnreachableObjects
         public bool IsSeen;
         public string? Cover;
         public int TimesCovered;
-        public Vector2 Last, Low = new(float.MaxValue), High = new(float.MinValue);
+        public Vector2 Last;
+        public Vector2 Low = new(float.MaxValue);
+        public Vector2 High = new(float.MinValue);
 
         public string? Obstruction => IsSeen || Cover is not null && TimesCovered < MinCoveredCount ? null : Cover ?? (Last, High - Low) switch
         {
@@ -64,10 +68,12 @@ sealed class UnreachableObjects
     void CheckObject(SceneObject sceneObject, UiArea area, CoverRecord sight, Tour tour)
     {
         sight.Last = area.Centre / Screen.Size;
-        (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
+        sight.Low = Vector2.Min(sight.Low, sight.Last);
+        sight.High = Vector2.Max(sight.High, sight.Last);
         var seen = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
         if (seen.Width <= 0 || seen.Height <= 0) return;
-        (int there, int free) = (0, 0);
+        int there = 0;
+        int free = 0;
         SceneObject? cover = null;
         for (int i = 0; i < Probes * Probes; i++)
         {

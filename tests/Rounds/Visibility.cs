@@ -71,7 +71,8 @@ static class Visibility
         if (!isStrict) return null;
         if (!TouchTargets.IsInside(area.Centre) && seen.Count < Probes * Probes / 4) return "most of it is outside the picture";
         // A narrow window shows the same things from further back.
-        float min = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16), size = MathF.Max(area.Width, area.Height);
+        float min = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
+        float size = MathF.Max(area.Width, area.Height);
         return size < min ? $"it is too small: {size:F0} pixels, where a child needs {min:F0}" : null;
     }
 
@@ -108,11 +109,15 @@ static class Visibility
     public static Renderer? RendererAt(Vector2 position)
     {
         var ray = Camera.Main!.RayThrough(position);
-        (Renderer? shown, float nearest) = (null, float.PositiveInfinity);
+        Renderer? shown = null;
+        float nearest = float.PositiveInfinity;
         foreach (var renderer in FrustumCulling.Renderers)
             if (renderer is { IsVisible: true } && HidesOthers(renderer) && renderer.Bounds.Intersect(ray.Origin, ray.Direction) < nearest
                 && renderer.Intersect(ray) is { } distance && distance > Camera.Main.Near && distance < nearest)
-                (shown, nearest) = (renderer, distance);
+            {
+                shown = renderer;
+                nearest = distance;
+            }
         return shown;
     }
 

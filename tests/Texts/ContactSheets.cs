@@ -5,7 +5,11 @@ namespace Toybox.Texts.Tests;
 /// <summary>Collects pictures of screens, half as large, on as few sheets as they need.</summary>
 sealed class ContactSheets(string path) : IDisposable
 {
-    const int Columns = 3, Width = 640, Gap = 10, CaptionHeight = 26, Height = 1900;
+    const int Columns = 3;
+    const int Width = 640;
+    const int Gap = 10;
+    const int CaptionHeight = 26;
+    const int Height = 1900;
 
     readonly ScreenCapture photo = new(Quality.High);
     readonly float[] columnHeights = new float[Columns];
@@ -25,7 +29,8 @@ sealed class ContactSheets(string path) : IDisposable
         }
         using var canvas = new SKCanvas(sheet);
         if (columnHeights.Max() == 0) canvas.Clear(SKColors.White);
-        float x = Gap + column * (Width + Gap), y = columnHeights[column];
+        float x = Gap + column * (Width + Gap);
+        float y = columnHeights[column];
         canvas.Draw(name, x + Width / 2, y, 18, Palette.Night);
         using var image = SKImage.FromBitmap(bitmap);
         canvas.DrawImage(image, SKRect.Create(x, y + CaptionHeight, Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

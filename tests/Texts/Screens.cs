@@ -9,7 +9,8 @@ namespace Toybox.Texts.Tests;
 /// <param name="seen">Told the name of each screen while it is there, and whether a picture of it tells something new.</param>
 sealed class Screens(Action<string, bool> seen)
 {
-    const int Width = 1280, Height = 720;
+    const int Width = 1280;
+    const int Height = 720;
 
     PlaySession play = null!;
 

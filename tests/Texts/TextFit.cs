@@ -6,12 +6,15 @@ namespace Toybox.Texts.Tests;
 static class TextFit
 {
     // Height of letters on a screen of 720 lines, and how much smaller than meant they may be.
-    const float MinLetterHeight = 17, MinScale = .6f;
+    const float MinLetterHeight = 17;
+    const float MinScale = .6f;
 
     /// <returns>What is wrong with it, or nothing.</returns>
     public static string? Complain(UiLabel label)
     {
-        var (room, lines, size) = (label.Rect.Size, label.Lines, label.FittedSize);
+        var room = label.Rect.Size;
+        var lines = label.Lines;
+        float size = label.FittedSize;
         if (lines.Any(line => line.First > 0 && IsWithinWord(label.Text, line.First))) return "a word is cut in two";
         var extent = new Vector2(lines.Max(line => line.Width), lines.Count * size * label.LineHeight);
         if (extent.X > room.X + 1 || extent.Y > room.Y + 1) return "it is longer than its place";

@@ -10,7 +10,8 @@ static partial class Wording
     {
         if (text == "") return "it has no text";
         if (text != text.Trim()) return "it begins or ends with a blank";
-        string[] own = PlaceholdersIn(text), wanted = PlaceholdersIn(english);
+        string[] own = PlaceholdersIn(text);
+        string[] wanted = PlaceholdersIn(english);
         if (!own.SequenceEqual(wanted)) return $"it has [{string.Join(' ', own)}], the English has [{string.Join(' ', wanted)}]";
         foreach (var letter in text.EnumerateRunes())
             if (letter.Value is not ('\n' or ShapedText.ZeroWidthSpace) && (IsCombiningMark(letter.Value) || !Fonts.HasCharacter(letter.Value)))

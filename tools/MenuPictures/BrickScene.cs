@@ -17,7 +17,10 @@ sealed class BrickScene(int number) : Scene
     protected override void Build()
     {
         var camera = Add<Camera>(name: "Camera");
-        (camera.IsMain, camera.FieldOfView, camera.Background, camera.FocusRange) = (true, 10, Tint.Clear, new(0, 400));
+        camera.IsMain = true;
+        camera.FieldOfView = 10;
+        camera.Background = Tint.Clear;
+        camera.FocusRange = new(0, 400);
         camera.Transform.LocalAngles = new(26, 0, 0);
         camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * (number % shapes.Length == 4 ? 19 : 16);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };

@@ -6,7 +6,10 @@ sealed class EggScene : Scene
     protected override void Build()
     {
         var camera = Add<Camera>(new(0, 1, -16), "Camera");
-        (camera.IsMain, camera.FieldOfView, camera.Background, camera.FocusRange) = (true, 9, Tint.Clear, new(0, 400));
+        camera.IsMain = true;
+        camera.FieldOfView = 9;
+        camera.Background = Tint.Clear;
+        camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(new Toy
         {

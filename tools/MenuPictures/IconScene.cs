@@ -6,7 +6,10 @@ sealed class IconScene : Scene
     protected override void Build()
     {
         var camera = Add<Camera>(new(0, 1.5f, -20), "Camera");
-        (camera.IsMain, camera.FieldOfView, camera.Background, camera.FocusRange) = (true, 5.1f, Palette.Sky, new(0, 400));
+        camera.IsMain = true;
+        camera.FieldOfView = 5.1f;
+        camera.Background = Palette.Sky;
+        camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(Toy.Animal("teddy"), default, yaw: 180);
         Add(Toy.Brick(Palette.Poppy, 4, 1), new(0, .24f, -2), scale: .7f);

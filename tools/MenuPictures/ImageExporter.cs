@@ -5,7 +5,8 @@ namespace Toybox.MenuPictures;
 /// <summary>Draws scenes at twice their size, and saves them small and smooth.</summary>
 sealed class ImageExporter : IDisposable
 {
-    const int Supersampling = 2, Compression = 84;
+    const int Supersampling = 2;
+    const int Compression = 84;
 
     readonly Window window;
     readonly FrameRenderer frameRenderer;

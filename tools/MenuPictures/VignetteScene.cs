@@ -19,7 +19,9 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     protected override void Build()
     {
         var camera = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
-        (camera.IsMain, camera.FieldOfView, camera.FocusRange) = (true, isWide ? 18 : 20.5f, new(0, 400));
+        camera.IsMain = true;
+        camera.FieldOfView = isWide ? 18 : 20.5f;
+        camera.FocusRange = new(0, 400);
         camera.Transform.LocalAngles = new(3.9f, 0, 0);
         var zone = Add<LightingZone>();
         zone.Lighting = vignette.Land switch

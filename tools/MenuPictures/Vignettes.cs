@@ -9,7 +9,8 @@ namespace Toybox.MenuPictures;
 static class Vignettes
 {
     // Where people and animals look at the viewer, and where vehicles drive past.
-    const float FacingYaw = 180, DrivingYaw = 118;
+    const float FacingYaw = 180;
+    const float DrivingYaw = 118;
 
     public static readonly IReadOnlyList<Vignette> All =
     [

@@ -16,7 +16,11 @@ sealed class Page(Toy toy) : Scene
         Add(toy, new(-centre.X, 0, -centre.Z), yaw);
 
         var camera = Add<Camera>(name: "Camera");
-        (camera.IsMain, camera.FieldOfView, camera.Near, camera.Far, camera.FocusRange) = (true, 20, .1f, 1000, new(0, 1000));
+        camera.IsMain = true;
+        camera.FieldOfView = 20;
+        camera.Near = .1f;
+        camera.Far = 1000;
+        camera.FocusRange = new(0, 1000);
         float reach = box.Radius / MathF.Sin(float.DegreesToRadians(camera.FieldOfView / 2)) * .86f;
         camera.Transform.LocalAngles = new(9, 0, 0);
         camera.Transform.Position = new Vector3(0, box.Centre.Y, 0) - camera.Transform.Forward * reach;

@@ -6,7 +6,11 @@ namespace Mobbi.FeelingGood;
 /// <summary>A small stage, seen straight on: a signpost with a face, and a giant figure whose head can have it too.</summary>
 sealed class FacesScene : SubScene
 {
-    const float FigureX = .9f, FigureSize = 2.45f, StepHeight = .5f, Middle = 5.6f, Back = 4.5f;
+    const float FigureX = .9f;
+    const float FigureSize = 2.45f;
+    const float StepHeight = .5f;
+    const float Middle = 5.6f;
+    const float Back = 4.5f;
 
     /// <summary>Units of the canvas for one of the world at the figure.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
@@ -28,8 +32,10 @@ sealed class FacesScene : SubScene
         builder.Transform.LocalScale = new(FigureSize);
 
         builder.backgroundController = AddBackcloth();
-        builder.signpost = game.expressionsController = AddSignpost();
-        builder.bodyPartChangeMenu = game.bodyPartChangeMenu = AddArrows(builder);
+        game.expressionsController = AddSignpost();
+        builder.signpost = game.expressionsController;
+        game.bodyPartChangeMenu = AddArrows(builder);
+        builder.bodyPartChangeMenu = game.bodyPartChangeMenu;
         AddParts(builder);
         builder.faceVfx = AddSparkles(new(FigureX, 7, -2));
         builder.signpostVfx = AddSparkles(builder.signpost.Transform.Position.Add(y: StageToys.BoardHeight, z: -1));
@@ -129,7 +135,8 @@ sealed class FacesScene : SubScene
     {
         var holder = Add("Sparkles", position);
         var stars = Burst(ParticleEffect.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
-        (stars.Shape, stars.Speed) = (EmissionShape.Hemisphere(.9f), (4, 8));
+        stars.Shape = EmissionShape.Hemisphere(.9f);
+        stars.Speed = (4, 8);
         stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);
         return stars;
     }

@@ -82,7 +82,8 @@ static class CarsSounds
 
     static Audio Toots(int key, params double[] seconds)
     {
-        double pitch = Pitch.FromMidiKey(key), at = 0;
+        double pitch = Pitch.FromMidiKey(key);
+        double at = 0;
         var toots = new List<(double, Audio)>();
         foreach (double time in seconds)
         {
@@ -96,7 +97,8 @@ static class CarsSounds
     /// <summary>Soft and round: help is on its way, nothing is wrong.</summary>
     static Audio Wail(int low, int height, double beat)
     {
-        double from = Pitch.FromMidiKey(low), to = Pitch.FromMidiKey(height);
+        double from = Pitch.FromMidiKey(low);
+        double to = Pitch.FromMidiKey(height);
         var notes = new List<(double, double)>();
         for (double time = 0; time < SirenTime; time += beat)
             notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);

@@ -9,10 +9,12 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>The building game: models that are taken apart and rebuilt, free building, and the packs of puzzles.</summary>
 public static class CreativeBuildingSet
 {
-    public const string SceneName = "CreativeBuilding", PuzzlesName = SceneName + "/Puzzles", FreeName = SceneName + "/Free";
+    public const string SceneName = "CreativeBuilding";
+    public const string PuzzlesName = SceneName + "/Puzzles";
+    public const string FreeName = SceneName + "/Free";
 
-    internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness),
-        Free = new(Text.free_build_header, Goal.iq_creative_solutions);
+    internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness);
+    internal static readonly Lesson Free = new(Text.free_build_header, Goal.iq_creative_solutions);
 
     /// <summary>Each is an activity of the menu, and a scene of the same name. Its models are made when it is opened.</summary>
     internal static readonly (MobbiIAPProductID Activity, Func<Book> Book)[] AllPacks =

@@ -56,7 +56,8 @@ sealed class Doorway : Component
         otherSide = other;
         other.otherSide = this;
         other.side = -side;
-        Scene here = Object.Scene, there = other.Object.Scene;
+        Scene here = Object.Scene;
+        Scene there = other.Object.Scene;
         // A scene that has just been loaded may be the one that is asking.
         using (Scenes.Within(here)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
         CountTime(here, isPlayed: false);

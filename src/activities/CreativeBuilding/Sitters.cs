@@ -3,8 +3,9 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>People and animals who can be put on bricks, and what a building needs for them.</summary>
 static class Sitters
 {
-    /// <summary>The z at which people walk and at which loose bricks lie, before the building.</summary>
-    public const float WalkZ = -1.85f, LooseBrickZ = -3.4f;
+    /// <summary>The z at which people walk and at which loose bricks lie, before the building.⧉2</summary>
+    public const float WalkZ = -1.85f;
+    public const float LooseBrickZ = -3.4f;
 
     /// <summary>How high somebody is who sits on a brick.</summary>
     public const float Height = 1.9f;
@@ -65,7 +66,8 @@ static class Sitters
         {
             var sitter = sitters[i];
             if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsUnderWay) continue;
-            var (position, seen) = (sitter.Transform.Position, camera.ToScreen(sitter.Transform.Position));
+            var position = sitter.Transform.Position;
+            var seen = camera.ToScreen(sitter.Transform.Position);
             float within = Math.Clamp(seen.X, elbow, end - elbow);
             // Whoever is nearly there may stay.
             if (MathF.Abs(within - seen.X) <= elbow / 2) continue;

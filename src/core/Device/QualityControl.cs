@@ -9,19 +9,25 @@ public sealed class QualityControl : Component
     /// <summary>As <see cref="Quality.Index"/> counts them.</summary>
     public enum QualityLevels { Low, Medium, High }
 
-    const int switchThreshold = 60, highTargetFPS = 45, lowTargetFPS = 25, lockInFrameTarget = 600;
+    const int switchThreshold = 60;
+    const int highTargetFPS = 45;
+    const int lowTargetFPS = 25;
+    const int lockInFrameTarget = 600;
 
     // Seconds.
     const float timeBetweenGarbageCollections = 30;
 
-    const string QualityLevelKey = "QualityLevel", LockQualityKey = "LockQuality";
+    const string QualityLevelKey = "QualityLevel";
+    const string LockQualityKey = "LockQuality";
 
     static float timeToNextGarbage = timeBetweenGarbageCollections;
 
     // Smoothed, in seconds.
     float deltaTime;
-    int frameScore, stableFrames;
-    bool lockQuality, isActivity;
+    int frameScore;
+    int stableFrames;
+    bool lockQuality;
+    bool isActivity;
     Scene? measuredScene;
 
     static QualityControl() => World.Ended += () => (QualityLevel, timeToNextGarbage) = (QualityLevels.High, timeBetweenGarbageCollections);
@@ -152,7 +158,9 @@ public sealed class QualityControl : Component
     void Set(QualityLevels level)
     {
         Log.Info($"Quality Level set to {level}");
-        (frameScore, QualityLevel, Quality.Index) = (0, level, (int)level);
+        frameScore = 0;
+        QualityLevel = level;
+        Quality.Index = (int)level;
         Preferences.Set(QualityLevelKey, (int)level);
         LogPipelines();
     }

@@ -7,15 +7,20 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
 {
     readonly EventSlot<TouchInfo[]> onPinchBegan = new();
     readonly EventSlot onPinchEnded = new();
-    readonly EventSlot<TouchInfo> onPressed = new(), onReleased = new(), onTapped = new(), onLongPressed = new(), onDragBegan = new();
+    readonly EventSlot<TouchInfo> onPressed = new();
+    readonly EventSlot<TouchInfo> onReleased = new();
+    readonly EventSlot<TouchInfo> onTapped = new();
+    readonly EventSlot<TouchInfo> onLongPressed = new();
+    readonly EventSlot<TouchInfo> onDragBegan = new();
 
     /// <summary>Those that have been told about already.</summary>
     readonly List<TouchInfo> longPresses = [];
 
     bool pinching;
 
-    /// <summary>How far the fingers were apart when the pinch began, and how far they are now.</summary>
-    float pinchZero, pinchDistance;
+    /// <summary>How far the fingers were apart when the pinch began, and how far they are now.⧉2</summary>
+    float pinchZero;
+    float pinchDistance;
 
     public virtual IEventRegister<TouchInfo> Pressed => onPressed;
 
@@ -72,7 +77,8 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void CheckDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
-        Vector2 direction = (touch.currentPosition - touch.pathPositions[^1]).Normalized(), move = touch.deltaPosition.Normalized();
+        Vector2 direction = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
+        Vector2 move = touch.deltaPosition.Normalized();
         if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
         // A finger on its way back leaves no trace.
         else if (direction != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(direction, move) <= 0) return;
@@ -97,7 +103,8 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
             {
                 pinching = true;
                 onPinchBegan.Trigger(touches);
-                pinchZero = pinchDistance = distance;
+                pinchZero = distance;
+                pinchDistance = distance;
             }
         }
         else if (pinching)

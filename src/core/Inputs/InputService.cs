@@ -57,7 +57,10 @@ public class InputService : IInputService
         if (!touches.TryGetValue(id, out var touch)) touches[id] = touch = new();
         touch.pathPositions.Clear();
         (touch.index, touch.phase, touch.startTime) = (id, TouchPhase.Began, (float)Time.UnscaledNow);
-        (touch.totalDistance, touch.deltaPosition, touch.startPosition, touch.currentPosition) = (0, Vector2.Zero, position, position);
+        touch.totalDistance = 0;
+        touch.deltaPosition = Vector2.Zero;
+        touch.startPosition = position;
+        touch.currentPosition = position;
         touch.pathPositions.Add(position);
     }
 

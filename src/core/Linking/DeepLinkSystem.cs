@@ -7,7 +7,8 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
 {
     const int MaxLoggedLength = 200;
 
-    static readonly char[] _slashSeperators = ['/'], _paramSeperators = ['?', '&', '='];
+    static readonly char[] _slashSeperators = ['/'];
+    static readonly char[] _paramSeperators = ['?', '&', '='];
 
     readonly Dictionary<string, Func<DeepLink>> FactoryRegistry = new()
     {

@@ -10,8 +10,10 @@ namespace Quillmark.Localisation.Services;
 /// </summary>
 public class LocalisationService : Singleton<LocalisationService>, ILocalisationService
 {
-    public const string SupportedLocalesPath = "Data/Localisation/Locales", StringItemsPath = "Data/Localisation/Strings",
-        LocalePrefKey = "LocalePrefKey", LocalisationLogChannel = "Localisation";
+    public const string SupportedLocalesPath = "Data/Localisation/Locales";
+    public const string StringItemsPath = "Data/Localisation/Strings";
+    public const string LocalePrefKey = "LocalePrefKey";
+    public const string LocalisationLogChannel = "Localisation";
 
     List<LocaleDefinition> locales = [];
     Dictionary<string, StringItemDefinition> textStrings = [];

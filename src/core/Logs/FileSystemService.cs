@@ -17,7 +17,8 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     const float TimeoutSeconds = 10;
 
     string identifier = "";
-    bool mEnabled, remoteConfigReady;
+    bool mEnabled;
+    bool remoteConfigReady;
     IRemoteConfig? remoteConfig;
 
     public virtual string Uuid => identifier = identifier.Length > 0 ? identifier : SupportIdentifierService.GetUUID();
@@ -58,7 +59,8 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     void HandleRemoteConfig(IRemoteConfig config)
     {
-        (remoteConfig, remoteConfigReady) = (config, true);
+        remoteConfig = config;
+        remoteConfigReady = true;
         SetUp();
     }
 

@@ -7,7 +7,8 @@ namespace Quillmark.UI;
 public class SplashScreen : Component, IHardwareButtonListener
 {
     // A page fades a little beyond nothing, in this time if it was wholly there.
-    const float FadeOvershoot = -.2f, FadeSeconds = 1.5f;
+    const float FadeOvershoot = -.2f;
+    const float FadeSeconds = 1.5f;
 
     int pointer;
     bool backPressed;
@@ -54,7 +55,8 @@ public class SplashScreen : Component, IHardwareButtonListener
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
         if (!run.IsNewest) yield break;
         var page = splashGroups[pointer];
-        float start = page.Alpha, duration = start * FadeSeconds;
+        float start = page.Alpha;
+        float duration = start * FadeSeconds;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
             page.Alpha = MathF.Max(float.Lerp(start, FadeOvershoot, elapsed / duration), 0);

@@ -13,7 +13,8 @@ public sealed class ConsolePrefab : IPrefab
     public void Build(SceneObject sceneObject) => sceneObject.Add<ConsoleView>(console =>
     {
         var root = sceneObject.AddChild("DebugConsole").Add<UiRoot>();
-        (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 10_000);
+        root.ReferenceSize = new(1280, 720);
+        root.SortingOrder = 10_000;
         var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, new(72, 56), new(0, -8), new(.5f, 1));
         button.Clicked += console.ShowConsoleView;
 
@@ -34,7 +35,8 @@ public sealed class ConsolePrefab : IPrefab
         view.Add<UiMask>();
         view.Add<UiImage>(image => image.Colour = Tint.Clear);
         var text = view.Add("Text", new(0, 100), default, Vector2.Zero);
-        (text.AnchorMax, text.FitsHeight) = (new(1, 0), true);
+        text.AnchorMax = new(1, 0);
+        text.FitsHeight = true;
         view.Add<UiScrollView>(scrollView => scrollView.Content = text);
         return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (FontSize, Align.LowerLeft, Palette.Milk));
     }

@@ -187,7 +187,8 @@ public sealed class ConsoleView : Component
     void Preview()
     {
         if (autofillPreview is null || input is null) return;
-        string text = input.Text, closest = text.Contains(' ') ? "" : FindCommonPrefix(FindMatches(text));
+        string text = input.Text;
+        string closest = text.Contains(' ') ? "" : FindCommonPrefix(FindMatches(text));
         autofillPreview.Text = closest == "" ? "" : $"<color=#0000>{text}</color>{closest[text.Length..]}";
     }
 

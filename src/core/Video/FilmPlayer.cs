@@ -4,12 +4,14 @@ namespace Quillmark.VideoPlayer;
 public sealed class FilmPlayer : Component
 {
     // Stages stand where no other camera looks, and apart from each other.
-    const float StageDistance = 4000, StageSpacing = 500;
+    const float StageDistance = 4000;
+    const float StageSpacing = 500;
 
     static readonly List<FilmPlayer?> stageSlots = [];
 
     string path = "";
-    Film? clip, film;
+    Film? clip;
+    Film? film;
     SceneObject? stage;
     Camera? camera;
     SoundSource? music;
@@ -28,7 +30,8 @@ public sealed class FilmPlayer : Component
         set
         {
             Stop();
-            (path, clip) = (value, null);
+            path = value;
+            clip = null;
         }
     }
 
@@ -39,7 +42,8 @@ public sealed class FilmPlayer : Component
         set
         {
             Stop();
-            (path, clip) = ("", value);
+            path = "";
+            clip = value;
         }
     }
 
@@ -143,7 +147,12 @@ public sealed class FilmPlayer : Component
         int place = stageSlots.IndexOf(this);
         if (place >= 0) stageSlots[place] = null;
         if (Screen.IsAlive() && camera?.Target is { } target && Screen.Texture == target.Texture) Screen.Texture = null;
-        (IsPlaying, time, film, stage, camera, music) = (false, 0, null, null, null, null);
+        IsPlaying = false;
+        time = 0;
+        film = null;
+        stage = null;
+        camera = null;
+        music = null;
     }
 
     // Films go on while play stands still.
@@ -176,7 +185,8 @@ public sealed class FilmPlayer : Component
         if (music is not null) music.Volume = Math.Clamp(Length - time, 0, 1);
         if (camera is null || !Screen.IsAlive()) return;
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
-        var (width, height) = ((int)MathF.Max(size.X, 1), (int)MathF.Max(size.Y, 1));
+        int width = (int)MathF.Max(size.X, 1);
+        int height = (int)MathF.Max(size.Y, 1);
         if (camera.Target is not { } target || (target.Width, target.Height) != (width, height)) camera.Target = new(width, height);
         Screen.Texture = camera.Target.Texture;
     }

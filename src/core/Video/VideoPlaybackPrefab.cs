@@ -7,9 +7,12 @@ namespace Quillmark.VideoPlayer;
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
-    static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z"), pause = Sign("M44 32 L44 96 M84 32 L84 96", 20),
-        rewind = Sign("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z"), forward = Sign("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z"),
-        back = Sign("M84 26 L44 64 L84 102", 20), skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", 16);
+    static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z");
+    static readonly Texture pause = Sign("M44 32 L44 96 M84 32 L84 96", 20);
+    static readonly Texture rewind = Sign("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z");
+    static readonly Texture forward = Sign("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z");
+    static readonly Texture back = Sign("M84 26 L44 64 L84 102", 20);
+    static readonly Texture skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", 16);
 
     public string Name => "VideoPlaybackView";
 
@@ -31,7 +34,8 @@ public class VideoPlaybackPrefab : IPrefab
         view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, 104, new(160, 36), new(.5f, 0));
         var corner = controls.Add("Skip", new(96), new(-28, -28), Vector2.One);
         view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, 96);
-        (view.playBtnSprite, view.pauseBtnSprite) = (play, pause);
+        view.playBtnSprite = play;
+        view.pauseBtnSprite = pause;
     });
 
     static Texture Sign(string path, int stroke = 10) => Texture.FromSvg($"""

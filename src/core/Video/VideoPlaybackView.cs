@@ -3,19 +3,25 @@ namespace Quillmark.VideoPlayer;
 /// <summary>What is seen while a film runs: the picture, and buttons that show for a while and go again.</summary>
 public class VideoPlaybackView : Component
 {
-    const float SkipSeconds = 15, TimeOut = 2;
+    const float SkipSeconds = 15;
+    const float TimeOut = 2;
 
     UIMode mode;
     Coroutine? controlsFade;
     Action? backAction;
     bool wasPlaying;
 
-    public UiButton playPauseButton = null!, fastForwardButton = null!, rewindButton = null!, backButton = null!, skipButton = null!;
+    public UiButton playPauseButton = null!;
+    public UiButton fastForwardButton = null!;
+    public UiButton rewindButton = null!;
+    public UiButton backButton = null!;
+    public UiButton skipButton = null!;
 
     /// <summary>Holds the controls, and fades them.</summary>
     public UiGroup controlsGroup = null!;
 
-    public Texture playBtnSprite = null!, pauseBtnSprite = null!;
+    public Texture playBtnSprite = null!;
+    public Texture pauseBtnSprite = null!;
 
     public FilmPlayer videoPlayer = null!;
 
@@ -116,7 +122,8 @@ public class VideoPlaybackView : Component
             controlsGroup.Alpha = enabled ? elapsed / transitionTime : 1 - elapsed / transitionTime;
             yield return Wait.FrameEnd;
         }
-        (controlsGroup.Alpha, controlsGroup.IsInteractable) = (enabled ? 1 : 0, enabled);
+        controlsGroup.Alpha = enabled ? 1 : 0;
+        controlsGroup.IsInteractable = enabled;
         if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
         else ShowControls(enabled);
         if (enabled) controlsFade = Run(UiTimeoutRoutine());

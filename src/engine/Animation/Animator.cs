@@ -20,7 +20,10 @@ public sealed class Animator : Component
     AnimatorPlayer[] players = [];
     bool needsEvaluation = true;
     RiggedModelRenderer? body;
-    Vector3 lastPosition, rootOffset, originalScale, appliedScale;
+    Vector3 lastPosition;
+    Vector3 rootOffset;
+    Vector3 originalScale;
+    Vector3 appliedScale;
     bool isScaled;
     Quaternion rootRotation = Quaternion.Identity;
     float rolledDistance;
@@ -34,7 +37,8 @@ public sealed class Animator : Component
         set
         {
             if (controller == value) return;
-            var (parameters, values) = (controller.Table.Parameters, Values);
+            var parameters = controller.Table.Parameters;
+            var values = Values;
             controller = value;
             var table = value.Table;
             Values = new float[table.Parameters.Length];
@@ -302,7 +306,8 @@ public sealed class Animator : Component
     CompiledController.CompiledState? FindSimilarState(string name, int layer = 0)
     {
         if (layer >= players.Length) return null;
-        var (rows, more) = (players[layer].Layer.CompiledStates, controller.FallbackClips);
+        var rows = players[layer].Layer.CompiledStates;
+        var more = controller.FallbackClips;
         var (at, nearness) = FuzzyMatcher.Best(name, rows.Length + more.Count,
             i => i < rows.Length ? rows[i].State.Name : more[i - rows.Length].Name);
         if (nearness < FuzzyMatcher.Threshold) return null;
@@ -337,17 +342,20 @@ public sealed class Animator : Component
     /// </summary>
     void ApplyRootMotion()
     {
-        Vector3 move = pose.OffsetOf(Joint.Root) + pose.OffsetOf(Joint.Body), size = pose.ScaleOf(Joint.Root) * pose.ScaleOf(Joint.Body);
+        Vector3 move = pose.OffsetOf(Joint.Root) + pose.OffsetOf(Joint.Body);
+        Vector3 size = pose.ScaleOf(Joint.Root) * pose.ScaleOf(Joint.Body);
         var rotation = Quaternion.Concatenate(pose.RotationOf(Joint.Body), pose.RotationOf(Joint.Root));
         if (move != rootOffset) Transform.LocalPosition += move - rootOffset;
         if (rotation != rootRotation)
             Transform.LocalRotation =
                 Quaternion.Concatenate(Quaternion.Concatenate(rotation, Quaternion.Inverse(rootRotation)), Transform.LocalRotation);
-        (rootOffset, rootRotation) = (move, rotation);
+        rootOffset = move;
+        rootRotation = rotation;
         if (!isScaled && size == Vector3.One) return;
         // There is no way back from size 0, so its own size is kept, unless play code sets another one.
         if (!isScaled || Transform.LocalScale != appliedScale) originalScale = Transform.LocalScale;
         isScaled = size != Vector3.One;
-        Transform.LocalScale = appliedScale = originalScale * size;
+        appliedScale = originalScale * size;
+        Transform.LocalScale = appliedScale;
     }
 }

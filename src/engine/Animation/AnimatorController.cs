@@ -89,7 +89,9 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> rows)
     {
         HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(spelling => spelling.Own)];
-        List<string> bools = [.. Bools], floats = [.. Floats], triggers = [.. Triggers];
+        List<string> bools = [.. Bools];
+        List<string> floats = [.. Floats];
+        List<string> triggers = [.. Triggers];
         foreach (var row in rows)
         {
             if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);

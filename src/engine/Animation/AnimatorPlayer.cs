@@ -6,10 +6,15 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     // Animators take turns, so one helper serves all.
     static readonly Pose other = new();
 
-    readonly Pose pose = new(), previousPose = new();
+    readonly Pose pose = new();
+    readonly Pose previousPose = new();
     CompiledController.CompiledState? row;
     CompiledController.CompiledTransition? transition;
-    float time, fade, fadeTime, speed = 1, strength = 1;
+    float time;
+    float fade;
+    float fadeTime;
+    float speed = 1;
+    float strength = 1;
     int startFrame;
     bool hasPose;
 
@@ -38,7 +43,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
     public void ChooseState(Animator animator, bool isNews)
     {
-        bool isOver = IsDone, isThrough = time >= row?.State.Clip.Length;
+        bool isOver = IsDone;
+        bool isThrough = time >= row?.State.Clip.Length;
         if (!isNews && !isOver && !(isThrough && row!.ExitsAtEnd)) return;
         var values = animator.Values;
         foreach (var next in layer.Transitions)
@@ -85,7 +91,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         // The same movement under another condition just goes on.
         if (at == 0 && last is not null && next is not null && last.State.Clip == next.State.Clip && next.State.Clip.Loops)
         {
-            (row, this.startFrame) = (next, since);
+            row = next;
+            this.startFrame = since;
             if (last.State.Name != next.State.Name) animator.SendEvents(last.State, next.State);
             return;
         }
@@ -134,9 +141,11 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (IsInTransition)
         {
             float left = 1 - fade / fadeTime;
-            var (face, shut) = (pose.FaceCell, pose.EyesShut);
+            var face = pose.FaceCell;
+            bool shut = pose.EyesShut;
             pose.Blend(previousPose, left * left * (3 - 2 * left));
-            (pose.FaceCell, pose.EyesShut) = (face, shut);
+            pose.FaceCell = face;
+            pose.EyesShut = shut;
         }
         float weight = Weight;
         if (layer.WeightParameter >= 0) weight *= Math.Clamp(animator.Values[layer.WeightParameter] * 5, 0, 1);
@@ -164,11 +173,13 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     void SendClipEvents(Animator animator, Clip clip, float last)
     {
-        float from = last, to = time;
+        float from = last;
+        float to = time;
         if (clip.Loops)
         {
             float rounds = MathF.Floor(last / clip.Length) * clip.Length;
-            (from, to) = (last - rounds, time - rounds);
+            from = last - rounds;
+            to = time - rounds;
         }
         for (int i = 0; i < clip.Events.Count; i++)
         {

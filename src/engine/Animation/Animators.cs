@@ -39,7 +39,8 @@ public static class Animators
     internal static void Reset()
     {
         animators.Clear();
-        (count, Frame) = (0, 0);
+        count = 0;
+        Frame = 0;
         Animator.ForgetWarnings();
     }
 

@@ -7,8 +7,12 @@ sealed class CompiledController : IShared
     internal sealed class CompiledState : IShared
     {
         public required AnimatorState State;
-        public required int Hash, Trigger, SpeedParameter, TimeParameter;
-        public required AnimatorCondition When, Until;
+        public required int Hash;
+        public required int Trigger;
+        public required int SpeedParameter;
+        public required int TimeParameter;
+        public required AnimatorCondition When;
+        public required AnimatorCondition Until;
 
         /// <summary>A transition waits for it to be played through.</summary>
         public bool ExitsAtEnd;
@@ -20,7 +24,8 @@ sealed class CompiledController : IShared
     internal sealed class CompiledTransition : IShared
     {
         public required AnimatorTransition Transition;
-        public required int Hash, Trigger;
+        public required int Hash;
+        public required int Trigger;
         public required CompiledState? From;
         public required CompiledState To;
         public required AnimatorCondition When;
@@ -41,7 +46,8 @@ sealed class CompiledController : IShared
     }
 
     readonly Dictionary<string, int> indexByName = [];
-    readonly Dictionary<int, int> indexByHash = [], stateAliases = [];
+    readonly Dictionary<int, int> indexByHash = [];
+    readonly Dictionary<int, int> stateAliases = [];
 
     public CompiledController(AnimatorController controller)
     {

@@ -53,16 +53,22 @@ public static class FuzzyMatcher
     /// <summary>The nearest of several, and how near it is: 1 is the same.</summary>
     public static (int Index, float Nearness) Best(string name, int count, Func<int, string> nameAt)
     {
-        var (best, nearness) = (-1, 0f);
+        int best = -1;
+        float nearness = 0f;
         for (int i = 0; i < count; i++)
-            if (Compare(name, nameAt(i)) is var near && near > nearness) (best, nearness) = (i, near);
+            if (Compare(name, nameAt(i)) is var near && near > nearness)
+            {
+                best = i;
+                nearness = near;
+            }
         return (best, nearness);
     }
 
     public static float Compare(string asked, string other)
     {
         if (string.Equals(asked, other, StringComparison.OrdinalIgnoreCase)) return 1;
-        string[] some = Words(asked), others = Words(other);
+        string[] some = Words(asked);
+        string[] others = Words(other);
         if (some.Length == 0 || others.Length == 0) return 0;
         float found = 0, all = 0;
         foreach (string word in some)

@@ -32,7 +32,9 @@ public sealed class Pose
         Array.Fill(rotations, Quaternion.Identity);
         Array.Clear(offsets);
         Array.Fill(sizes, Vector3.One);
-        (FaceCell, Seat, EyesShut) = (null, 0, false);
+        FaceCell = null;
+        Seat = 0;
+        EyesShut = false;
     }
 
     public void Rest(params ReadOnlySpan<Joint> joints)

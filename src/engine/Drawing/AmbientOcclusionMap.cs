@@ -15,15 +15,19 @@ sealed class AmbientOcclusionMap : IDisposable
     public const float MinStep = .1f;
 
     readonly GL gl;
-    readonly ShaderProgram heights, blur;
-    readonly (uint Frame, uint Texture) raw, half, done;
+    readonly ShaderProgram heights;
+    readonly ShaderProgram blur;
+    readonly (uint Frame, uint Texture) raw;
+    readonly (uint Frame, uint Texture) half;
+    readonly (uint Frame, uint Texture) done;
     readonly uint emptyVertexArray;
     readonly int size;
     uint depths;
 
     public AmbientOcclusionMap(GL gl, ShaderCache shaders, int size)
     {
-        (this.gl, this.size) = (gl, size);
+        this.gl = gl;
+        this.size = size;
         heights = shaders.Get("height.vert", "height.frag");
         blur = shaders.Get("screen.vert", "blur.frag");
         (raw, half, done) = (CreateTarget(depth: true), CreateTarget(depth: false), CreateTarget(depth: false));
@@ -85,7 +89,8 @@ sealed class AmbientOcclusionMap : IDisposable
 
     unsafe (uint, uint) CreateTarget(bool depth)
     {
-        uint texture = gl.GenTexture(), frame = gl.GenFramebuffer();
+        uint texture = gl.GenTexture();
+        uint frame = gl.GenFramebuffer();
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, (uint)size, (uint)size, 0, PixelFormat.Rgba, PixelType.Float,
             null);

@@ -142,7 +142,8 @@ public sealed class Camera : Component
     /// <summary>Pixels from the lower left, and the distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 point)
     {
-        var (position, frame) = (ToViewport(point), PixelViewport);
+        var position = ToViewport(point);
+        var frame = PixelViewport;
         return new(frame.X + position.X * frame.Z, frame.Y + position.Y * frame.W, position.Z);
     }
 

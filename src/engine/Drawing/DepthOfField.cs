@@ -6,14 +6,17 @@ namespace Toybox;
 sealed class DepthOfField(GL gl, uint picture, uint depths) : IDisposable
 {
     // Widest blur, and blur for each unit out of focus in front and behind, in pixels of a picture 720 high.
-    const float MaxBlurRadius = 3.2f, NearBlur = 1.1f, FarBlur = .03f;
+    const float MaxBlurRadius = 3.2f;
+    const float NearBlur = 1.1f;
+    const float FarBlur = .03f;
 
     readonly ShaderProgram blurShader = new(gl, "screen.vert", "lens.frag");
     readonly uint emptyVertexArray = gl.GenVertexArray();
 
     public void Apply(uint target, int width, int height, Camera camera)
     {
-        float scale = height / 720f, unit = camera.Object.Scene.ToySize;
+        float scale = height / 720f;
+        float unit = camera.Object.Scene.ToySize;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);

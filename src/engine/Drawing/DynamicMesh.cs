@@ -35,8 +35,13 @@ public sealed class DynamicMesh
     /// <summary>Works out the bounds, and has it sent anew.</summary>
     public void Upload()
     {
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (var point in Vertices) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
+        foreach (var point in Vertices)
+        {
+            low = Vector3.Min(low, point);
+            high = Vector3.Max(high, point);
+        }
         Bounds = Vertices.Count == 0 ? default : new(low, high);
         Version++;
     }
@@ -64,10 +69,13 @@ public sealed class DynamicMesh
 
     static void ComputeNormals(Mesh mesh)
     {
-        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
+        var vertices = mesh.Vertices;
+        var indices = mesh.Indices;
         for (int i = 0; i + 2 < indices.Length; i += 3)
         {
-            var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
+            uint a = indices[i];
+            uint b = indices[i + 1];
+            uint c = indices[i + 2];
             var front = Vector3.Cross(vertices[c].Position - vertices[a].Position, vertices[b].Position - vertices[a].Position);
             foreach (uint at in (ReadOnlySpan<uint>)[a, b, c]) vertices[at] = vertices[at] with { Normal = vertices[at].Normal + front };
         }

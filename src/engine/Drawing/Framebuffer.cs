@@ -10,7 +10,9 @@ public sealed unsafe class Framebuffer : IDisposable
 {
     readonly GL gl;
     readonly DepthOfField? lens;
-    readonly List<uint> frames = [], textures = [], buffers = [];
+    readonly List<uint> frames = [];
+    readonly List<uint> textures = [];
+    readonly List<uint> buffers = [];
     readonly uint resolvedFrame;
 
     public int Width { get; }
@@ -28,9 +30,11 @@ public sealed unsafe class Framebuffer : IDisposable
 
     public Framebuffer(GL gl, int width, int height, Quality quality)
     {
-        (this.gl, Width, Height) = (gl, width, height);
-        uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
-            depth = Texture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
+        this.gl = gl;
+        Width = width;
+        Height = height;
+        uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+        uint depth = Texture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
         ColourTexture = colour;
         Target = resolvedFrame = Resolved = CreateFramebuffer(colour, depth);
         if (quality.HasDepthOfField)

@@ -11,7 +11,8 @@ static class FrustumCulling
     const float FarMargin = 20;
 
     static readonly List<Renderer?> renderers = [];
-    static readonly List<ViewFrustum> views = [], previousViews = [];
+    static readonly List<ViewFrustum> views = [];
+    static readonly List<ViewFrustum> previousViews = [];
     static int count;
 
     /// <summary>All that are enabled; some places may be empty.</summary>

@@ -8,7 +8,9 @@ public static class ImageFile
 {
     public static unsafe SKBitmap Read(GL gl, Framebuffer framebuffer, Camera camera)
     {
-        int width = framebuffer.Width, height = framebuffer.Height, row = width * 4;
+        int width = framebuffer.Width;
+        int height = framebuffer.Height;
+        int row = width * 4;
         var pixels = new byte[row * height];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);

@@ -6,7 +6,8 @@ namespace Toybox;
 sealed class Lighting
 {
     // Close to a stage its own mood reigns; they melt on the way between.
-    const float FadeStart = .2f, FadeEnd = .8f;
+    const float FadeStart = .2f;
+    const float FadeEnd = .8f;
 
     const int MaxLamps = 4;
 
@@ -59,7 +60,8 @@ sealed class Lighting
         var (here, next, way) = LightingZone.ZonesAround(camera);
         ToySize = here?.Object.Scene.ToySize ?? 1;
         Shift = here?.Shift ?? default;
-        LightingPreset from = here?.Lighting ?? LightingPresets.Day, to = next?.Lighting ?? from;
+        LightingPreset from = here?.Lighting ?? LightingPresets.Day;
+        LightingPreset to = next?.Lighting ?? from;
         float progress = Math.Clamp((way - FadeStart) / (FadeEnd - FadeStart), 0, 1);
         progress = progress * progress * (3 - 2 * progress);
 

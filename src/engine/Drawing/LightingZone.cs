@@ -10,7 +10,8 @@ public sealed class LightingZone : Component
 
     LightingPreset lighting = LightingPresets.Day;
     Coroutine? fade;
-    float groundHeight, spread = 1;
+    float groundHeight;
+    float spread = 1;
 
     internal override bool ReceivesUpdates => false;
 
@@ -41,7 +42,9 @@ public sealed class LightingZone : Component
     /// <param name="wider">How many times as much it sees.</param>
     public void Follow(Vector3 away, float wider)
     {
-        const float Up = 12, Down = 5, Depth = 6;
+        const float Up = 12;
+        const float Down = 5;
+        const float Depth = 6;
         float floor = away.Y > Up ? away.Y - Up : Math.Clamp(2 * (away.Y + Down), MathF.Min(away.Y, 0), 0);
         Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Depth, Depth));
         groundHeight = MathF.Max(away.Y, floor);
@@ -71,7 +74,8 @@ public sealed class LightingZone : Component
             if (x > position.X && (right is null || x < right.Transform.Position.X)) right = zone;
         }
         if (left is null || right is null) return (left ?? right, null, 0);
-        float from = left.Transform.Position.X, to = right.Transform.Position.X;
+        float from = left.Transform.Position.X;
+        float to = right.Transform.Position.X;
         return (left, right, (position.X - from) / (to - from));
     }
 

@@ -71,9 +71,18 @@ public sealed class LineRenderer : FlatRenderer
             FollowAttachments();
             if (!isChanged && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
             isChanged = false;
-            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-            foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-            if (points.Count == 0) low = high = UsesWorldSpace ? Transform.Position : default;
+            Vector3 low = new(float.MaxValue);
+            Vector3 high = new(float.MinValue);
+            foreach (var point in points)
+            {
+                low = Vector3.Min(low, point);
+                high = Vector3.Max(high, point);
+            }
+            if (points.Count == 0)
+            {
+                high = UsesWorldSpace ? Transform.Position : default;
+                low = high;
+            }
             var edge = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
             bounds = new(low - edge, high + edge);
             if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.ToWorld);

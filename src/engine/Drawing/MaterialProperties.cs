@@ -49,7 +49,8 @@ public sealed class MaterialProperties
 
     public void CopyFrom(MaterialProperties other)
     {
-        (entries, count) = ([.. other.entries], other.count);
+        entries = [.. other.entries];
+        count = other.count;
         Version++;
     }
 

@@ -15,8 +15,15 @@ sealed unsafe class MeshCache(GL gl, int portion)
     sealed class Stored(Mesh mesh)
     {
         public Mesh Mesh => mesh;
-        public uint VertexArray, MaterialVertexArray, VertexBuffer, Spots, IndexBuffer, InstanceBuffer, MaterialBuffer;
-        public int Version, LastUsed;
+        public uint VertexArray;
+        public uint MaterialVertexArray;
+        public uint VertexBuffer;
+        public uint Spots;
+        public uint IndexBuffer;
+        public uint InstanceBuffer;
+        public uint MaterialBuffer;
+        public int Version;
+        public int LastUsed;
     }
 
     readonly Dictionary<Mesh, Stored> storedMeshes = [];

@@ -29,7 +29,8 @@ public sealed class MeshRenderer : FlatRenderer
         if (Mesh.Triangles.Count == 0) return;
         var colour = FinalColour;
         batch.SetTexture(this, Surface.Texture ?? Texture);
-        var (place, window) = (Transform.ToWorld, Surface.Window);
+        var place = Transform.ToWorld;
+        var window = Surface.Window;
         int first = -1;
         for (int i = 0; i < Mesh.Vertices.Count; i++)
         {

@@ -22,7 +22,8 @@ static class Mipmaps
                 PixelType.UnsignedByte, shown);
             if (width == 1 && height == 1) break;
             Halve(shown, width, height, room);
-            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            width = Math.Max(width / 2, 1);
+            height = Math.Max(height / 2, 1);
             shown = room.AsSpan(0, width * height);
         }
         ArrayPool<uint>.Shared.Return(room);
@@ -42,7 +43,10 @@ static class Mipmaps
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
     {
-        int wide = Math.Max(width / 2, 1), high = Math.Max(height / 2, 1), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        int wide = Math.Max(width / 2, 1);
+        int high = Math.Max(height / 2, 1);
+        int right = width > 1 ? 1 : 0;
+        int below = height > 1 ? width : 0;
         for (int y = 0; y < high; y++)
         {
             int row = (2 * y + (y > high / 2 ? height & 1 : 0)) * width;

@@ -12,7 +12,8 @@ public sealed class ModelRenderer : Renderer
         get => model;
         set
         {
-            (model, seenVersion) = (value, -1);
+            model = value;
+            seenVersion = -1;
             model?.Prepare();
         }
     }

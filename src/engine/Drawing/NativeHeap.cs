@@ -11,7 +11,10 @@ static unsafe class NativeHeap
     /// </summary>
     public static void RetainFreedMemory()
     {
-        const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, MegaByte = 1 << 20;
+        const int TrimThreshold = -1;
+        const int TopPad = -2;
+        const int MapThreshold = -3;
+        const int MegaByte = 1 << 20;
         nint mallopt = FindFunction("mallopt");
         if (mallopt == 0) return;
         var set = (delegate* unmanaged<int, int, int>)mallopt;

@@ -10,7 +10,9 @@ static class PortraitQueue
     const int MaxConcurrent = 3;
 
     // Drawn larger and scaled down, for smooth edges at every quality. Without a graphics card, no larger than a frame has time for.
-    const int Supersampling = 2, MaxWidth = 1024, MaxSoftwareWidth = 512;
+    const int Supersampling = 2;
+    const int MaxWidth = 1024;
+    const int MaxSoftwareWidth = 512;
 
     static readonly Lock gate = new();
 
@@ -90,7 +92,8 @@ static class PortraitQueue
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Shrink(ReadOnlySpan<uint> shot, int scale, Span<uint> paper, int width)
     {
-        int height = paper.Length / width, last = scale - 1;
+        int height = paper.Length / width;
+        int last = scale - 1;
         for (int y = 0; y < height; y++)
         {
             var lower = shot[((height - 1 - y) * scale * width * scale)..];

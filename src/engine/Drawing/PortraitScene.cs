@@ -78,7 +78,9 @@ sealed class PortraitScene : Scene
     void AimCamera(Bounds bounds, Transform? closeUp)
     {
         var target = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
-        Vector3 right = target.Right, up = target.Up, forward = target.Forward;
+        Vector3 right = target.Right;
+        Vector3 up = target.Up;
+        Vector3 forward = target.Forward;
         var (centre, height) = Portrait.Crop ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
             .Select(point => new Vector3(Vector3.Dot(point - Floor, right), Vector3.Dot(point - Floor, up), 0)));
         float nearest = Vector3.Dot(bounds.Centre - Floor, forward) - bounds.Radius;

@@ -77,7 +77,8 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         const float Band = .08f;
         for (var level = DetailLevel.Near; level < DetailLevel.Far; level++)
         {
-            float from = level == DetailLevel.Near ? NearMinPixels : MiddleMinPixels, gone = (from - pixels) / (from * Band);
+            float from = level == DetailLevel.Near ? NearMinPixels : MiddleMinPixels;
+            float gone = (from - pixels) / (from * Band);
             if (gone < 1) return (level, MathF.Max(gone, 0));
         }
         return (DetailLevel.Far, 0);

@@ -11,8 +11,10 @@ sealed class RenderQueue
 
     readonly Quality quality;
     readonly Matrix4x4[] parts = new Matrix4x4[Pose.JointCount];
-    readonly DrawList[] lists = [.. Enum.GetValues<ShaderVariant>().Select(_ => new DrawList())],
-        masked = [.. Enum.GetValues<MaskMode>().Select(_ => new DrawList())], lit, all;
+    readonly DrawList[] lists = [.. Enum.GetValues<ShaderVariant>().Select(_ => new DrawList())];
+    readonly DrawList[] masked = [.. Enum.GetValues<MaskMode>().Select(_ => new DrawList())];
+    readonly DrawList[] lit;
+    readonly DrawList[] all;
     readonly List<TransparentDraw> transparentDraws = [];
 
     IReadOnlyList<PointLight> lamps = [];
@@ -68,7 +70,8 @@ sealed class RenderQueue
             if (renderers[i] is not { } renderer || (view.Layers & 1u << renderer.Object.Layer) == 0) continue;
             if (!view.Camera.SharesWorldWith(renderer.Object)) continue;
             var bounds = renderer.Bounds;
-            bool seen = view.Intersects(bounds), casts = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(shaded);
+            bool seen = view.Intersects(bounds);
+            bool casts = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(shaded);
             if (!seen && !casts) continue;
             switch (renderer)
             {
@@ -122,7 +125,8 @@ sealed class RenderQueue
 
         ref readonly var surface = ref copy.Surface;
         var light = surface.Tint?.LinearRgb ?? copy.Colour.LinearRgb;
-        float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1), depth = view.DepthOf(bounds.Centre);
+        float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1);
+        float depth = view.DepthOf(bounds.Centre);
         var level = quality.DetailLevelFor(size);
         if (copy.MaskMode != MaskMode.None) this[copy.MaskMode].Add(model[level.Level], new(place, light), surface.InstanceMaterial, depth);
         else if (copy.Role == RenderRole.Water)
@@ -155,14 +159,16 @@ sealed class RenderQueue
     {
         toy.ComputeMatrices(parts);
         var rig = toy.RiggedModel;
-        float size = view.PixelWidthOf(bounds), depth = view.DepthOf(bounds.Centre);
+        float size = view.PixelWidthOf(bounds);
+        float depth = view.DepthOf(bounds.Centre);
         var level = quality.DetailLevelFor(size);
         if (casts)
         {
             var coarse = Coarser(level.Level);
             foreach (var part in rig.Parts)
             {
-                var (model, place) = (part.Model, parts[(int)part.Joint]);
+                var model = part.Model;
+                var place = parts[(int)part.Joint];
                 RemoveMirroring(ref model, ref place);
                 ShadowCasters.Add(model[coarse], new(place, default(Vector3)));
             }
@@ -172,10 +178,12 @@ sealed class RenderQueue
         ref readonly var surface = ref toy.Surface;
         float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (opacity <= 0) return;
-        var (shading, tint) = (VariantFor(bounds), surface.Tint?.LinearRgb ?? Vector3.One);
+        var shading = VariantFor(bounds);
+        var tint = surface.Tint?.LinearRgb ?? Vector3.One;
         for (int i = 0; i < rig.Parts.Count; i++)
         {
-            var (model, place) = (rig.Parts[i].Model, parts[(int)rig.Parts[i].Joint]);
+            var model = rig.Parts[i].Model;
+            var place = parts[(int)rig.Parts[i].Joint];
             RemoveMirroring(ref model, ref place);
             var light = toy.Colours[i].LinearRgb * tint;
             // Eyes stay clean, however muddy the rest is.
@@ -200,7 +208,8 @@ sealed class RenderQueue
     void AddVisible(in ViewFrustum view, ParticleSystem system, Model model, Bounds bounds)
     {
         var shading = VariantFor(bounds);
-        float depth = view.DepthOf(bounds.Centre), opacity = system.Surface.Opacity;
+        float depth = view.DepthOf(bounds.Centre);
+        float opacity = system.Surface.Opacity;
         var list = system.IsTransparent ? Clear : this[shading];
         var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(bounds with { Max = bounds.Min
             + new Vector3(system.TypicalSize * system.Transform.Unit) })).Level];
@@ -212,7 +221,8 @@ sealed class RenderQueue
             if (!system.TryGetInstance(particles[i], out var place, out var tint)) continue;
             var added = list.Add(mesh, new(place, tint.LinearRgb, system.IsTransparent ? tint.Alpha * opacity : 1), depth);
             if (system.IsTransparent) added.Entry.Materials.Add(Surface.Plain.InstanceMaterial);
-            (entry, isFirst) = (added.Entry, isFirst | added.IsFirst);
+            entry = added.Entry;
+            isFirst = isFirst | added.IsFirst;
         }
         if (system.IsTransparent && isFirst) transparentDraws.Add(new(RankOf(system), depth, transparentDraws.Count, null, entry, ShaderVariant.InstanceMaterial));
     }
@@ -220,7 +230,8 @@ sealed class RenderQueue
     void AddVisible(in ViewFrustum view, MeshRenderer copy, Bounds bounds, bool seen, bool casts)
     {
         if (copy.Mesh.Triangles.Count == 0) return;
-        var (mesh, place) = (copy.Mesh.ToMesh(), copy.Transform.ToWorld);
+        var mesh = copy.Mesh.ToMesh();
+        var place = copy.Transform.ToWorld;
         if (casts) ShadowCasters.Add(mesh, new(place, default(Vector3)));
         if (!seen) return;
         float depth = view.DepthOf(bounds.Centre);
@@ -243,10 +254,13 @@ sealed class RenderQueue
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.
     static void RemoveMirroring(ref Model model, ref Matrix4x4 place)
     {
-        Vector3 x = new(place.M11, place.M12, place.M13), y = new(place.M21, place.M22, place.M23),
-            z = new(place.M31, place.M32, place.M33);
+        Vector3 x = new(place.M11, place.M12, place.M13);
+        Vector3 y = new(place.M21, place.M22, place.M23);
+        Vector3 z = new(place.M31, place.M32, place.M33);
         if (Vector3.Dot(Vector3.Cross(x, y), z) >= 0) return;
-        (place.M11, place.M12, place.M13) = (-x.X, -x.Y, -x.Z);
+        place.M11 = -x.X;
+        place.M12 = -x.Y;
+        place.M13 = -x.Z;
         model = model.MirrorImage;
     }
 

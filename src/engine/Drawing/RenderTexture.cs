@@ -5,7 +5,8 @@ public sealed class RenderTexture : IShared
 {
     public RenderTexture(int width, int height)
     {
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Texture = Texture.FromRenderTexture(this);
     }
 

@@ -8,7 +8,8 @@ public abstract class Renderer : Component
     PaintMaterial? material;
     MaterialProperties? properties;
     Surface surface = Surface.Plain;
-    int surfaceVersion = -1, number;
+    int surfaceVersion = -1;
+    int number;
     bool isInView;
 
     /// <summary>Whether a camera saw it in the last frame.</summary>
@@ -116,7 +117,9 @@ public abstract class Renderer : Component
     protected override void OnDisabled()
     {
         FrustumCulling.Remove(this);
-        IsVisible = IsFarOff = isInView = false;
+        isInView = false;
+        IsFarOff = false;
+        IsVisible = false;
         LastCulled = null;
     }
 }

@@ -25,13 +25,15 @@ readonly ref struct Ribbon
         int above = -1;
         for (int i = 0; i < count; i++)
         {
-            Vector3 point = Vector3.Transform(Points[i % Points.Length], ToWorld), back = Vector3.Transform(Points[PreviousIndex(i)], ToWorld),
-                next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
+            Vector3 point = Vector3.Transform(Points[i % Points.Length], ToWorld);
+            Vector3 back = Vector3.Transform(Points[PreviousIndex(i)], ToWorld);
+            Vector3 next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
             if (i > 0) along += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
             var across = Vector3.Cross(batch.DirectionTo(point), next - back);
             // Where the line runs straight at the eye, it keeps the side that it had.
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
-            float progress = along / whole, half = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
+            float progress = along / whole;
+            float half = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
             var colour = Tint.Lerp(Colour, EndColour, progress);
             if (Gradient is not null) colour *= Tint.FromGradient(Gradient, progress);
             float u = (TextureLength > 0 ? along / TextureLength : progress) + TextureOffset;

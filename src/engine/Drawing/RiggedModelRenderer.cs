@@ -9,7 +9,8 @@ public sealed class RiggedModelRenderer : Renderer
     Bounds bounds;
     int boundsVersion = -1;
     int poseFace;
-    bool eyesShut, poseEyesShut;
+    bool eyesShut;
+    bool poseEyesShut;
 
     public RiggedModel RiggedModel => model!;
 
@@ -47,12 +48,14 @@ public sealed class RiggedModelRenderer : Renderer
             if (version == boundsVersion) return bounds;
             Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.JointCount];
             ComputeMatrices(places);
-            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+            Vector3 low = new(float.MaxValue);
+            Vector3 high = new(float.MinValue);
             foreach (var part in model!.Parts)
             {
                 if (part.Model[DetailLevel.Far] is not { TriangleCount: > 0 } mesh) continue;
                 var area = mesh.Bounds.Transformed(places[(int)part.Joint]);
-                (low, high) = (Vector3.Min(low, area.Min), Vector3.Max(high, area.Max));
+                low = Vector3.Min(low, area.Min);
+                high = Vector3.Max(high, area.Max);
             }
             boundsVersion = version;
             return bounds = low.X > high.X ? new(Transform.Position, Transform.Position) : new(low, high);

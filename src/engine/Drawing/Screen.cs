@@ -30,7 +30,9 @@ public static class Screen
     {
         if ((width, height) == (Width, Height) && safeArea is null) return;
         Resizing?.Invoke();
-        (Width, Height, SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), safeArea ?? new(0, 0, width, height));
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+        SafeArea = safeArea ?? new(0, 0, width, height);
         Resized?.Invoke();
     }
 

@@ -11,7 +11,8 @@ sealed class ShaderWarmUp
 {
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
-    int done, drawIndex;
+    int done;
+    int drawIndex;
     long start;
 
     /// <summary>Everything has had its turn.</summary>

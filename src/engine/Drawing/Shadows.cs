@@ -13,7 +13,8 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
 
     ShadowMap? shadowMap;
     AmbientOcclusionMap? occlusionMap;
-    Vector3 shadowCentre = new(float.MaxValue), occlusionCentre = new(float.MaxValue);
+    Vector3 shadowCentre = new(float.MaxValue);
+    Vector3 occlusionCentre = new(float.MaxValue);
 
     // Flat pages need none.
     ShadowMap ShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
@@ -34,7 +35,8 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public void TurnTo(int world)
     {
         World = world;
-        shadowCentre = occlusionCentre = new(float.MaxValue);
+        occlusionCentre = new(float.MaxValue);
+        shadowCentre = occlusionCentre;
     }
 
     public bool IsShadowMapDue(int frame, Lighting light) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, light);

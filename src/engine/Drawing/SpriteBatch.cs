@@ -20,8 +20,10 @@ sealed class SpriteBatch
     readonly List<Corner> corners = [];
     readonly List<uint> indices = [];
     readonly List<DrawCall> drawCalls = [];
-    Vector3 cameraPosition, forward;
-    bool isFlat, isWhole;
+    Vector3 cameraPosition;
+    Vector3 forward;
+    bool isFlat;
+    bool isWhole;
     uint shading;
     Vector4 window;
 

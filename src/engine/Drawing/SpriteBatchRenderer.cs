@@ -7,7 +7,10 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
 {
     readonly Dictionary<(Shader, bool IsWhole), ShaderProgram?> shaders = [];
     readonly ShaderProgram plain = store.Get("ink.vert", "ink.frag");
-    uint array, corners, indices, emptyVertexArray;
+    uint array;
+    uint corners;
+    uint indices;
+    uint emptyVertexArray;
     ShaderProgram? at;
     int textureUnit;
 

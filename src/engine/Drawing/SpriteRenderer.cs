@@ -48,9 +48,15 @@ public sealed class SpriteRenderer : FlatRenderer
         var colour = FinalColour;
         batch.SetTexture(this, texture);
         var place = Transform.ToWorld;
-        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
-        if (FacesCamera) (right, up) = (batch.Right * right.Length(), batch.Up * up.Length());
-        var (extent, window) = (Size, Surface.Window);
+        Vector3 right = new(place.M11, place.M12, place.M13);
+        Vector3 up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera)
+        {
+            right = batch.Right * right.Length();
+            up = batch.Up * up.Length();
+        }
+        var extent = Size;
+        var window = Surface.Window;
         if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
         if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
         batch.AddQuad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,

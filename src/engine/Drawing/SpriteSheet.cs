@@ -78,7 +78,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 
     SKBitmap Draw(int cell)
     {
-        int width = columns * cell, height = rows * cell;
+        int width = columns * cell;
+        int height = rows * cell;
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         using var text = new SKSvg();

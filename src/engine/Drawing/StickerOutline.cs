@@ -10,7 +10,8 @@ static class StickerOutline
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<uint> picture, int width, int wide)
     {
-        int height = picture.Length / width, row = width + 2 * wide;
+        int height = picture.Length / width;
+        int row = width + 2 * wide;
         // Clear ground all around keeps the two ends of neighbouring rows apart.
         byte[] alphas = new byte[row * (height + 2 * wide)];
         for (int y = 0; y < height; y++)
@@ -31,7 +32,9 @@ static class StickerOutline
     {
         for (int known = 1; known < count;)
         {
-            int further = Math.Min(known, count - known), away = further * step, i = 0;
+            int further = Math.Min(known, count - known);
+            int away = further * step;
+            int i = 0;
             for (; i + away + Vector<byte>.Count <= values.Length; i += Vector<byte>.Count)
                 Vector.Max(new Vector<byte>(values[i..]), new Vector<byte>(values[(i + away)..])).CopyTo(values[i..]);
             for (; i + away < values.Length; i++) values[i] = Math.Max(values[i], values[i + away]);

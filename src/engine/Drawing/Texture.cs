@@ -22,7 +22,10 @@ public sealed class Texture : IShared
 
     Texture(Texture source, int x, int y, int width, int height)
     {
-        (Source, Width, Height, piece) = (source, width, height, (x, y, width, height));
+        Source = source;
+        Width = width;
+        Height = height;
+        piece = (x, y, width, height);
         (PixelsPerUnit, IsTiled, IsPointFiltered) = (source.PixelsPerUnit, source.IsTiled, source.IsPointFiltered);
     }
 

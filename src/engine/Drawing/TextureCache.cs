@@ -12,7 +12,8 @@ sealed class TextureCache(GL gl, int cell)
     {
         public IShared Source => of;
         public uint Texture;
-        public int Version, LastUsed;
+        public int Version;
+        public int LastUsed;
     }
 
     readonly Dictionary<IShared, Stored> storedTextures = new(ReferenceEqualityComparer.Instance);

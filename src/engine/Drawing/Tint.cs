@@ -3,7 +3,9 @@ namespace Toybox;
 /// <summary>A colour as play code counts with it: sRGB shares from 0 to 1, which may pass 1 for a while, and how opaque it is.</summary>
 public readonly record struct Tint(float Red, float Green, float Blue, float Alpha = 1)
 {
-    public static readonly Tint White = new(1, 1, 1), Black = new(0, 0, 0), Clear = default;
+    public static readonly Tint White = new(1, 1, 1);
+    public static readonly Tint Black = new(0, 0, 0);
+    public static readonly Tint Clear = default;
 
     /// <summary>The amount of light, as shaders count it.</summary>
     public Vector3 LinearRgb => new(Linear(Red), Linear(Green), Linear(Blue));

@@ -38,8 +38,14 @@ public sealed class TrailRenderer : FlatRenderer
     {
         get
         {
-            Vector3 low = Transform.Position, high = low, edge = new(MathF.Max(Width, EndWidth) / 2);
-            foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            Vector3 low = Transform.Position;
+            Vector3 high = low;
+            Vector3 edge = new(MathF.Max(Width, EndWidth) / 2);
+            foreach (var point in points)
+            {
+                low = Vector3.Min(low, point);
+                high = Vector3.Max(high, point);
+            }
             return new(low - edge, high + edge);
         }
     }

@@ -19,7 +19,9 @@ sealed class UploadQueue
     readonly DetailLevel finest = Quality.Current.DetailLevelFor(Screen.Height).Level;
     readonly List<(UiRoot Root, Component Thing)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
-    int next, nextUiItem, uploadedCount;
+    int next;
+    int nextUiItem;
+    int uploadedCount;
 
     public UploadQueue(Scene scene)
     {

@@ -3,7 +3,12 @@ namespace Toybox;
 /// <summary>What a camera sees, and how large.</summary>
 readonly record struct ViewFrustum
 {
-    readonly Vector4 left, right, bottomPlane, topPlane, nearPlane, farPlane;
+    readonly Vector4 left;
+    readonly Vector4 right;
+    readonly Vector4 bottomPlane;
+    readonly Vector4 topPlane;
+    readonly Vector4 nearPlane;
+    readonly Vector4 farPlane;
     readonly float pixels;
     readonly bool isFlat;
 
@@ -14,12 +19,18 @@ readonly record struct ViewFrustum
     {
         var matrix = Matrix = camera.ViewProjection();
         Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
-        Vector4 x = Column(0), y = Column(1), z = Column(2), w = Column(3);
+        Vector4 x = Column(0);
+        Vector4 y = Column(1);
+        Vector4 z = Column(2);
+        Vector4 w = Column(3);
         // What has slid off the screen is not seen.
         float off = 2 * camera.Slide / camera.Viewport.Z;
         left = w * MathF.Min(1 + off, 1) + x;
         right = w * MathF.Min(1 - off, 1) - x;
-        (bottomPlane, topPlane, nearPlane, farPlane) = (w + y, w - y, w + z, w - z);
+        bottomPlane = w + y;
+        topPlane = w - y;
+        nearPlane = w + z;
+        farPlane = w - z;
         Camera = camera;
         isFlat = camera.OrthographicSize is not null;
         pixels = camera.ProjectionScale * height;
@@ -46,7 +57,8 @@ readonly record struct ViewFrustum
     // Whether the box's best corner lies on the inner side of a plane.
     static bool IsInside(Vector4 plane, Bounds bounds)
     {
-        Vector3 offset = new(plane.X, plane.Y, plane.Z), half = (bounds.Max - bounds.Min) / 2;
+        Vector3 offset = new(plane.X, plane.Y, plane.Z);
+        Vector3 half = (bounds.Max - bounds.Min) / 2;
         return Vector3.Dot(offset, bounds.Centre) + Vector3.Dot(Vector3.Abs(offset), half) + plane.W > 0;
     }
 }

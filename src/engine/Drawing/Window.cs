@@ -7,13 +7,15 @@ namespace Toybox;
 /// <summary>Where pictures are shown; or drawn off the screen, which needs no display.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    const int MinWidth = 200, MinHeight = 100;
+    const int MinWidth = 200;
+    const int MinHeight = 100;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
     // Pixels: the height of the whole window, and of the bar below the picture.
-    int windowHeight, barHeight;
+    int windowHeight;
+    int barHeight;
 
     public GL GL { get; }
 
@@ -102,7 +104,8 @@ public sealed unsafe class Window : IDisposable
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
         // A scale of one stands for the density that the system takes for granted.
-        float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96, scale = SDL_GetWindowDisplayScale(window);
+        float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
+        float scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = usualDpi * scale;
         int shown = Screen.HeightIn(width, height);
         windowHeight = height;

@@ -25,8 +25,8 @@ public sealed class WorldRenderer : IDisposable
     // What a frame can make ahead, and still draw the play in good time.
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(20);
 
-    static readonly string[] lampPositionNames = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"],
-        lampLightNames = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
+    static readonly string[] lampPositionNames = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"];
+    static readonly string[] lampLightNames = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
 
     readonly GL gl;
     readonly Quality quality;
@@ -38,15 +38,21 @@ public sealed class WorldRenderer : IDisposable
     readonly RenderQueue chosen;
     readonly Lighting lighting = new();
     readonly ShaderProgram[] toyPrograms;
-    readonly ShaderProgram depth, sky, halo;
+    readonly ShaderProgram depth;
+    readonly ShaderProgram sky;
+    readonly ShaderProgram halo;
     readonly UiRenderer ui;
     readonly RenderTargetCache targets;
     readonly Framebuffer warmUpTarget;
     readonly uint emptyVertexArray;
-    Shadows shadows, otherShadows;
-    Framebuffer? portraitFramebuffer, presentedFramebuffer;
+    Shadows shadows;
+    Shadows otherShadows;
+    Framebuffer? portraitFramebuffer;
+    Framebuffer? presentedFramebuffer;
     ShaderWarmUp? warmUp;
-    int frame, frameParity, shadowsSwitchedFrame;
+    int frame;
+    int frameParity;
+    int shadowsSwitchedFrame;
 
     public WorldRenderer(GL gl, Quality quality)
     {
@@ -80,10 +86,15 @@ public sealed class WorldRenderer : IDisposable
     {
         get
         {
-            var (parts, kinds, triangles) = (0, 0, 0);
+            int parts = 0;
+            int kinds = 0;
+            int triangles = 0;
             foreach (var shading in Enum.GetValues<ShaderVariant>())
-                (parts, kinds, triangles) = (parts + chosen[shading].InstanceCount, kinds + chosen[shading].Entries.Count,
-                    triangles + chosen[shading].TriangleCount);
+            {
+                parts = parts + chosen[shading].InstanceCount;
+                kinds = kinds + chosen[shading].Entries.Count;
+                triangles = triangles + chosen[shading].TriangleCount;
+            }
             return (parts, kinds, triangles);
         }
     }
@@ -154,7 +165,8 @@ public sealed class WorldRenderer : IDisposable
     // One pixel of a tiny canvas is enough. As in a swipe, the rest of it is out of bounds.
     void WarmUp(Scene scene, UploadQueue supplies)
     {
-        (warmUp, ui.IsWarmUp) = (supplies.WarmUp, true);
+        warmUp = supplies.WarmUp;
+        ui.IsWarmUp = true;
         warmUp.Begin();
         for (int i = 0; i < Camera.All.Count; i++)
         {
@@ -167,7 +179,8 @@ public sealed class WorldRenderer : IDisposable
             DrawCamera(camera, warmUpTarget, view, camera.PixelViewport, new(0, 0, 1, 1));
         }
         warmUp.End();
-        (warmUp, ui.IsWarmUp) = (null, false);
+        warmUp = null;
+        ui.IsWarmUp = false;
     }
 
     bool IsDue() => warmUp is null || warmUp.DrawsNext();
@@ -215,7 +228,8 @@ public sealed class WorldRenderer : IDisposable
     Framebuffer FramebufferFor(RenderTexture film)
     {
         if (portraitFramebuffer is { } large && large.Width >= film.Width && large.Height >= film.Height) return large;
-        int width = Math.Max(film.Width, portraitFramebuffer?.Width ?? MinPortraitSize), height = Math.Max(film.Height, portraitFramebuffer?.Height ?? MinPortraitSize);
+        int width = Math.Max(film.Width, portraitFramebuffer?.Width ?? MinPortraitSize);
+        int height = Math.Max(film.Height, portraitFramebuffer?.Height ?? MinPortraitSize);
         ReleasePortraitFramebuffer();
         return portraitFramebuffer = new(gl, width, height, quality with { HasDepthOfField = false, Samples = 1 });
     }
@@ -257,7 +271,8 @@ public sealed class WorldRenderer : IDisposable
         SelectShadowsOf(camera.Object.Scene);
         // Two worlds side by side take turns.
         int turn = camera.Slide > 0 ? frame + 1 : frame;
-        bool sunDue = shadows.IsShadowMapDue(turn, lighting), shadeDue = shadows.IsOcclusionMapDue(turn, lighting);
+        bool sunDue = shadows.IsShadowMapDue(turn, lighting);
+        bool shadeDue = shadows.IsOcclusionMapDue(turn, lighting);
         chosen.AddVisible(studio?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: sunDue || shadeDue);
 
         PrepareForToys();
@@ -560,7 +575,8 @@ public sealed class WorldRenderer : IDisposable
     {
         program.Use();
         float size = lighting.ToySize;
-        Matrix4x4 toWorld = Matrix4x4.CreateScale(size), toSun = shadows.ToSun;
+        Matrix4x4 toWorld = Matrix4x4.CreateScale(size);
+        Matrix4x4 toSun = shadows.ToSun;
         program.Set("toyUnits", 1 / size);
         program.Set("view", toWorld * view.Matrix);
         program.Set("eye", camera.Transform.Position / size);

@@ -33,10 +33,15 @@ public static class Angle
     /// </summary>
     public static Vector3 ToEuler(this Quaternion rotation)
     {
-        float sin = Math.Clamp(2 * (rotation.W * rotation.X - rotation.Y * rotation.Z), -1, 1), x = MathF.Asin(sin), y, z;
+        float sin = Math.Clamp(2 * (rotation.W * rotation.X - rotation.Y * rotation.Z), -1, 1);
+        float x = MathF.Asin(sin);
+        float y;
+        float z;
         if (MathF.Abs(sin) > .99999f)
-            // Looking straight up or down, y and z turn the same way: y takes it all.
-            (y, z) = (2 * MathF.Atan2(rotation.Y, rotation.W), 0);
+        {
+            y = 2 * MathF.Atan2(rotation.Y, rotation.W);
+            z = 0;
+        }
         else
         {
             y = MathF.Atan2(2 * (rotation.W * rotation.Y + rotation.X * rotation.Z), 1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y));
@@ -57,7 +62,8 @@ public static class Angle
     /// <summary>How far two ways point apart, 0 to 180. A way of no length is no turn away.</summary>
     public static float Between(Vector3 one, Vector3 other)
     {
-        Vector3 a = one.Normalized(), b = other.Normalized();
+        Vector3 a = one.Normalized();
+        Vector3 b = other.Normalized();
         return float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(a, b).Length(), Vector3.Dot(a, b)));
     }
 

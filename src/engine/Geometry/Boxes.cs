@@ -23,7 +23,9 @@ public static class Boxes
 
         for (int axis = 0; axis < 3; axis++)
         {
-            int u = 1 << (axis + 1) % 3, w = 1 << (axis + 2) % 3, along = 1 << axis;
+            int u = 1 << (axis + 1) % 3;
+            int w = 1 << (axis + 2) % 3;
+            int along = 1 << axis;
             for (int side = 0; side < 2; side++)
             {
                 uint Tip(int corner) => corners[corner | side * along][axis == 0 ? steps : 0, axis == 1 ? steps : 0];
@@ -32,7 +34,8 @@ public static class Boxes
             for (int q = 0; q < 4; q++)
             {
                 int first = (q & 1) * u | (q >> 1) * w;
-                uint[,] near = corners[first], far = corners[first | along];
+                uint[,] near = corners[first];
+                uint[,] far = corners[first | along];
                 for (int k = 0; k < steps; k++)
                     mesh.AddQuad(EdgeVertex(near, axis, k, steps), EdgeVertex(far, axis, k, steps), EdgeVertex(far, axis, k + 1, steps),
                         EdgeVertex(near, axis, k + 1, steps));
@@ -54,7 +57,9 @@ public static class Boxes
         for (int k = 0; k <= steps; k++)
         {
             var direction = Angle.Direction(90 - 90f * k / steps);
-            float x = width / 2 - edge + edge * direction.X, z = depth / 2 - edge + edge * direction.X, lean = MathF.Max(direction.X, NormalTilt);
+            float x = width / 2 - edge + edge * direction.X;
+            float z = depth / 2 - edge + edge * direction.X;
+            float lean = MathF.Max(direction.X, NormalTilt);
             uint AddCorner(int sideways, int ahead) =>
                 mesh.Add(new(sideways * x, edge * (direction.Y - 1), ahead * z), new(sideways * lean, direction.Y, ahead * lean));
             uint[] ring = [AddCorner(-1, -1), AddCorner(1, -1), AddCorner(1, 1), AddCorner(-1, 1)];
@@ -71,7 +76,9 @@ public static class Boxes
         for (int axis = 0; axis < 3; axis++)
             for (int side = 0; side < 2; side++)
             {
-                int u = 1 << (axis + 1) % 3, w = 1 << (axis + 2) % 3, along = side << axis;
+                int u = 1 << (axis + 1) % 3;
+                int w = 1 << (axis + 2) % 3;
+                int along = side << axis;
                 var face = Vector3.Zero;
                 face[axis] = side * 2 - 1;
                 uint Tip(int corner) => mesh.Add(CornerSigns(corner | along) * half, face + CornerSigns(corner | along) * NormalTilt);

@@ -58,7 +58,8 @@ public sealed class Mesh : IShared
     {
         if (!Matrix4x4.Invert(place, out var inside)) return null;
         // Not of length one any more, so that distances stay those of the world.
-        Vector3 from = Vector3.Transform(ray.Origin, inside), direction = Vector3.TransformNormal(ray.Direction, inside);
+        Vector3 from = Vector3.Transform(ray.Origin, inside);
+        Vector3 direction = Vector3.TransformNormal(ray.Direction, inside);
         if (Bounds.Intersect(from, direction) is null) return null;
         chunkBounds ??= [.. Indices.Chunk(ChunkLength).Select(bunch => Bounds.FromPoints(bunch.Select(index => Vertices[index].Position)))];
         float nearest = float.PositiveInfinity;
@@ -74,12 +75,17 @@ public sealed class Mesh : IShared
         for (int i = 0; i < bunch.Length; i += 3)
         {
             var corner = vertices[bunch[i]].Position;
-            Vector3 one = vertices[bunch[i + 1]].Position - corner, other = vertices[bunch[i + 2]].Position - corner, off = from - corner;
-            Vector3 across = Vector3.Cross(direction, other), up = Vector3.Cross(off, one);
+            Vector3 one = vertices[bunch[i + 1]].Position - corner;
+            Vector3 other = vertices[bunch[i + 2]].Position - corner;
+            Vector3 off = from - corner;
+            Vector3 across = Vector3.Cross(direction, other);
+            Vector3 up = Vector3.Cross(off, one);
             float area = Vector3.Dot(one, across);
             if (area == 0) continue;
             // The shares of both sides that lead from the corner to where the ray meets the triangle's plane.
-            float ofOne = Vector3.Dot(off, across) / area, ofOther = Vector3.Dot(direction, up) / area, distance = Vector3.Dot(other, up) / area;
+            float ofOne = Vector3.Dot(off, across) / area;
+            float ofOther = Vector3.Dot(direction, up) / area;
+            float distance = Vector3.Dot(other, up) / area;
             if (ofOne >= 0 && ofOther >= 0 && ofOne + ofOther <= 1 && distance > 0) nearest = MathF.Min(nearest, distance);
         }
     }

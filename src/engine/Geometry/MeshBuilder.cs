@@ -5,12 +5,17 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
     // New lists would be copied again and again while they grow: so each builder leaves its own to the next.
     [ThreadStatic] static List<Vertex>? spareVertices;
-    [ThreadStatic] static List<uint>? spareBody, spareTrimmings;
+    [ThreadStatic]
+    static List<uint>? spareBody;
+    [ThreadStatic]
+    static List<uint>? spareTrimmings;
 
     readonly List<Vertex> vertices = Take(ref spareVertices);
-    readonly List<uint> body = Take(ref spareBody), trimmings = Take(ref spareTrimmings);
+    readonly List<uint> body = Take(ref spareBody);
+    readonly List<uint> trimmings = Take(ref spareTrimmings);
     readonly Stack<Matrix4x4> outerTransforms = new();
-    Matrix4x4 place = Matrix4x4.Identity, normalMatrix = Matrix4x4.Identity;
+    Matrix4x4 place = Matrix4x4.Identity;
+    Matrix4x4 normalMatrix = Matrix4x4.Identity;
 
     /// <summary>What the next shapes are painted with.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
@@ -58,7 +63,9 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     /// <summary>The order of the corners does not matter: the side that the normals point to is the front.</summary>
     public void AddTriangle(uint a, uint b, uint c)
     {
-        Vertex first = vertices[(int)a], second = vertices[(int)b], third = vertices[(int)c];
+        Vertex first = vertices[(int)a];
+        Vertex second = vertices[(int)b];
+        Vertex third = vertices[(int)c];
         if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool swap = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
@@ -75,7 +82,9 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public Mesh Build()
     {
         var mesh = new Mesh([.. vertices], [.. body, .. trimmings], body.Count);
-        (spareVertices, spareBody, spareTrimmings) = (vertices, body, trimmings);
+        spareVertices = vertices;
+        spareBody = body;
+        spareTrimmings = trimmings;
         return mesh;
     }
 

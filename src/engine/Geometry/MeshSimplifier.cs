@@ -73,7 +73,9 @@ public static class MeshSimplifier
             var sides = new Dictionary<(int, int), (int Triangle, bool Open)>(corners.Length / 2);
             for (int t = 0; t < removed.Length; t++)
             {
-                int a = corners[3 * t], b = corners[3 * t + 1], c = corners[3 * t + 2];
+                int a = corners[3 * t];
+                int b = corners[3 * t + 1];
+                int c = corners[3 * t + 2];
                 var offset = Vector3.Cross(positions[pointOf[b]] - positions[pointOf[a]], positions[pointOf[c]] - positions[pointOf[a]]);
                 float area = offset.Length();
                 if (area < 1e-9f) continue;
@@ -89,7 +91,9 @@ public static class MeshSimplifier
             foreach (var ((from, to), (triangle, open)) in sides)
             {
                 if (!open) continue;
-                int a = corners[3 * triangle], b = corners[3 * triangle + 1], c = corners[3 * triangle + 2];
+                int a = corners[3 * triangle];
+                int b = corners[3 * triangle + 1];
+                int c = corners[3 * triangle + 2];
                 var front = Vector3.Cross(positions[pointOf[b]] - positions[pointOf[a]], positions[pointOf[c]] - positions[pointOf[a]]);
                 var along = positions[to] - positions[from];
                 var aside = Vector3.Cross(front, along);
@@ -127,7 +131,9 @@ public static class MeshSimplifier
             neighbours.Clear();
             foreach (int t in trianglesAround[from])
             {
-                int pa = pointOf[corners[3 * t]], pb = pointOf[corners[3 * t + 1]], pc = pointOf[corners[3 * t + 2]];
+                int pa = pointOf[corners[3 * t]];
+                int pb = pointOf[corners[3 * t + 1]];
+                int pc = pointOf[corners[3 * t + 2]];
                 if (pa == to || pb == to || pc == to)
                 {
                     shared++;
@@ -137,8 +143,9 @@ public static class MeshSimplifier
                 neighbours.Add(pb);
                 neighbours.Add(pc);
                 var previous = Vector3.Cross(positions[pb] - positions[pa], positions[pc] - positions[pa]);
-                Vector3 na = pa == from ? positions[to] : positions[pa], nb = pb == from ? positions[to] : positions[pb],
-                    nc = pc == from ? positions[to] : positions[pc];
+                Vector3 na = pa == from ? positions[to] : positions[pa];
+                Vector3 nb = pb == from ? positions[to] : positions[pb];
+                Vector3 nc = pc == from ? positions[to] : positions[pc];
                 var after = Vector3.Cross(nb - na, nc - na);
                 if (Vector3.Dot(previous, after) <= .25f * previous.Length() * after.Length()) return false;
             }
@@ -186,7 +193,10 @@ public static class MeshSimplifier
                 foreach (int corner in Corners(t))
                     if (pointOf[corner] == point && vertices[corner].Paint == vertices[old].Paint
                         && Vector3.Dot(vertices[corner].Normal, vertices[old].Normal) is var like && like > nearest)
-                        (nearest, best) = (like, corner);
+                    {
+                        nearest = like;
+                        best = corner;
+                    }
             if (best >= 0) return best;
             vertices.Add(vertices[old] with { Position = positions[point] });
             pointOf.Add(point);

@@ -15,7 +15,8 @@ static class MeshSwapFile
         public long Bytes => (long)Vertices * Unsafe.SizeOf<Vertex>() + Indices * sizeof(uint) + (Spots ?? 0) * Unsafe.SizeOf<Vector2>();
     }
 
-    static readonly Lock gate = new(), swapLock = new();
+    static readonly Lock gate = new();
+    static readonly Lock swapLock = new();
     static readonly ConditionalWeakTable<Mesh, object?> meshes = [];
     static FileStream? file;
     static bool hasFailed;

@@ -11,7 +11,11 @@ public static class Metaballs
     {
         var centre = Vector3.Zero;
         float weight = 0, reach = 0;
-        foreach (var ball in balls) (centre, weight) = (centre + Centre(ball) * ball.W, weight + ball.W);
+        foreach (var ball in balls)
+        {
+            centre = centre + Centre(ball) * ball.W;
+            weight = weight + ball.W;
+        }
         centre /= weight;
         if (floor is { } min) centre.Y = MathF.Max(centre.Y, min + .05f);
         foreach (var ball in balls) reach = MathF.Max(reach, Vector3.Distance(centre, Centre(ball)) + ball.W + melt);

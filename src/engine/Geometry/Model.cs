@@ -5,7 +5,8 @@ public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
     readonly Func<Bounds>? bounds;
-    Model? front, mirrorImage;
+    Model? front;
+    Model? mirrorImage;
     bool isPreparing;
 
     Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? room = null) => (this.meshes, this.bounds) = ([.. meshes], room);

@@ -61,7 +61,9 @@ public sealed class Outline
         int count = corners.Length;
         for (int i = 0; i < count; i++)
         {
-            Vector2 position = corners[i], back = corners[(i + count - 1) % count], next = corners[(i + 1) % count];
+            Vector2 position = corners[i];
+            Vector2 back = corners[(i + count - 1) % count];
+            Vector2 next = corners[(i + 1) % count];
             var arriving = closed || i > 0 ? Out(Vector2.Normalize(position - back)) : Vector2.Zero;
             var leaving = closed || i < count - 1 ? Out(Vector2.Normalize(next - position)) : Vector2.Zero;
             points.Add(new(position, Vector2.Normalize(arriving + leaving)));
@@ -84,8 +86,10 @@ public sealed class Outline
                 points.Add(new(position, Out(along)));
                 continue;
             }
-            Vector2 back = corners[(i + count - 1) % count], next = corners[(i + 1) % count];
-            Vector2 arriving = Vector2.Normalize(position - back), leaving = Vector2.Normalize(next - position);
+            Vector2 back = corners[(i + count - 1) % count];
+            Vector2 next = corners[(i + 1) % count];
+            Vector2 arriving = Vector2.Normalize(position - back);
+            Vector2 leaving = Vector2.Normalize(next - position);
             float bend = MathF.Atan2(arriving.X * leaving.Y - arriving.Y * leaving.X, Vector2.Dot(arriving, leaving));
             if (steps == 0 || MathF.Abs(bend) < CurveBend)
             {
@@ -93,7 +97,9 @@ public sealed class Outline
                 continue;
             }
             float room = .49f * MathF.Min(Vector2.Distance(position, back), Vector2.Distance(position, next));
-            float half = MathF.Tan(MathF.Abs(bend) / 2), arc = MathF.Min(radius, room / half), side = MathF.Sign(bend);
+            float half = MathF.Tan(MathF.Abs(bend) / 2);
+            float arc = MathF.Min(radius, room / half);
+            float side = MathF.Sign(bend);
             var centre = position - arriving * arc * half - side * arc * Out(arriving);
             int parts = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(bend) / (MathF.PI / 2)));
             for (int k = 0; k <= parts; k++)
@@ -114,7 +120,8 @@ public sealed class Outline
         float sum = 0;
         for (int i = 0; i < corners.Length; i++)
         {
-            Vector2 a = corners[i], b = corners[(i + 1) % corners.Length];
+            Vector2 a = corners[i];
+            Vector2 b = corners[(i + 1) % corners.Length];
             sum += a.X * b.Y - a.Y * b.X;
         }
         return sum;

@@ -16,7 +16,9 @@ public static class Patterns
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / size;
         float nearest = 9, second = 9;
-        int x0 = (int)MathF.Floor(p.X), y0 = (int)MathF.Floor(p.Y), z0 = (int)MathF.Floor(p.Z);
+        int x0 = (int)MathF.Floor(p.X);
+        int y0 = (int)MathF.Floor(p.Y);
+        int z0 = (int)MathF.Floor(p.Z);
         for (int x = x0 - 1; x <= x0 + 1; x++)
             for (int y = y0 - 1; y <= y0 + 1; y++)
                 for (int z = z0 - 1; z <= z0 + 1; z++)

@@ -14,7 +14,8 @@ public static class Sdf
         foreach (var centre in middles)
         {
             // Far ones are left out before their root is drawn.
-            float square = Vector3.DistanceSquared(p, centre), reach = sum + soft + radius;
+            float square = Vector3.DistanceSquared(p, centre);
+            float reach = sum + soft + radius;
             if (reach > 0 && square < reach * reach) sum = SmoothMin(sum, MathF.Sqrt(square) - radius, soft);
         }
         return sum;
@@ -26,7 +27,8 @@ public static class Sdf
         float core = MathF.Min(x, MathF.Min(y, z));
         return p =>
         {
-            float near = (p / r).Length(), slope = (p / (r * r)).Length();
+            float near = (p / r).Length();
+            float slope = (p / (r * r)).Length();
             return slope < 1e-5f ? -core : near * (near - 1) / slope;
         };
     }
@@ -134,7 +136,8 @@ public static class Sdf
     {
         for (int i = 0; i < count; i++)
         {
-            float y = 1 - (i + .5f) * (1 - min) / count, around = MathF.Sqrt(1 - y * y);
+            float y = 1 - (i + .5f) * (1 - min) / count;
+            float around = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * 2.3999632f);
             yield return new(around * cos, y, around * sin);
         }
@@ -152,7 +155,8 @@ public static class Sdf
         foreach (var corner in tetrahedron)
         {
             float d = shape(p + corner * Step);
-            (sum, distance) = (sum + corner * d, distance + d / 4);
+            sum = sum + corner * d;
+            distance = distance + d / 4;
         }
         float length = sum.Length();
         return length < 1e-9f ? Vector3.UnitY : sum / length;

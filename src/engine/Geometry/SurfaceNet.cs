@@ -70,7 +70,9 @@ sealed class SurfaceNet
         foreach (var t in old)
         {
             var (a, b, c, _) = t;
-            int ab = Between(a, b), bc = Between(b, c), ca = Between(c, a);
+            int ab = Between(a, b);
+            int bc = Between(b, c);
+            int ca = Between(c, a);
             // Turn the triangle until its split sides come first; there are two at most.
             while ((ab < 0 && (bc >= 0 || ca >= 0)) || (ab >= 0 && ca >= 0)) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
             if (ab < 0) Add(a, b, c);
@@ -129,7 +131,8 @@ sealed class SurfaceNet
     /// </summary>
     public Vector3[] CompensateVolume()
     {
-        var (sag, count) = (new float[Points.Count], new int[Points.Count]);
+        var sag = new float[Points.Count];
+        var count = new int[Points.Count];
         foreach (var (a, b, c, _) in Triangles)
         {
             float depth = -Shape((Points[a] + Points[b] + Points[c]) / 3);
@@ -144,7 +147,8 @@ sealed class SurfaceNet
     {
         isBlocked = false;
         var ring = around[point];
-        Span<int> others = stackalloc int[ring.Count * 2], edge = stackalloc int[2];
+        Span<int> others = stackalloc int[ring.Count * 2];
+        Span<int> edge = stackalloc int[2];
         Span<float> far = stackalloc float[ring.Count * 2];
         int count = 0, edges = 0;
         foreach (int i in ring)
@@ -190,9 +194,12 @@ sealed class SurfaceNet
         {
             if (Triangles[i].Has(other)) continue;
             var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, other);
-            Vector3 a = Points[ia], b = Points[ib], c = Points[ic], front = Vector3.Cross(b - a, c - a);
-            float area = front.Length(),
-                longest = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
+            Vector3 a = Points[ia];
+            Vector3 b = Points[ib];
+            Vector3 c = Points[ic];
+            Vector3 front = Vector3.Cross(b - a, c - a);
+            float area = front.Length();
+            float longest = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
             // Fronts are wound against their normals, for a view that looks along z.
             if (area < longest * finish.Sliver || Vector3.Dot(front, normals[ia] + normals[ib] + normals[ic]) > -finish.MinFacing
                 * area) return false;
@@ -211,7 +218,10 @@ sealed class SurfaceNet
         {
             if (Triangles[i].Has(other)) continue;
             var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, other);
-            Vector3 a = Points[ia], b = Points[ib], c = Points[ic], next = ia == other ? b : ib == other ? c : a;
+            Vector3 a = Points[ia];
+            Vector3 b = Points[ib];
+            Vector3 c = Points[ic];
+            Vector3 next = ia == other ? b : ib == other ? c : a;
             if (MathF.Abs(Shape((a + b + c) / 3)) > finish.MaxDeviation
                 || MathF.Abs(Shape((Points[other] + next) / 2)) > finish.MaxDeviation) return false;
         }
@@ -227,7 +237,8 @@ sealed class SurfaceNet
     /// <summary>The box that holds the skin of a shape, found by looking closer only where it can be.</summary>
     public static Bounds BoundsOf(Shape shape)
     {
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
         void Look(Vector3 centre, float half)
         {
             // What lies within the box that is known by now tells nothing new.
@@ -251,10 +262,14 @@ sealed class SurfaceNet
     List<(int A, int B, int C, int D)> Throw(Vector3 low, Vector3 high)
     {
         // Cells are counted from the middle, so that a symmetrical shape gets a symmetrical net.
-        int x0 = (int)MathF.Floor(low.X / cellSize) - 1, y0 = (int)MathF.Floor(low.Y / cellSize) - 1, z0 = (int)MathF.Floor(low.Z / cellSize) - 1;
-        int nx = (int)MathF.Ceiling(high.X / cellSize) + 2 - x0, ny = (int)MathF.Ceiling(high.Y / cellSize) + 2 - y0,
-            nz = (int)MathF.Ceiling(high.Z / cellSize) + 2 - z0;
-        int dy = nx, dz = nx * ny;
+        int x0 = (int)MathF.Floor(low.X / cellSize) - 1;
+        int y0 = (int)MathF.Floor(low.Y / cellSize) - 1;
+        int z0 = (int)MathF.Floor(low.Z / cellSize) - 1;
+        int nx = (int)MathF.Ceiling(high.X / cellSize) + 2 - x0;
+        int ny = (int)MathF.Ceiling(high.Y / cellSize) + 2 - y0;
+        int nz = (int)MathF.Ceiling(high.Z / cellSize) + 2 - z0;
+        int dy = nx;
+        int dz = nx * ny;
         var field = new float[nx * ny * nz];
         for (int z = 0, i = 0; z < nz; z++)
             for (int y = 0; y < ny; y++)
@@ -272,13 +287,15 @@ sealed class SurfaceNet
             for (int y = 0; y < ny - 1; y++)
                 for (int x = 0; x < nx - 1; x++)
                 {
-                    int i = x + y * dy + z * dz, crossings = 0;
+                    int i = x + y * dy + z * dz;
+                    int crossings = 0;
                     if (MathF.Abs(field[i]) > cellSize * 4) continue;
                     var sum = Vector3.Zero;
                     for (int a = 0; a < 8; a++)
                         for (int bit = 1; bit < 8; bit <<= 1)
                         {
-                            float from = field[i + corner[a]], to = field[i + corner[a | bit]];
+                            float from = field[i + corner[a]];
+                            float to = field[i + corner[a | bit]];
                             if (from < 0 == to < 0) continue;
                             sum += Vector3.Lerp(Corner(a), Corner(a | bit), from / (from - to));
                             crossings++;
@@ -304,7 +321,10 @@ sealed class SurfaceNet
         {
             bool inside = field[i] < 0;
             if (inside == field[i + along] < 0) return;
-            var (a, b, c, d) = (knots[i], knots[i - u], knots[i - u - v], knots[i - v]);
+            int a = knots[i];
+            int b = knots[i - u];
+            int c = knots[i - u - v];
+            int d = knots[i - v];
             quads.Add(inside ? (a, d, c, b) : (a, b, c, d));
         }
     }

@@ -30,7 +30,11 @@ public static class Triangulator
         for (int i = 0; i < loop.Count; i++)
         {
             float distance = Vector2.DistanceSquared(points[loop[i]], eye);
-            if (distance < nearest && IsVisible(loop, hole, points, eye, i)) (nearest, best) = (distance, i);
+            if (distance < nearest && IsVisible(loop, hole, points, eye, i))
+            {
+                nearest = distance;
+                best = i;
+            }
         }
         if (best < 0) throw new InvalidOperationException("A hole lies outside its outline.");
         var bridge = new List<int>();
@@ -63,7 +67,9 @@ public static class Triangulator
         while (loop.Count > 3)
         {
             int ear = BestEar(loop, points);
-            int a = loop[(ear + loop.Count - 1) % loop.Count], b = loop[ear], c = loop[(ear + 1) % loop.Count];
+            int a = loop[(ear + loop.Count - 1) % loop.Count];
+            int b = loop[ear];
+            int c = loop[(ear + 1) % loop.Count];
             if (Turn(points[a], points[b], points[c]) > 1e-9f) triangles.AddRange([a, b, c]);
             loop.RemoveAt(ear);
         }
@@ -74,16 +80,25 @@ public static class Triangulator
     // The ear with the shortest cut keeps triangles plump.
     static int BestEar(List<int> loop, Vector2[] points)
     {
-        int best = -1, fallback = 0;
-        float shortest = float.MaxValue, flattest = float.MaxValue;
+        int best = -1;
+        int fallback = 0;
+        float shortest = float.MaxValue;
+        float flattest = float.MaxValue;
         for (int i = 0; i < loop.Count; i++)
         {
-            Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]], b = points[loop[i]], c = points[loop[(i + 1) % loop.Count]];
+            Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]];
+            Vector2 b = points[loop[i]];
+            Vector2 c = points[loop[(i + 1) % loop.Count]];
             float angle = Turn(a, b, c);
-            if (MathF.Abs(angle) < flattest) (flattest, fallback) = (MathF.Abs(angle), i);
+            if (MathF.Abs(angle) < flattest)
+            {
+                flattest = MathF.Abs(angle);
+                fallback = i;
+            }
             float cut = Vector2.DistanceSquared(a, c);
             if (angle <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
-            (shortest, best) = (cut, i);
+            shortest = cut;
+            best = i;
         }
         return best < 0 ? fallback : best;
     }

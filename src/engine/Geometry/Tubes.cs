@@ -58,7 +58,10 @@ public static class Tubes
         var path = new List<Vector3>();
         for (int i = 0; i < line.Length - 1; i++)
         {
-            Vector3 a = line[Math.Max(i - 1, 0)], b = line[i], c = line[i + 1], d = line[Math.Min(i + 2, line.Length - 1)];
+            Vector3 a = line[Math.Max(i - 1, 0)];
+            Vector3 b = line[i];
+            Vector3 c = line[i + 1];
+            Vector3 d = line[Math.Min(i + 2, line.Length - 1)];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;

@@ -35,7 +35,8 @@ public static class Blend
 
     public static Vector3 SlerpUnclamped(Vector3 from, Vector3 to, float progress)
     {
-        Vector3 start = from.Normalized(), end = to.Normalized();
+        Vector3 start = from.Normalized();
+        Vector3 end = to.Normalized();
         if (start == Vector3.Zero || end == Vector3.Zero) return LerpUnclamped(from, to, progress);
         var axis = Vector3.Cross(start, end);
         // Opposite directions have no common plane, so any perpendicular axis will do.

@@ -53,8 +53,11 @@ public static class Chance
     public static Quaternion Rotation()
     {
         // Two random points on circles whose squared radii add up to 1 give uniformly distributed rotations.
-        float progress = Value, near = MathF.Sqrt(1 - progress), far = MathF.Sqrt(progress);
-        Vector2 one = Angle.Direction(Range(0, 360f)) * near, two = Angle.Direction(Range(0, 360f)) * far;
+        float progress = Value;
+        float near = MathF.Sqrt(1 - progress);
+        float far = MathF.Sqrt(progress);
+        Vector2 one = Angle.Direction(Range(0, 360f)) * near;
+        Vector2 two = Angle.Direction(Range(0, 360f)) * far;
         return new(one.X, one.Y, two.X, two.Y);
     }
 

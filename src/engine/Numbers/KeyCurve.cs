@@ -31,8 +31,11 @@ public sealed class KeyCurve : IShared
         for (int i = 1; i < keys.Length; i++)
         {
             if (time >= keys[i].Time) continue;
-            var (a, b) = (keys[i - 1], keys[i]);
-            float length = b.Time - a.Time, t = (time - a.Time) / length, rest = 1 - t;
+            var a = keys[i - 1];
+            var b = keys[i];
+            float length = b.Time - a.Time;
+            float t = (time - a.Time) / length;
+            float rest = 1 - t;
             return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out) + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);
         }
         return keys[^1].Value;
@@ -45,7 +48,8 @@ public sealed class KeyCurve : IShared
         var keys = new Keyframe[sorted.Length];
         for (int i = 0; i < keys.Length; i++)
         {
-            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, keys.Length - 1);
+            int before = Math.Max(i - 1, 0);
+            int after = Math.Min(i + 1, keys.Length - 1);
             keys[i] = corners ? new(sorted[i].Time, sorted[i].Value, Between(before, i), Between(i, after))
                 : new(sorted[i].Time, sorted[i].Value, Between(before, after), Between(before, after));
         }

@@ -13,7 +13,8 @@ static class Oscillations
         {
             if (progress is <= 0 or >= 1) return 0;
             // Full strength up to the first peak.
-            float strength = MathF.Min((1 - progress) / (1 - .5f / swings), 1), way = MathF.Sin(progress * swings * MathF.PI);
+            float strength = MathF.Min((1 - progress) / (1 - .5f / swings), 1);
+            float way = MathF.Sin(progress * swings * MathF.PI);
             return way * strength * (way < 0 ? elasticity : 1);
         };
     }

@@ -12,7 +12,8 @@ public sealed class PathTweener : Tweener
     Quaternion side = Quaternion.Identity;
     float ahead;
     Action<int>? reached;
-    int next, pass;
+    int next;
+    int pass;
 
     internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds) =>
         (this.thing, this.points, this.isStraight) = (target, points, isStraight);
@@ -22,7 +23,8 @@ public sealed class PathTweener : Tweener
     /// <param name="front">The local direction that faces forward. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
     {
-        (this.ahead, side) = (ahead, Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ)));
+        this.ahead = ahead;
+        side = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
         return this;
     }
 

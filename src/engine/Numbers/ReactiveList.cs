@@ -6,7 +6,8 @@ namespace Toybox;
 /// <summary>A list with observables for added and removed items. They emit after the list has changed.</summary>
 public sealed class ReactiveList<T> : Collection<T>
 {
-    readonly Subject<T> added = new(), removed = new();
+    readonly Subject<T> added = new();
+    readonly Subject<T> removed = new();
     readonly Subject<int> countChanged = new();
 
     public Observable<T> Added => added;

@@ -23,7 +23,8 @@ public static class ReactiveStreams
 
     internal static void Start()
     {
-        (ObservableSystem.DefaultTimeProvider, ObservableSystem.DefaultFrameProvider) = (clock, frames);
+        ObservableSystem.DefaultTimeProvider = clock;
+        ObservableSystem.DefaultFrameProvider = frames;
         ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Exception(error));
     }
 

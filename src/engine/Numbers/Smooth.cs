@@ -17,7 +17,10 @@ public static class Smooth
     {
         float step = delta ?? Time.Delta;
         if (seconds < MinSeconds) return Arrive(to, out speed);
-        float pull = 2 / seconds, rest = MathF.Exp(-pull * step), away = from - to, drift = (speed + pull * away) * step;
+        float pull = 2 / seconds;
+        float rest = MathF.Exp(-pull * step);
+        float away = from - to;
+        float drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;
         float left = (away + drift) * rest;
         return left * away < 0 ? Arrive(to, out speed) : to + left;
@@ -37,8 +40,10 @@ public static class Smooth
     {
         float step = delta ?? Time.Delta;
         if (seconds < MinSeconds) return Arrive(to, out speed);
-        float pull = 2 / seconds, rest = MathF.Exp(-pull * step);
-        Vector3 away = from - to, drift = (speed + pull * away) * step;
+        float pull = 2 / seconds;
+        float rest = MathF.Exp(-pull * step);
+        Vector3 away = from - to;
+        Vector3 drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;
         var left = (away + drift) * rest;
         return Vector3.Dot(left, away) < 0 ? Arrive(to, out speed) : to + left;

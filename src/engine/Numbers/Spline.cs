@@ -46,7 +46,10 @@ public sealed class Spline : IShared
     // A spline: the tangent at each point is parallel to the line between its neighbours.
     static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
     {
-        Vector3 a = points[Math.Max(from - 1, 0)], b = points[from], c = points[from + 1], d = points[Math.Min(from + 2, points.Count - 1)];
+        Vector3 a = points[Math.Max(from - 1, 0)];
+        Vector3 b = points[from];
+        Vector3 c = points[from + 1];
+        Vector3 d = points[Math.Min(from + 2, points.Count - 1)];
         return .5f * (2 * b + t * (c - a) + t * t * (2 * a - 5 * b + 4 * c - d) + t * t * t * (3 * b - a - 3 * c + d));
     }
 }

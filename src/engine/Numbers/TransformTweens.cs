@@ -107,7 +107,8 @@ public static class TransformTweens
     public static Tweener PunchAbout(this Transform target, Vector3 axis, float degrees, float seconds, int vibrato = 10,
         float elasticity = 1)
     {
-        var (swing, about) = (Oscillations.Punch(seconds, vibrato, elasticity), axis.Normalized());
+        var swing = Oscillations.Punch(seconds, vibrato, elasticity);
+        var about = axis.Normalized();
         return new VisualTweener(target, seconds, (target, progress) =>
             target.Rotation = Quaternion.Normalize(Quaternion.Concatenate(target.Rotation,
                 Quaternion.CreateFromAxisAngle(about, float.DegreesToRadians(degrees * swing(progress))))));

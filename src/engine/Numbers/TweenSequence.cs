@@ -53,7 +53,8 @@ public sealed class TweenSequence : Tweener
     internal override void Rewind()
     {
         RewindParts();
-        (pass, State) = (0, Stage.Waiting);
+        pass = 0;
+        State = Stage.Waiting;
     }
 
     internal override void Show(float progress) => Seek(progress * Seconds);

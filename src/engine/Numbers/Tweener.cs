@@ -15,15 +15,21 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     LoopMode loop;
     float delay;
     int passes = 1;
-    bool isUnscaled, isReady;
+    bool isUnscaled;
+    bool isReady;
     double clock;
     object? tag;
     Func<bool>? condition;
-    Action? started, updated, done, killed;
+    Action? started;
+    Action? updated;
+    Action? done;
+    Action? killed;
 
     internal Tweener(object target, float seconds, Ease? ease = null)
     {
-        (Target, Seconds, this.ease) = (target, seconds > 0 ? seconds : 0, ease ?? Ease.Default);
+        Target = target;
+        Seconds = seconds > 0 ? seconds : 0;
+        this.ease = ease ?? Ease.Default;
         Tweens.Add(this);
     }
 
@@ -72,7 +78,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <param name="times">The number of passes in all, or <see cref="Infinite"/>.</param>
     public Tweener Repeat(int times, LoopMode loop = LoopMode.Restart)
     {
-        (passes, this.loop) = (times == 0 ? 1 : times, loop);
+        passes = times == 0 ? 1 : times;
+        this.loop = loop;
         return this;
     }
 

@@ -13,7 +13,8 @@ public static class Tweens
     internal static void Step()
     {
         // Tweens that are created during the loop start in the next frame.
-        int count = running.Count, kept = 0;
+        int count = running.Count;
+        int kept = 0;
         for (int i = 0; i < count; i++)
             if (running[i].Sequence is null) running[i].Step();
         for (int i = 0; i < running.Count; i++)

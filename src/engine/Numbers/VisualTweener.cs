@@ -16,7 +16,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     readonly Action<Transform, float> applyChange = sway;
     float progress;
     bool isRunning;
-    (Vector3 Place, Quaternion Turn, Vector3 Size) original, changed;
+    (Vector3 Place, Quaternion Turn, Vector3 Size) original;
+    (Vector3 Place, Quaternion Turn, Vector3 Size) changed;
 
     (Vector3 Place, Quaternion Turn, Vector3 Size) Pose => (thing.LocalPosition, thing.LocalRotation, thing.LocalScale);
 

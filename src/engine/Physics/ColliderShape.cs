@@ -12,7 +12,8 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     public const int NotInTree = -1;
 
     // Smaller changes of the pose relative to the body are treated as rounding errors.
-    const float MinSquaredMovement = 1e-8f, MaxRotationDot = .999999f;
+    const float MinSquaredMovement = 1e-8f;
+    const float MaxRotationDot = .999999f;
 
     Vector3 offset;
     ConvexShape attachedGeometry;

@@ -54,7 +54,8 @@ public sealed class ConvexHull : IShared
         const float GoldenAngle = 2.3999632f;
         for (int i = 0; i < MaxCorners; i++)
         {
-            float y = 1 - (2 * i + 1f) / MaxCorners, radius = MathF.Sqrt(1 - y * y);
+            float y = 1 - (2 * i + 1f) / MaxCorners;
+            float radius = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
             yield return new(cos * radius, y, sin * radius);
         }

@@ -10,7 +10,8 @@ namespace Toybox;
 readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? Hull = null) : ISupportMappable
 {
     // Lower limits, so that even a shape without volume has mass and inertia.
-    const float MinVolume = 1e-6f, MinExtent = .01f;
+    const float MinVolume = 1e-6f;
+    const float MinExtent = .01f;
 
     public static ConvexShape Sphere(float radius) => new(default, radius);
 

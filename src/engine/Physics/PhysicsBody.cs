@@ -8,9 +8,14 @@ public sealed class PhysicsBody : Component
 {
     const float MinMass = 1e-4f;
 
-    bool isDynamic = true, usesGravity = true, usesContinuousCollision;
-    Vector3 velocity, angularVelocity;
-    float mass = 1, drag = .1f, angularDrag = .25f;
+    bool isDynamic = true;
+    bool usesGravity = true;
+    bool usesContinuousCollision;
+    Vector3 velocity;
+    Vector3 angularVelocity;
+    float mass = 1;
+    float drag = .1f;
+    float angularDrag = .25f;
     Axes frozenAxes;
 
     internal override bool ReceivesUpdates => false;

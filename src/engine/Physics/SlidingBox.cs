@@ -9,7 +9,9 @@ public sealed class SlidingBox : Component
     // Fraction by which the box is narrowed, so that it fits through a gap of its own size.
     const float Tolerance = .02f;
 
-    readonly List<Collider> nearby = [], previousContacts = [], contacts = [];
+    readonly List<Collider> nearby = [];
+    readonly List<Collider> previousContacts = [];
+    readonly List<Collider> contacts = [];
 
     /// <summary>Velocity in world space, in units per second.</summary>
     public Vector2 Velocity { get; set; }
@@ -36,7 +38,8 @@ public sealed class SlidingBox : Component
         if (distance == 0) return;
         var bounds = box.Bounds;
         var direction = movement / distance;
-        Vector3 size = bounds.Max - bounds.Min, sideways = Vector3.One - Vector3.Abs(direction);
+        Vector3 size = bounds.Max - bounds.Min;
+        Vector3 sideways = Vector3.One - Vector3.Abs(direction);
         var sweptSize = size + Vector3.Abs(movement) - sideways * size * Tolerance;
         Physics.Overlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, triggers: false);
         float freeDistance = distance;

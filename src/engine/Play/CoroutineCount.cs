@@ -4,7 +4,8 @@ namespace Toybox;
 sealed class CoroutineCount
 {
     // How many more than at first are still no pile: neighbours and games within the place bring their own.
-    const int Minute = 60, LeakThreshold = 30;
+    const int Minute = 60;
+    const int LeakThreshold = 30;
 
     readonly Queue<(double Time, int Count)> lastMinute = [];
 

@@ -5,8 +5,13 @@ sealed class FuzzFinger(int id)
 {
     const float JitterPixels = 3;
 
-    Vector2 from, to, bend;
-    int frame, moveFrom, moveTo, end;
+    Vector2 from;
+    Vector2 to;
+    Vector2 bend;
+    int frame;
+    int moveFrom;
+    int moveTo;
+    int end;
     bool isCancelled;
 
     public int Id => id;
@@ -19,8 +24,14 @@ sealed class FuzzFinger(int id)
     /// <param name="bend">How far the way leaves the straight line.</param>
     public void Begin(Vector2 from, Vector2 to, Vector2 bend, int before, int moving, int after, bool isCancelled)
     {
-        (this.from, this.to, this.bend, this.isCancelled) = (from, to, bend, isCancelled);
-        (frame, moveFrom, moveTo, end) = (0, before, before + moving, before + moving + after);
+        this.from = from;
+        this.to = to;
+        this.bend = bend;
+        this.isCancelled = isCancelled;
+        frame = 0;
+        moveFrom = before;
+        moveTo = before + moving;
+        end = before + moving + after;
         IsDown = true;
         Pointers.Press(id, from);
     }

@@ -47,7 +47,8 @@ public static class GameLoop
         // The first picture does not wait for the speakers.
         Sound.Open();
         var beat = new FixedTimestep();
-        long last = Stopwatch.GetTimestamp(), painted = last;
+        long last = Stopwatch.GetTimestamp();
+        long painted = last;
         while (!World.IsQuitting)
         {
             events.Take();

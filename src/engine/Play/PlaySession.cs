@@ -7,10 +7,13 @@ namespace Toybox;
 public sealed class PlaySession
 {
     // A tap of a small child, and how long a finger takes across the picture.
-    const float TapSeconds = .1f, DragSeconds = .5f, SwipeSeconds = .15f;
+    const float TapSeconds = .1f;
+    const float DragSeconds = .5f;
+    const float SwipeSeconds = .15f;
 
     // The picture that tests play in, unless they give it another size.
-    const int Width = 1280, Height = 720;
+    const int Width = 1280;
+    const int Height = 720;
 
     static PlaySession? current;
 

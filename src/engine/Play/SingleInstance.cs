@@ -9,7 +9,8 @@ namespace Toybox;
 /// </summary>
 public sealed class SingleInstance : IDisposable
 {
-    const int PollMilliseconds = 250, TimeoutMilliseconds = 20_000;
+    const int PollMilliseconds = 250;
+    const int TimeoutMilliseconds = 20_000;
 
     // Null if another instance holds the lock but does not respond, or if the folder is read-only.
     readonly SafeFileHandle? lockFile;

@@ -9,21 +9,29 @@ namespace Toybox;
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
-    const int Fingers = 5, ScanInterval = 30, UiScanInterval = 600;
+    const int Fingers = 5;
+    const int ScanInterval = 30;
+    const int UiScanInterval = 600;
 
     // Seconds of play without a change, which long shows and quiet screens may need, and seconds of one frame.
-    const int MaxStillSeconds = 60, HangTimeoutSeconds = 60;
+    const int MaxStillSeconds = 60;
+    const int HangTimeoutSeconds = 60;
 
     readonly Random random;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
     // Seconds for which a thing that has been let go still tempts, and pixels by which things move that are on their way.
-    const float TemptingSeconds = .5f, MinMovementPixels = 2;
+    const float TemptingSeconds = .5f;
+    const float MinMovementPixels = 2;
 
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [], previousToys = [], moving = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> pictures = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> previousToys = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> moving = [];
     readonly Dictionary<string, int> reached = [];
     readonly HashSet<string> seen = [];
     readonly List<int> pressed = [];
-    int frame, unfocusedFrames;
+    int frame;
+    int unfocusedFrames;
     (SceneObject Thing, double At)? lastReleased;
 
     public TouchFuzzer(int seed = 1)
@@ -135,7 +143,9 @@ public sealed class TouchFuzzer : IInputSimulator
             BeginTouchAt(pointer, position);
             return;
         }
-        Vector2 point = ChooseTarget(), offset = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
+        Vector2 point = ChooseTarget();
+        Vector2 offset = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
+        Vector2 none = default;
         if (Avoids is not null && TouchTolerance.TargetAt(point) is { } sceneObject && Avoids(sceneObject)) return;
         bool isCancelled = random.Next(50) == 0;
         int kind = random.Next(100);
@@ -183,7 +193,8 @@ public sealed class TouchFuzzer : IInputSimulator
 
     Vector2 ChooseTarget()
     {
-        int count = toys.Count + pictures.Count, choice = random.Next(Math.Max(count, 1));
+        int count = toys.Count + pictures.Count;
+        int choice = random.Next(Math.Max(count, 1));
         if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
         var position = choice < toys.Count ? toys[choice].Spot : pictures[choice - toys.Count].Spot;
         // Small hands miss, and take hold all the same.

@@ -17,8 +17,11 @@ sealed class WorldCheck : IDisposable
     readonly Dictionary<string, CoroutineCount> coroutineCounts = [];
     readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
     readonly List<Transform> places = [];
-    double lastChange, lastTouchable, lastCount;
-    int touchesAtChange, lastStateHash;
+    double lastChange;
+    double lastTouchable;
+    double lastCount;
+    int touchesAtChange;
+    int lastStateHash;
 
     public WorldCheck(double patience)
     {
@@ -55,7 +58,11 @@ sealed class WorldCheck : IDisposable
         CountCoroutines(now);
         int hash = picture.ToHashCode();
         if (hash != lastStateHash || touches < touchesAtChange + 10) lastChange = now;
-        if (hash != lastStateHash) (lastStateHash, touchesAtChange) = (hash, touches);
+        if (hash != lastStateHash)
+        {
+            lastStateHash = hash;
+            touchesAtChange = touches;
+        }
         if (touchable > 0) lastTouchable = now;
         if (now - lastChange > timeoutSeconds) Add($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
         if (now - lastTouchable > timeoutSeconds) Add($"Play stands still: there has been nothing to touch for {timeoutSeconds} seconds");

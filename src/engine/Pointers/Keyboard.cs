@@ -6,9 +6,14 @@ namespace Toybox;
 public static class Keyboard
 {
     static readonly int keyCount = Enum.GetValues<Key>().Length;
-    static readonly bool[] down = new bool[keyCount], pressed = new bool[keyCount], typed = new bool[keyCount];
-    static readonly bool[] pendingPresses = new bool[keyCount], pendingTyped = new bool[keyCount], pendingReleases = new bool[keyCount];
-    static readonly List<Key> pressedInOrder = [], pendingInOrder = [];
+    static readonly bool[] down = new bool[keyCount];
+    static readonly bool[] pressed = new bool[keyCount];
+    static readonly bool[] typed = new bool[keyCount];
+    static readonly bool[] pendingPresses = new bool[keyCount];
+    static readonly bool[] pendingTyped = new bool[keyCount];
+    static readonly bool[] pendingReleases = new bool[keyCount];
+    static readonly List<Key> pressedInOrder = [];
+    static readonly List<Key> pendingInOrder = [];
     static string pendingText = "";
 
     /// <summary>Raised when a key press is queued, but not for key repeats. Used to record input.</summary>

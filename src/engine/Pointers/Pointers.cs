@@ -15,7 +15,9 @@ public static class Pointers
     const float DefaultDragThreshold = 10;
     const float CentimetresPerInch = 2.54f;
 
-    static readonly List<PointerInput> pendingInputs = [], currentInputs = [], deferredInputs = [];
+    static readonly List<PointerInput> pendingInputs = [];
+    static readonly List<PointerInput> currentInputs = [];
+    static readonly List<PointerInput> deferredInputs = [];
     static readonly List<PointerEvent> fingers = [];
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 

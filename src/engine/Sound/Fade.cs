@@ -3,7 +3,9 @@ namespace Toybox;
 /// <summary>A volume on its way, by the clock of the sounds.</summary>
 sealed class Fade
 {
-    float from = 1, to = 1, seconds;
+    float from = 1;
+    float to = 1;
+    float seconds;
     double start;
 
     /// <summary>Once silent, the sound stops.</summary>
@@ -15,7 +17,11 @@ sealed class Fade
     public void Out(float seconds, double now)
     {
         if (StopsSound && start + this.seconds <= now + seconds) return;
-        (from, to, this.seconds, start, StopsSound) = (Level(now), 0, seconds, now, true);
+        from = Level(now);
+        to = 0;
+        this.seconds = seconds;
+        start = now;
+        StopsSound = true;
     }
 
     public float Level(double now) => seconds <= 0 ? to : from + (to - from) * (float)Math.Clamp((now - start) / seconds, 0, 1);

@@ -20,7 +20,9 @@ public sealed class PlayingSound : IShared
     Audio? audio;
     ITunePlayer? player;
     Dictionary<string, float>? partVolumes;
-    float left, right, speed = 1;
+    float left;
+    float right;
+    float speed = 1;
     double position;
     readonly long start;
 
@@ -30,8 +32,11 @@ public sealed class PlayingSound : IShared
     long reached;
     int seek = -1;
     volatile int stage;
-    volatile bool isHeld, isStopping;
-    volatile float targetLeft, targetRight, rate = 1;
+    volatile bool isHeld;
+    volatile bool isStopping;
+    volatile float targetLeft;
+    volatile float targetRight;
+    volatile float rate = 1;
 
     // The last two frames of a tune that were read: a changed pitch needs them again.
     readonly float[] previousFrames = new float[4];
@@ -195,14 +200,16 @@ public sealed class PlayingSound : IShared
         // What stands still fades at the pace that it had; so does the last moment of a tune that is not repeated.
         if (rate >= .01f) speed = rate;
         bool ends = isStopping || isHeld || rate < .01f || !Loops && audio is null && position + 2 * speed * frames >= clip.Length;
-        float nextLeft = ends ? 0 : left + VolumeSmoothing * (targetLeft - left), nextRight = ends ? 0 : right + VolumeSmoothing * (targetRight - right);
+        float nextLeft = ends ? 0 : left + VolumeSmoothing * (targetLeft - left);
+        float nextRight = ends ? 0 : right + VolumeSmoothing * (targetRight - right);
         if (left + right + nextLeft + nextRight > Silence)
         {
             float change = 1f / frames;
             if (audio is not null) AddAudio(audio.Samples, stereo, (nextLeft - left) * change, (nextRight - right) * change);
             else AddTune(stereo, (nextLeft - left) * change, (nextRight - right) * change, scratch, mayWait);
         }
-        (left, right) = (nextLeft, nextRight);
+        left = nextLeft;
+        right = nextRight;
         if (isStopping) stage = (int)Stage.Ended;
         else if (!isHeld)
         {
@@ -211,7 +218,11 @@ public sealed class PlayingSound : IShared
             if (position < length) return;
             if (!Loops) stage = (int)Stage.Ended;
             // The player of a tune has begun the next round, and goes on from there.
-            else (position, read) = (position % length, read - length);
+            else
+            {
+                position = position % length;
+                read = read - length;
+            }
         }
     }
 
@@ -249,8 +260,10 @@ public sealed class PlayingSound : IShared
 
     void AddAudio(float[] samples, Span<float> stereo, float leftChange, float rightChange)
     {
-        float loudLeft = left, loudRight = right;
-        double at = position % samples.Length, step = speed;
+        float loudLeft = left;
+        float loudRight = right;
+        double at = position % samples.Length;
+        double step = speed;
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             int index = (int)at;
@@ -260,7 +273,8 @@ public sealed class PlayingSound : IShared
                 at -= samples.Length;
                 index -= samples.Length;
             }
-            float sample = samples[index], part = (float)(at - index);
+            float sample = samples[index];
+            float part = (float)(at - index);
             if (part > 0)
             {
                 int next = index + 1;
@@ -277,7 +291,9 @@ public sealed class PlayingSound : IShared
 
     void AddTune(Span<float> stereo, float leftChange, float rightChange, Span<float> scratch, bool mayWait)
     {
-        int frames = stereo.Length / 2, first = (int)position, last = (int)(position + (double)speed * (frames - 1)) + 1;
+        int frames = stereo.Length / 2;
+        int first = (int)position;
+        int last = (int)(position + (double)speed * (frames - 1)) + 1;
         var piece = scratch[..(2 * (last - first + 1))];
         int known = read - first;
         if (known is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * known).CopyTo(piece);
@@ -286,7 +302,8 @@ public sealed class PlayingSound : IShared
         piece[^4..].CopyTo(previousFrames);
         read = last + 1;
 
-        float loudLeft = left, loudRight = right;
+        float loudLeft = left;
+        float loudRight = right;
         double at = position - first;
         for (int i = 0; i < frames; i++)
         {

@@ -11,9 +11,11 @@ public sealed class Playlist
     const float FadeSeconds = .5f;
 
     readonly List<string> tunes = [];
-    PlayingSound? currentSound, next;
+    PlayingSound? currentSound;
+    PlayingSound? next;
     string? interlude;
-    double end, resumePosition;
+    double end;
+    double resumePosition;
     int at;
 
     internal Playlist(string name) => Name = name;
@@ -70,7 +72,8 @@ public sealed class Playlist
     {
         currentSound?.FadeOut(fade);
         next?.Stop();
-        (currentSound, next) = (null, null);
+        currentSound = null;
+        next = null;
     }
 
     internal void Step()
@@ -95,7 +98,8 @@ public sealed class Playlist
         if (Current is not { } name || IsPlaying && currentSound!.Name == name) return;
         bool follows = IsPlaying;
         Stop(FadeSeconds);
-        (currentSound, end) = (Start(name, 0), 0);
+        currentSound = Start(name, 0);
+        end = 0;
         if (follows) currentSound?.FadeIn(FadeSeconds);
     }
 

@@ -31,7 +31,10 @@ public static class Sound
     static SoundDevice? device;
     static Recording? recording;
     static bool isDeviceAsked;
-    static float duckingGain, loudnessGain, secondsWithoutVoice, ambienceGain;
+    static float duckingGain;
+    static float loudnessGain;
+    static float secondsWithoutVoice;
+    static float ambienceGain;
     static VoiceLimiter voiceLimiter = new();
 
     static Sound() => Reset();
@@ -272,7 +275,10 @@ public static class Sound
         // The device goes first: then nobody is left who reads what is cleared.
         device?.Dispose();
         (device, isDeviceAsked, recording, mixer) = (null, false, null, new());
-        (duckingGain, loudnessGain, secondsWithoutVoice, ambienceGain) = (1, 1, 1, 1);
+        duckingGain = 1;
+        loudnessGain = 1;
+        secondsWithoutVoice = 1;
+        ambienceGain = 1;
         voiceLimiter = new();
         SkipsWaiting = false;
         groups.Clear();
@@ -353,7 +359,8 @@ public static class Sound
         foreach (var sound in playing)
             if (sound is { IsPlaying: true, IsSuppressed: false } && IsLoudnessLimited(sound))
                 together += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
-        double most = Math.Pow(10, MaxTotalLoudness / 10), full = together / (loudnessGain * loudnessGain);
+        double most = Math.Pow(10, MaxTotalLoudness / 10);
+        double full = together / (loudnessGain * loudnessGain);
         // Down at once, before the first of them is heard, and up again as gently as music.
         loudnessGain = MathF.Min(full > most ? (float)Math.Sqrt(most / full) : 1, loudnessGain + Time.Step / .6f);
     }
@@ -365,11 +372,17 @@ public static class Sound
         double now = Now;
         foreach (var sound in playing)
         {
-            var (bus, source, group) = (sound.Bus, sound.Source, sound.Group);
+            var bus = sound.Bus;
+            var source = sound.Source;
+            var group = sound.Group;
             float level = sound.Volume * sound.Fade.Level(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
             var main = BusOf(bus.Kind);
             float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
-            if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
+            if (main != bus)
+            {
+                level = level * main.Level;
+                rate = rate * main.Pitch;
+            }
             if (bus.Kind == SoundKind.Music) level *= duckingGain;
             if (bus.Kind == SoundKind.Ambience) level *= ambienceGain;
             if (IsLoudnessLimited(sound)) level *= loudnessGain;

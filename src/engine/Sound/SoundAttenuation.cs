@@ -16,7 +16,9 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// <param name="maker">Whose sound it is: it fades as that scene slides off the screen.</param>
     public static float Audibility(Vector3? position, Scene? maker)
     {
-        const float Opening = .6f, Whole = 15, Gone = 40;
+        const float Opening = .6f;
+        const float Whole = 15;
+        const float Gone = 40;
         float seen = MathF.Max(1 - MathF.Abs(maker?.SlideOffset ?? 0), 0);
         if (position is null || Camera.MainOf(maker) is not { } ear) return seen;
         var direction = ear.Transform.DirectionFromWorld(position.Value - ear.Transform.Position) / ear.Object.Scene.ToySize;
@@ -31,7 +33,8 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     {
         if (SpatialBlend <= 0 || Camera.MainOf(maker) is not { } ear) return (1, 1);
         var direction = ear.Transform.DirectionFromWorld(position - ear.Transform.Position);
-        float distance = direction.Length(), far = MathF.Max(MaxDistance, MinDistance + .01f);
+        float distance = direction.Length();
+        float far = MathF.Max(MaxDistance, MinDistance + .01f);
         float level = distance <= MinDistance ? 1
             : RollOff == RollOff.Linear ? Math.Clamp((far - distance) / (far - MinDistance), 0, 1) : MinDistance / MathF.Min(distance, far);
         level = 1 + SpatialBlend * (level - 1);

@@ -15,7 +15,8 @@ public sealed class SoundClip : IShared
     static int pendingCount;
 
     readonly Task<object> making;
-    int isStarted, isQueued;
+    int isStarted;
+    int isQueued;
 
     public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => making.RunSynchronously();
 

@@ -11,7 +11,8 @@ public sealed class SoundGroup
     double lastStart = -1;
     float level = 1;
     int nextTake;
-    string? started, ended;
+    string? started;
+    string? ended;
 
     internal SoundGroup(string name)
     {

@@ -21,7 +21,9 @@ public sealed class SoundSource : Component
         {
             if (clip == value) return;
             main?.Stop();
-            (clip, main, position) = (value, null, 0);
+            clip = value;
+            main = null;
+            position = 0;
         }
     }
 
@@ -82,7 +84,8 @@ public sealed class SoundSource : Component
     {
         float from = position;
         main?.Stop();
-        (main, position) = (null, 0);
+        main = null;
+        position = 0;
         if (clip is null || !IsActiveAndEnabled) return;
         main = Begin(clip, time, Loops, 1);
         if (main is not null && from > 0) main.Position = from;
@@ -110,7 +113,8 @@ public sealed class SoundSource : Component
         main?.Stop();
         foreach (var sound in others) sound.Stop();
         others.Clear();
-        (main, position) = (null, 0);
+        main = null;
+        position = 0;
     }
 
     public void Pause()

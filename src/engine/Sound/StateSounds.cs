@@ -49,7 +49,8 @@ public class StateSounds : Component
     void Go(AnimatorState state)
     {
         if (!sounds.TryGetValue(state.Name, out var three) || three.During is not { } during) return;
-        bool plays = Sound.IsPlaying(during, Transform), may = CanPlay;
+        bool plays = Sound.IsPlaying(during, Transform);
+        bool may = CanPlay;
         if (may && !plays) Sound.Play(during, Transform);
         else if (!may && plays) Sound.Stop(during, Transform);
     }

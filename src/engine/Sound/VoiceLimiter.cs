@@ -14,14 +14,16 @@ sealed class VoiceLimiter
     /// <summary>Seconds after a finger has come down or gone up in which whoever speaks means the child.</summary>
     const double Prompt = .3;
 
-    /// <summary>Seconds until there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.</summary>
-    const double VoiceInterval = 20, Turn = 4;
+    /// <summary>Seconds until there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.⧉2</summary>
+    const double VoiceInterval = 20;
+    const double Turn = 4;
 
     /// <summary>How loud the others are in a crowd: music need not step back for them.</summary>
     const float CrowdGain = .5f;
 
-    /// <summary>Whatever comes again is softer each time, down to this; so is what goes on for long, such as a snore.</summary>
-    const float RepeatFactor = .7f, MinVoiceGain = .35f;
+    /// <summary>Whatever comes again is softer each time, down to this; so is what goes on for long, such as a snore.⧉2</summary>
+    const float RepeatFactor = .7f;
+    const float MinVoiceGain = .35f;
 
     /// <summary>Things sink deeper than voices: a horn that honks for ever is hardly heard in the end.</summary>
     const float MinEffectGain = .12f;
@@ -34,9 +36,11 @@ sealed class VoiceLimiter
     /// <summary>When each small talk was last heard in full; a touch does not end that.</summary>
     readonly Dictionary<string, double> lastSmallTalk = [];
 
-    readonly TokenBucket quietBucket = new(VoiceInterval), crowdBucket = new(Turn);
+    readonly TokenBucket quietBucket = new(VoiceInterval);
+    readonly TokenBucket crowdBucket = new(Turn);
     SceneObject? touchedObject;
-    double lastTouch = double.NegativeInfinity, lastPrompt = double.NegativeInfinity;
+    double lastTouch = double.NegativeInfinity;
+    double lastPrompt = double.NegativeInfinity;
 
     /// <summary>How loud all is that goes on without an end: a story becomes a murmur, and so do engines and feet.</summary>
     public float Level { get; private set; } = 1;
@@ -63,7 +67,8 @@ sealed class VoiceLimiter
         // Each foot is heard, if softly.
         if (clip.IsFootstep) return IsPlayedWith(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
         string name = clip.BaseName;
-        bool isVoice = clip.Cooldown > 0, isKnown = history.TryGetValue(name, out var before);
+        bool isVoice = clip.Cooldown > 0;
+        bool isKnown = history.TryGetValue(name, out var before);
         float level = isVoice ? 1 : InitialEffectGain;
         if (now - lastTouch < AnswerSeconds)
         {
@@ -112,7 +117,8 @@ sealed class VoiceLimiter
     {
         const int Capacity = 3;
 
-        double left = Capacity, lastRefill;
+        double left = Capacity;
+        double lastRefill;
 
         public void Refill(double now) => (left, lastRefill) = (Capacity, now);
 

@@ -15,7 +15,8 @@ public static class Assets
     static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> registered = [];
     static readonly Dictionary<(string Place, Type Type), Asset> read = [];
-    static ILookup<string, Asset>? byPath, byName;
+    static ILookup<string, Asset>? byPath;
+    static ILookup<string, Asset>? byName;
 
     /// <summary>
     /// Registers a function that reads assets of a type from files with certain extensions. It may run on a background thread.

@@ -66,7 +66,8 @@ public sealed class BundleDownload : IAsyncOperation
     {
         string part = file.LocalPath + ".part";
         var uri = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
-        long before = Interlocked.Read(ref downloadedBytes), longest = LengthOf(part);
+        long before = Interlocked.Read(ref downloadedBytes);
+        long longest = LengthOf(part);
         for (int attempt = 1; !file.Exists; attempt++)
         {
             long had = LengthOf(part);
@@ -79,7 +80,11 @@ public sealed class BundleDownload : IAsyncOperation
             catch (Exception error) when (!cancel.IsCancellationRequested && CanRetry(error, had))
             {
                 // Attempts that have received new data do not count.
-                if (LengthOf(part) > longest) (longest, attempt) = (LengthOf(part), 0);
+                if (LengthOf(part) > longest)
+                {
+                    longest = LengthOf(part);
+                    attempt = 0;
+                }
                 if (attempt >= MaxAttempts) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
                 await Task.Delay(200 * attempt, cancel.Token);
             }

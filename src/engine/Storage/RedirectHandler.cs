@@ -19,7 +19,10 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
         for (int i = 0; i < MaxRedirects && Next(request, answer) is { } next; i++)
         {
             if (answer.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head)
-                (request.Method, request.Content) = (HttpMethod.Get, null);
+            {
+                request.Method = HttpMethod.Get;
+                request.Content = null;
+            }
             request.RequestUri = next;
             answer.Dispose();
             answer = await base.SendAsync(request, token);
@@ -30,7 +33,8 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
     static Uri? Next(HttpRequestMessage request, HttpResponseMessage answer)
     {
         if ((int)answer.StatusCode is not (301 or 302 or 303 or 307 or 308) || answer.Headers.Location is not { } place) return null;
-        Uri from = request.RequestUri!, to = new(from, place);
+        Uri from = request.RequestUri!;
+        Uri to = new(from, place);
         bool isWeb = to.Scheme == from.Scheme || to.Scheme == Uri.UriSchemeHttps;
         bool isSameServer = to.Host == from.Host && (to.Port == from.Port || to.IsDefaultPort && from.IsDefaultPort);
         return isWeb && (isSameServer || request.Options.TryGetValue(AllowAnyServer, out bool may) && may) ? to : null;

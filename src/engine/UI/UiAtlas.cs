@@ -13,7 +13,9 @@ sealed unsafe class UiAtlas : IDisposable
     public const int MaxRegionWidth = 512;
 
     // A page has room for two of the widest. Larger ones would hold up the frame that needs a new one.
-    const int PageWidth = 2 * (MaxRegionWidth + 2), Height = MaxRegionWidth + 2, MaxPages = 32;
+    const int PageWidth = 2 * (MaxRegionWidth + 2);
+    const int Height = MaxRegionWidth + 2;
+    const int MaxPages = 32;
 
     // Letters are drawn at so many places within a pixel.
     public const int SubpixelSteps = 4;
@@ -33,11 +35,16 @@ sealed unsafe class UiAtlas : IDisposable
     readonly Dictionary<PictureKey, Region> pictures = [];
     readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> large = [];
     readonly List<uint> pages = [];
-    int page, x, y, row, frame;
+    int page;
+    int x;
+    int y;
+    int row;
+    int frame;
 
     public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
     {
-        (this.gl, this.rendered) = (gl, rendered);
+        this.gl = gl;
+        this.rendered = rendered;
         Clear();
     }
 
@@ -67,9 +74,13 @@ sealed unsafe class UiAtlas : IDisposable
         // What cameras draw lies upside down.
         if (source.RenderTexture is { } canvas)
             return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
-        int width = source.Width, height = source.Height;
+        int width = source.Width;
+        int height = source.Height;
         while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8)
-            (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
+        {
+            width = (int)(width / 1.5f);
+            height = (int)(height / 1.5f);
+        }
         if (width > MaxRegionWidth || height > MaxRegionWidth) return Large(source);
         var key = new PictureKey(source, source.Version, width, height);
         return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
@@ -125,8 +136,10 @@ sealed unsafe class UiAtlas : IDisposable
         float thickness = key.Face.BoldStrokeWidth * key.QuarterPixels / 4f;
         var room = outline.Bounds;
         room.Inflate(thickness / 2, thickness / 2);
-        int left = (int)MathF.Floor(room.Left), top = (int)MathF.Floor(room.Top), width = (int)MathF.Ceiling(room.Right) - left,
-            height = (int)MathF.Ceiling(room.Bottom) - top;
+        int left = (int)MathF.Floor(room.Left);
+        int top = (int)MathF.Floor(room.Top);
+        int width = (int)MathF.Ceiling(room.Right) - left;
+        int height = (int)MathF.Ceiling(room.Bottom) - top;
         using var paint = new SKPaint
         {
             IsAntialias = true, Color = SKColors.White, Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
@@ -143,10 +156,21 @@ sealed unsafe class UiAtlas : IDisposable
     // One free pixel on each side keeps neighbours from showing.
     Region AddRegion(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
-        if (x + width + 2 > PageWidth) (x, y, row) = (0, y + row, 0);
+        if (x + width + 2 > PageWidth)
+        {
+            x = 0;
+            y = y + row;
+            row = 0;
+        }
         if (y + height + 2 > Height)
         {
-            if (page + 1 < MaxPages) (page, x, y, row) = (page + 1, 0, 0, 0);
+            if (page + 1 < MaxPages)
+            {
+                page = page + 1;
+                x = 0;
+                y = 0;
+                row = 0;
+            }
             else
             {
                 Cleared?.Invoke();
@@ -165,8 +189,10 @@ sealed unsafe class UiAtlas : IDisposable
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width + 2, (uint)height + 2, PixelFormat.Rgba, PixelType.UnsignedByte,
             (void*)pixels.GetPixels());
-        Vector2 low = new(x + 1, y + 1), size = new(PageWidth, Height);
-        (x, row) = (x + width + 2, Math.Max(row, height + 2));
+        Vector2 low = new(x + 1, y + 1);
+        Vector2 size = new(PageWidth, Height);
+        x = x + width + 2;
+        row = Math.Max(row, height + 2);
         return new(pages[page], low / size, (low + new Vector2(width, height)) / size, offset, new(width, height));
     }
 
@@ -174,7 +200,10 @@ sealed unsafe class UiAtlas : IDisposable
     {
         letters.Clear();
         pictures.Clear();
-        (page, x, y, row) = (0, 0, 0, 0);
+        page = 0;
+        x = 0;
+        y = 0;
+        row = 0;
         var white = AddRegion(4, 4, default, static canvas => canvas.Clear(SKColors.White));
         var centre = (white.Low + white.High) / 2;
         White = white with { Low = centre, High = centre };

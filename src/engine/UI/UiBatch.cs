@@ -12,7 +12,8 @@ sealed unsafe class UiBatch : IDisposable
     const int MaxQuads = 16384;
 
     // As many as the shader has; their pictures lie on the units from FirstShapeUnit on.
-    const int MaxShapes = 4, FirstShapeUnit = 4;
+    const int MaxShapes = 4;
+    const int FirstShapeUnit = 4;
 
     static readonly (string ToShape, string Form, string Window, string Sheet)[] shapeNames =
         [.. Enumerable.Range(0, MaxShapes).Select(i => ($"toShape[{i}]", $"shapeForm[{i}]", $"shapeWindow[{i}]", $"shape{i}"))];
@@ -32,17 +33,23 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     readonly GL gl;
-    readonly ShaderProgram plain, shaped;
+    readonly ShaderProgram plain;
+    readonly ShaderProgram shaped;
     readonly UiAtlas atlas;
-    readonly uint vertices, buffer, indices;
+    readonly uint vertices;
+    readonly uint buffer;
+    readonly uint indices;
     readonly Corner[] corners = new Corner[MaxQuads * 4];
     readonly List<Shape> shapes = [];
     int count;
     uint texture;
     Clip clip = Clip.None;
-    Matrix4x4 view, place;
+    Matrix4x4 view;
+    Matrix4x4 place;
     float pixelsPerUnit;
-    bool isFlat, isUpright, isWarmUp;
+    bool isFlat;
+    bool isUpright;
+    bool isWarmUp;
 
     public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> rendered)
     {
@@ -96,13 +103,17 @@ sealed unsafe class UiBatch : IDisposable
     public void Begin(in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
         Flush();
-        (this.view, this.pixelsPerUnit, this.isFlat) = (view, pixelsPerUnit, isFlat);
+        this.view = view;
+        this.pixelsPerUnit = pixelsPerUnit;
+        this.isFlat = isFlat;
     }
 
     /// <summary>Finds all that one thing shows, and draws nothing. Call it between two pictures.</summary>
     public void WarmUp(Component component, float pixelsPerUnit, bool isFlat)
     {
-        (this.pixelsPerUnit, this.isFlat, isWarmUp) = (pixelsPerUnit, isFlat, true);
+        this.pixelsPerUnit = pixelsPerUnit;
+        this.isFlat = isFlat;
+        isWarmUp = true;
         ToWorld = component.Transform.ToWorld;
         try
         {
@@ -121,7 +132,8 @@ sealed unsafe class UiBatch : IDisposable
         var form = new Vector4(half, MathF.Min(mask.Radius, MathF.Min(half.X, half.Y)), mask.IsInverted ? 1 : 0);
         var stamp = mask.Shape is { } texture ? atlas.Standalone(texture.Source) : atlas.White;
         var (low, high) = SourceAreaOf(stamp, mask.Shape?.SourceArea ?? default);
-        Vector2 centre = (low + high) / 2, offset = (high - low) / 2;
+        Vector2 centre = (low + high) / 2;
+        Vector2 offset = (high - low) / 2;
         shapes.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), stamp.Texture));
     }
 
@@ -136,11 +148,13 @@ sealed unsafe class UiBatch : IDisposable
     {
         if (clip.Radius == 0 && clip.Area.Min.X < -1e8f) return false;
         var toClip = place * clip.FromWorld;
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        Vector2 min = new(float.MaxValue);
+        Vector2 max = new(float.MinValue);
         for (int i = 0; i < 4; i++)
         {
             var corner = Vector2.Transform(area.PointAt(new(i & 1, i >> 1)), toClip);
-            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
         return min.X >= clip.Area.Max.X || min.Y >= clip.Area.Max.Y || max.X <= clip.Area.Min.X || max.Y <= clip.Area.Min.Y;
     }
@@ -163,11 +177,10 @@ sealed unsafe class UiBatch : IDisposable
         var border = edges.Sum * scale;
         float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
         var perPixel = (high - low) / new Vector2(texture.Width, texture.Height);
-        ReadOnlySpan<float>
-            xs = stackalloc[] { area.Min.X, area.Min.X + edges.Left * fit, area.Max.X - edges.Right * fit, area.Max.X },
-            ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fit, area.Min.Y + edges.Bottom * fit, area.Min.Y },
-            us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X },
-            vs = stackalloc[] { low.Y, low.Y + edges.Top * perPixel.Y, high.Y - edges.Bottom * perPixel.Y, high.Y };
+        ReadOnlySpan<float> xs = stackalloc[] { area.Min.X, area.Min.X + edges.Left * fit, area.Max.X - edges.Right * fit, area.Max.X };
+        ReadOnlySpan<float> ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fit, area.Min.Y + edges.Bottom * fit, area.Min.Y };
+        ReadOnlySpan<float> us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X };
+        ReadOnlySpan<float> vs = stackalloc[] { low.Y, low.Y + edges.Top * perPixel.Y, high.Y - edges.Bottom * perPixel.Y, high.Y };
         var shown = FilledPart(area, filled, from);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
@@ -191,7 +204,8 @@ sealed unsafe class UiBatch : IDisposable
             var colour = letter.Colour is { } own ? own * Tint.White.WithAlpha(tint.Alpha) : tint;
             if (isExact)
             {
-                float x = place.M41 + position.X * place.M11, left = MathF.Floor(x);
+                float x = place.M41 + position.X * place.M11;
+                float left = MathF.Floor(x);
                 var stamp = atlas.GetLetter(letter.Face, letter.Id, quarters, (int)((x - left) * UiAtlas.SubpixelSteps));
                 if (stamp.Texture == 0) continue;
                 var low = new Vector2(left, MathF.Round(place.M42 + position.Y * place.M22)) + stamp.Offset;
@@ -216,9 +230,11 @@ sealed unsafe class UiBatch : IDisposable
         program.Set("sheet", 0);
         program.Set("toClip", clip.FromWorld);
         program.Set("clip", new Vector4(clip.Area.Centre, clip.Area.Width / 2, clip.Area.Height / 2));
-        var (a, b) = (clip.FromWorld.M11, clip.FromWorld.M12);
+        float a = clip.FromWorld.M11;
+        float b = clip.FromWorld.M12;
         program.Set("clipEdge", new Vector2(clip.Radius, pixelsPerUnit / MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f)));
-        var (x, y) = (clip.Softness.X, clip.Softness.Y);
+        float x = clip.Softness.X;
+        float y = clip.Softness.Y;
         program.Set("clipFade", new Vector4(x > 0 ? 1 / x : 0, y > 0 ? 1 / y : 0, x > 0 ? 0 : 1, y > 0 ? 0 : 1));
         if (program == shaped) UploadMasks(program);
         gl.ActiveTexture(TextureUnit.Texture0);
@@ -288,7 +304,8 @@ sealed unsafe class UiBatch : IDisposable
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
         for (int i = 0; i < 8 && filled * 8 > i; i++)
         {
-            Vector2 from = rim[i], to = rim[i + 1];
+            Vector2 from = rim[i];
+            Vector2 to = rim[i + 1];
             if (filled * 8 < i + 1)
             {
                 // The hand's way, met with this piece of the rim.
@@ -308,7 +325,8 @@ sealed unsafe class UiBatch : IDisposable
     // Pictures count downwards from their upper left corner.
     void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea shown, Tint tint)
     {
-        Vector2 low = Vector2.Max(area.Min, shown.Min), high = Vector2.Min(area.Max, shown.Max);
+        Vector2 low = Vector2.Max(area.Min, shown.Min);
+        Vector2 high = Vector2.Min(area.Max, shown.Max);
         if (low.X >= high.X || low.Y >= high.Y) return;
         var perUnit = (lowerRight - upperLeft) / area.Size;
         var first = upperLeft + perUnit * new Vector2(low.X - area.Min.X, area.Max.Y - high.Y);
@@ -317,10 +335,17 @@ sealed unsafe class UiBatch : IDisposable
 
     void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, bool isPlaced = false)
     {
-        Vector3 a = new(area.Min, 0), b = new(area.Max.X, area.Min.Y, 0), c = new(area.Min.X, area.Max.Y, 0), d = new(area.Max, 0);
+        Vector3 a = new(area.Min, 0);
+        Vector3 b = new(area.Max.X, area.Min.Y, 0);
+        Vector3 c = new(area.Min.X, area.Max.Y, 0);
+        Vector3 d = new(area.Max, 0);
         if (!isPlaced)
-            (a, b, c, d) = (Vector3.Transform(a, place), Vector3.Transform(b, place), Vector3.Transform(c, place),
-                Vector3.Transform(d, place));
+        {
+            a = Vector3.Transform(a, place);
+            b = Vector3.Transform(b, place);
+            c = Vector3.Transform(c, place);
+            d = Vector3.Transform(d, place);
+        }
         Add(sheet, tint, (a, new(upperLeft.X, lowerRight.Y)), (b, lowerRight), (c, upperLeft), (d, new(lowerRight.X, upperLeft.Y)));
     }
 

@@ -16,7 +16,8 @@ public sealed class UiColumn : UiStack
     public override float PreferredHeightAt(float width)
     {
         var items = Items;
-        float sum = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0), room = width - Padding.Sum.X;
+        float sum = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0);
+        float room = width - Padding.Sum.X;
         foreach (var item in items) sum += item.PreferredHeightAt(WidthOf(item, room));
         return sum;
     }
@@ -29,7 +30,8 @@ public sealed class UiColumn : UiStack
         float y = room.Max.Y - DistributeSpace(items, heights, room.Height, 1 - fraction.Y);
         for (int i = 0; i < items.Count; i++)
         {
-            float width = WidthOf(items[i], room.Width), x = room.Min.X + (room.Width - width) * fraction.X;
+            float width = WidthOf(items[i], room.Width);
+            float x = room.Min.X + (room.Width - width) * fraction.X;
             items[i].PlaceInSlot(new(new(x, y - heights[i]), new(x + width, y)));
             y -= heights[i] + Spacing;
         }

@@ -4,11 +4,13 @@ namespace Toybox;
 public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
 {
     // How the spring pulls and how fast it calms down: it overshoots once, a little.
-    const float SpringStiffness = 900, SpringDamping = 34;
+    const float SpringStiffness = 900;
+    const float SpringDamping = 34;
 
     static readonly Tint disabledTint = new(1, 1, 1, .45f);
 
-    float pressed, speed;
+    float pressed;
+    float speed;
     PointerEvent? holder;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
@@ -50,7 +52,11 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
         if (pressed == target && speed == 0) return;
         speed += ((target - pressed) * SpringStiffness - speed * SpringDamping) * Time.UnscaledDelta;
         pressed += speed * Time.UnscaledDelta;
-        if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f) (pressed, speed) = (target, 0);
+        if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f)
+        {
+            pressed = target;
+            speed = 0;
+        }
     }
 
     protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);

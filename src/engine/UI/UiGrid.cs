@@ -24,7 +24,8 @@ public sealed class UiGrid : UiLayout
 
     public override float PreferredHeightAt(float width)
     {
-        int columns = ColumnsIn(width - Padding.Sum.X), rows = (Items.Count + columns - 1) / columns;
+        int columns = ColumnsIn(width - Padding.Sum.X);
+        int rows = (Items.Count + columns - 1) / columns;
         return Padding.Sum.Y + MathF.Max(rows * (Cell.Y + Spacing.Y) - Spacing.Y, 0);
     }
 
@@ -39,7 +40,8 @@ public sealed class UiGrid : UiLayout
     protected override void PlaceItems(List<UiRect> items, UiArea room)
     {
         if (items.Count == 0) return;
-        int columns = ColumnsIn(room.Width), rows = (items.Count + columns - 1) / columns;
+        int columns = ColumnsIn(room.Width);
+        int rows = (items.Count + columns - 1) / columns;
         var step = Cell + Spacing;
         var free = room.Size - (step * new Vector2(Math.Min(columns, items.Count), rows) - Spacing);
         var fraction = Align.ToFraction();

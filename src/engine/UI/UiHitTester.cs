@@ -10,20 +10,24 @@ sealed class UiHitTester : IHitTester
 
     UiRoot root = null!;
     Vector2 pixel;
-    int drawn, round;
+    int drawn;
+    int round;
     int? next;
     List<PointerHit> hits = null!;
 
     public void FindHits(Vector2 position, List<PointerHit> into)
     {
-        (pixel, hits) = (position, into);
+        pixel = position;
+        hits = into;
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
-            (root, drawn) = (Ui.Roots[i], 0);
+            root = Ui.Roots[i];
+            drawn = 0;
             if (!root.IsOnScreen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0 && pixel.X >= Screen.Width + root.Shift) continue;
             for (next = UiOrder.MinOrder; next is { } order;)
             {
-                (round, next) = (order, null);
+                round = order;
+                next = null;
                 Visit(root.Rect, blocks: true, order: 0);
             }
         }

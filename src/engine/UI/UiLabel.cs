@@ -6,9 +6,14 @@ namespace Toybox;
 public sealed class UiLabel : UiGraphic, IUiSized
 {
     string text = "";
-    float size = 32, minSize = 10, lineHeight = TextLayout.LineHeight;
+    float size = 32;
+    float minSize = 10;
+    float lineHeight = TextLayout.LineHeight;
     Align align = Align.Centre;
-    bool wraps = true, shrinksToFit, isBold, hasTags = true;
+    bool wraps = true;
+    bool shrinksToFit;
+    bool isBold;
+    bool hasTags = true;
     bool? rightToLeft;
     ShapedText? shaped;
     TextLayout? layout;
@@ -138,7 +143,9 @@ public sealed class UiLabel : UiGraphic, IUiSized
     void Set<T>(ref T field, T value, bool reshape = false)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        (field, layout, measured) = (value, null, default);
+        field = value;
+        layout = null;
+        measured = default;
         if (reshape) shaped = null;
     }
 }

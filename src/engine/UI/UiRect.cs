@@ -6,9 +6,15 @@ namespace Toybox;
 /// </summary>
 public sealed class UiRect : Component
 {
-    Vector2 anchorMin = new(.5f), anchorMax = new(.5f), pivot = new(.5f), anchored, extraSize = new(100), size = new(100);
+    Vector2 anchorMin = new(.5f);
+    Vector2 anchorMax = new(.5f);
+    Vector2 pivot = new(.5f);
+    Vector2 anchored;
+    Vector2 extraSize = new(100);
+    Vector2 size = new(100);
     UiRect? parentRect;
-    UiArea parentArea, lastArea;
+    UiArea parentArea;
+    UiArea lastArea;
     Vector3 lastPosition;
     bool isDriven;
 
@@ -135,7 +141,10 @@ public sealed class UiRect : Component
         var position = anchor ?? new(.5f);
         return new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
-            (rect.anchorMin, rect.anchorMax, rect.pivot, rect.anchored) = (position, position, position, at);
+            rect.anchorMin = position;
+            rect.anchorMax = position;
+            rect.pivot = position;
+            rect.anchored = at;
             rect.extraSize = rect.OwnSize = size ?? new(100);
             rect.UpdateTransform();
         });
@@ -144,7 +153,8 @@ public sealed class UiRect : Component
     /// <summary>Spreads it over the whole rectangle above, less a border.</summary>
     public UiRect Fill(UiInsets border = default)
     {
-        (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
+        anchorMin = Vector2.Zero;
+        anchorMax = Vector2.One;
         SetOffsets(new(border.Left, border.Bottom), -new Vector2(border.Right, border.Top));
         return this;
     }
@@ -189,7 +199,8 @@ public sealed class UiRect : Component
             return new(flat.X, flat.Y);
         }
         var ray = camera.RayThrough(pixel);
-        Vector3 from = Vector3.Transform(ray.Origin, back), direction = Vector3.TransformNormal(ray.Direction, back);
+        Vector3 from = Vector3.Transform(ray.Origin, back);
+        Vector3 direction = Vector3.TransformNormal(ray.Direction, back);
         if (MathF.Abs(direction.Z) < 1e-9f || from.Z / direction.Z > 0) return null;
         var hit = from - direction * (from.Z / direction.Z);
         return new(hit.X, hit.Y);
@@ -200,7 +211,8 @@ public sealed class UiRect : Component
     {
         isDriven = true;
         if (whole == size) return;
-        size = OwnSize = whole;
+        OwnSize = whole;
+        size = whole;
         PlaceChildren();
     }
 

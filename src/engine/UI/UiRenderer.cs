@@ -107,7 +107,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         if (IsWarmUp) brush.Show(oversizedTexture, root.Rect.Area, Tint.White);
         for (next = UiOrder.MinOrder; next is { } order;)
         {
-            (round, next) = (order, null);
+            round = order;
+            next = null;
             Visit(root.Rect, Tint.White, Matrix4x4.Identity, order: 0);
         }
     }
@@ -159,7 +160,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         if (outer != UiBatch.Clip.None && Matrix4x4.Invert(outer.FromWorld, out var toWorld))
         {
             var toHere = toWorld * fromWorld;
-            Vector2 a = Vector2.Transform(outer.Area.Min, toHere), b = Vector2.Transform(outer.Area.Max, toHere);
+            Vector2 a = Vector2.Transform(outer.Area.Min, toHere);
+            Vector2 b = Vector2.Transform(outer.Area.Max, toHere);
             var low = Vector2.Max(area.Min, Vector2.Min(a, b));
             area = new(low, Vector2.Max(low, Vector2.Min(area.Max, Vector2.Max(a, b))));
         }

@@ -74,7 +74,8 @@ public sealed class UiRoot : Component
     {
         get
         {
-            var (edges, low) = (Screen.SafeArea, Rect.Area.Min);
+            var edges = Screen.SafeArea;
+            var low = Rect.Area.Min;
             return new(low + new Vector2(edges.X, edges.Y) / ScaleFactor, low + new Vector2(edges.Z, edges.W) / ScaleFactor);
         }
     }

@@ -29,8 +29,8 @@ public sealed class UiRow : UiStack
         float x = room.Min.X + DistributeSpace(items, widths, room.Width, fraction.X);
         for (int i = 0; i < items.Count; i++)
         {
-            float height = FillsCrossAxis ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0)),
-                y = room.Min.Y + (room.Height - height) * fraction.Y;
+            float height = FillsCrossAxis ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0));
+            float y = room.Min.Y + (room.Height - height) * fraction.Y;
             items[i].PlaceInSlot(new(new(x, y), new(x + widths[i], y + height)));
             x += widths[i] + Spacing;
         }

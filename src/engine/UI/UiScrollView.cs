@@ -7,12 +7,16 @@ namespace Toybox;
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
     // The share of its speed that a content keeps in a second, and how it resists beyond its edge.
-    const float SpeedRetention = .135f, Resistance = .55f;
+    const float SpeedRetention = .135f;
+    const float Resistance = .55f;
 
     // A bit for each finger that drags it. One of them leads.
     int fingerBits;
     PointerEvent? leader;
-    Vector2 pressedAt, contentAtPress, last, velocity;
+    Vector2 pressedAt;
+    Vector2 contentAtPress;
+    Vector2 last;
+    Vector2 velocity;
     float lastState = -1;
 
     /// <summary>What moves. It hangs below the view.</summary>
@@ -64,7 +68,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         get
         {
             if (!Content.IsAlive()) return Vector2.Zero;
-            var (content, view) = (Bounds(), Viewport.Area);
+            var content = Bounds();
+            var view = Viewport.Area;
             return new(Share(view.Min.X - content.Min.X, content.Width - view.Width),
                 Share(view.Min.Y - content.Min.Y, content.Height - view.Height));
 
@@ -73,7 +78,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set
         {
             if (!Content.IsAlive()) return;
-            var (content, view) = (Bounds(), Viewport.Area);
+            var content = Bounds();
+            var view = Viewport.Area;
             var hidden = Vector2.Max(content.Size - view.Size, Vector2.Zero);
             MoveBy(view.Min - value * hidden - content.Min);
             velocity = Vector2.Zero;
@@ -197,7 +203,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // How far the content would have to come back after such a move to fill the view again.
     Vector2 Overscroll(Vector2 move)
     {
-        var (content, view) = (Bounds(), Viewport.Area);
+        var content = Bounds();
+        var view = Viewport.Area;
         return new(IsHorizontal ? Back(content.Min.X + move.X, content.Max.X + move.X, view.Min.X, view.Max.X) : 0,
             IsVertical ? Back(content.Min.Y + move.Y, content.Max.Y + move.Y, view.Min.Y, view.Max.Y) : 0);
 
@@ -209,8 +216,10 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     UiArea Bounds()
     {
         var toView = Content!.Transform.ToWorld * Viewport.Transform.FromWorld;
-        Vector2 a = Vector2.Transform(Content.Area.Min, toView), b = Vector2.Transform(Content.Area.Max, toView);
-        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        Vector2 a = Vector2.Transform(Content.Area.Min, toView);
+        Vector2 b = Vector2.Transform(Content.Area.Max, toView);
+        var low = Vector2.Min(a, b);
+        var high = Vector2.Max(a, b);
         var missing = Vector2.Max(Viewport.Size - (high - low), Vector2.Zero);
         return new(low - missing * Content.Pivot, high + missing * (Vector2.One - Content.Pivot));
     }

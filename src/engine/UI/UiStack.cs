@@ -18,7 +18,8 @@ public abstract class UiStack : UiLayout
     /// <param name="progress">Of the free room that lies before them if nobody stretches.</param>
     protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float progress)
     {
-        float free = room - Spacing * MathF.Max(items.Count - 1, 0), stretch = 0;
+        float free = room - Spacing * MathF.Max(items.Count - 1, 0);
+        float stretch = 0;
         for (int i = 0; i < items.Count; i++)
         {
             free -= lengths[i];

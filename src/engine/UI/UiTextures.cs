@@ -9,7 +9,8 @@ namespace Toybox;
 public static class UiTextures
 {
     // Thickness of a plate, seen from a little above.
-    const float Thickness = 8, Margin = 12;
+    const float Thickness = 8;
+    const float Margin = 12;
 
     /// <summary>A plate with round corners, to be sliced with <see cref="PlateSlices"/>.</summary>
     public static Texture Plate { get; } = Texture.Draw(152, 152, canvas => DrawPlate(canvas, 152, 48));

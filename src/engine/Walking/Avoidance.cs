@@ -46,7 +46,11 @@ static class Avoidance
                 if (cost >= minCost) continue;
                 if (!area.Grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon)) cost += ObstacleCost;
                 cost += CostOfCollisions(walker, velocity, count);
-                if (cost < minCost) (minCost, best) = (cost, velocity);
+                if (cost < minCost)
+                {
+                    minCost = cost;
+                    best = velocity;
+                }
             }
         return best;
     }
@@ -169,7 +173,8 @@ static class Avoidance
         if (approach <= 0) return float.PositiveInfinity;
         float squaredGap = offset.LengthSquared() - distance * distance;
         if (squaredGap <= 0) return 0;
-        float squaredSpeed = relativeVelocity.LengthSquared(), discriminant = approach * approach - squaredSpeed * squaredGap;
+        float squaredSpeed = relativeVelocity.LengthSquared();
+        float discriminant = approach * approach - squaredSpeed * squaredGap;
         return discriminant < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(discriminant)) / squaredSpeed;
     }
 

@@ -6,7 +6,8 @@ public sealed class Obstacle : Component
     const int DiscCorners = 12;
 
     static readonly List<Obstacle> all = [];
-    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Directions(DiscCorners)];
+    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+    static readonly Vector2[] disc = [.. Angle.Directions(DiscCorners)];
 
     Vector3 centre;
     Vector2 size = Vector2.One;

@@ -12,7 +12,8 @@ public sealed class WalkArea : Component
 
     readonly Queue<Walker> requests = [];
     Vector2[] outline = [new(-10, -10), new(10, -10), new(10, 10), new(-10, 10)];
-    float margin = .4f, cellSize = .25f;
+    float margin = .4f;
+    float cellSize = .25f;
     PathFinder? pathFinder;
 
     /// <summary>Corners of the walkable polygon, as x and z offsets from the object's position.</summary>

@@ -34,10 +34,13 @@ public sealed class Walker : Component
 
     readonly List<Vector2> corners = [];
     WalkArea? area;
-    Vector2 pathEnd, velocity;
+    Vector2 pathEnd;
+    Vector2 velocity;
     Vector3 destination;
     int nextCorner;
-    float secondsOffPath, shortestRemainingDistance = float.PositiveInfinity, secondsWithoutProgress;
+    float secondsOffPath;
+    float shortestRemainingDistance = float.PositiveInfinity;
+    float secondsWithoutProgress;
     bool hasGivenUp;
 
     /// <summary>Maximum speed in units per second.</summary>
@@ -253,7 +256,8 @@ public sealed class Walker : Component
 
     Vector2 SlideAlongObstacle(WalkGrid grid, Vector2 target)
     {
-        Vector2 alongX = new(target.X, GroundPosition.Y), alongZ = new(GroundPosition.X, target.Y);
+        Vector2 alongX = new(target.X, GroundPosition.Y);
+        Vector2 alongZ = new(GroundPosition.X, target.Y);
         if (grid.IsFree(alongX)) return alongX;
         return grid.IsFree(alongZ) ? alongZ : GroundPosition;
     }
@@ -261,7 +265,8 @@ public sealed class Walker : Component
     void TurnTowards(Vector2 direction, float time)
     {
         var forward = Transform.Forward;
-        float angle = MathF.Atan2(forward.X, forward.Z), maxTurn = float.DegreesToRadians(TurnSpeed) * time;
+        float angle = MathF.Atan2(forward.X, forward.Z);
+        float maxTurn = float.DegreesToRadians(TurnSpeed) * time;
         float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
         Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxTurn, maxTurn));
     }

@@ -8,7 +8,8 @@ namespace Toybox;
 /// </summary>
 public static partial class BackgroundWork
 {
-    const int Niceness = 10, IdlePolicy = 5;
+    const int Niceness = 10;
+    const int IdlePolicy = 5;
 
     [ThreadStatic]
     static bool hasLowPriority;

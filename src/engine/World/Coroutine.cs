@@ -7,7 +7,8 @@ public sealed class Coroutine : IAsyncOperation
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
     Wait wait;
-    double since, sinceUnscaled;
+    double since;
+    double sinceUnscaled;
     bool isStepping;
 
     internal Coroutine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
@@ -95,7 +96,8 @@ public sealed class Coroutine : IAsyncOperation
 
     void End(bool done)
     {
-        (IsRunning, IsDone) = (false, done);
+        IsRunning = false;
+        IsDone = done;
         owner.OwnCoroutines?.Remove(this);
         if (waiters is null) return;
         foreach (var follower in waiters)

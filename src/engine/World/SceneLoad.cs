@@ -9,7 +9,8 @@ public sealed class SceneLoad : IAsyncOperation
 
     internal SceneLoad(string name, bool onTop, Func<Scene>? make)
     {
-        (Name, IsAdditive) = (name, onTop);
+        Name = name;
+        IsAdditive = onTop;
         if (make is null)
         {
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");

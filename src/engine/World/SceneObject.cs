@@ -15,7 +15,9 @@ public sealed class SceneObject : IDestroyable
 
     internal SceneObject(string name, Scene scene, Transform? parent, bool isActive)
     {
-        (Name, Scene, this.isActive) = (name, scene, isActive);
+        Name = name;
+        Scene = scene;
+        this.isActive = isActive;
         Transform = new();
         Transform.Join(this);
         Transform.AttachNew(parent);
@@ -263,7 +265,8 @@ public sealed class SceneObject : IDestroyable
 
     void MarkDestroyed()
     {
-        IsAlive = IsActiveInHierarchy = false;
+        IsActiveInHierarchy = false;
+        IsAlive = false;
         foreach (var child in Transform.ChildList) child.Object.MarkDestroyed();
     }
 }

@@ -197,7 +197,10 @@ public static class Scenes
         loading.Clear();
         LoadsInBackground = false;
         Persistent = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
-        (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Persistent, null, null, null);
+        Active = Persistent;
+        SceneLoaded = null;
+        SceneUnloaded = null;
+        ActiveChanged = null;
     }
 
     internal static void ClearRegistrations()
@@ -240,6 +243,7 @@ public static class Scenes
         foreach (var component in all) component.End();
         World.ReturnList(all);
         foreach (var root in scene.RootList.ToArray()) root.Object.DestroyNow();
-        scene.IsAwake = scene.IsLoaded = false;
+        scene.IsLoaded = false;
+        scene.IsAwake = false;
     }
 }

@@ -8,7 +8,8 @@ public sealed class Transform : Component
 {
     readonly List<Transform> children = [];
     Transform? parent;
-    Vector3 localPosition, localScale = Vector3.One;
+    Vector3 localPosition;
+    Vector3 localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
     Sizing sizing;
@@ -170,7 +171,9 @@ public sealed class Transform : Component
             Log.Warning($"[Transform] {Name} cannot hang on {on.Name}, which hangs on it.");
             return;
         }
-        var (position, rotation, scale) = (Position, Rotation, Scale);
+        var position = Position;
+        var rotation = Rotation;
+        var scale = Scale;
         Siblings.Remove(this);
         parent = on;
         if (on is not null) Object.Move(on.Object.Scene);
@@ -212,7 +215,9 @@ public sealed class Transform : Component
     /// <summary>Sets the local position, rotation and scale together, as animators do for each joint.</summary>
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        (localPosition, localRotation, localScale) = (position, rotation, scale);
+        localPosition = position;
+        localRotation = rotation;
+        localScale = scale;
         MarkStale();
     }
 

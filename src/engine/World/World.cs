@@ -47,7 +47,10 @@ public static class World
     {
         End();
         IsHeadless = headless;
-        (HasFocus, IsPaused, IsQuitting, physicsTimeLeft) = (true, false, false, 0);
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
+        physicsTimeLeft = 0;
         Time.Reset();
         Chance.Seed(seed);
         ReactiveStreams.Start();
@@ -90,7 +93,11 @@ public static class World
         Quality.Reset();
         Time.Reset();
         Chance.Seed(1);
-        (IsHeadless, HasFocus, IsPaused, IsQuitting, Started) = (true, true, false, false, null);
+        IsHeadless = true;
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
+        Started = null;
         Resetting?.Invoke();
     }
 
@@ -215,7 +222,8 @@ public static class World
         for (int i = kept; i < ticking.Count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks)) continue;
-            int slot = kept++, line = component.Line;
+            int slot = kept++;
+            int line = component.Line;
             for (; slot > 0 && ticking[slot - 1].Component!.Line > line; slot--) (ticking[slot] = ticking[slot - 1]).Component!.Slot = slot;
             (ticking[slot], component.Slot) = ((component, hooks), slot);
         }

@@ -3,7 +3,10 @@ namespace Toybox.Examples;
 /// <summary>Everybody of one kind on a flight of steps, tall and small side by side, each with their name.</summary>
 sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> cast, float yaw = 155) : Scene
 {
-    const float Gap = .35f, Head = .5f, StepDepth = 3.4f, Pitch = 8;
+    const float Gap = .35f;
+    const float Head = .5f;
+    const float StepDepth = 3.4f;
+    const float Pitch = 8;
 
     static readonly Colour[] backgroundColours =
     [
@@ -24,7 +27,9 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         Place[] places = [.. cast().Select(each =>
         {
             var bounds = each.Who.Puppet!.RestBounds;
-            float angle = float.DegreesToRadians(yaw), x = bounds.Max.X - bounds.Min.X, z = bounds.Max.Z - bounds.Min.Z;
+            float angle = float.DegreesToRadians(yaw);
+            float x = bounds.Max.X - bounds.Min.X;
+            float z = bounds.Max.Z - bounds.Min.Z;
             return new Place(each.Name, each.Who, each.Face, MathF.Max(x * MathF.Abs(MathF.Cos(angle)) + z * MathF.Abs(MathF.Sin(angle)),
                 1.7f) + Gap, bounds.Max.Y);
         })];
@@ -32,7 +37,9 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         // As many rows as make the picture as wide as the screen.
         var rows = Enumerable.Range(1, 9).Select(count => Rows(places, width / count).ToList())
             .MinBy(rows => MathF.Abs(MaxRowWidth(rows) / rows.Sum(row => row.Max(place => place.Height) + Head + StepDepth * .14f) - 16 / 9f))!;
-        float wide = MaxRowWidth(rows), top = 0, floor = 0;
+        float wide = MaxRowWidth(rows);
+        float top = 0;
+        float floor = 0;
         for (int i = 0; i < rows.Count; i++)
         {
             float rise = rows[i].Max(place => place.Height) + Head;
@@ -85,7 +92,9 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         // From the upper edge at the back to below the lowest names.
-        float upper = StepDepth / 2 * sin, lower = -height * cos - (rows - .5f) * StepDepth * sin - .55f, back = -(rows - 1) * StepDepth / 2;
+        float upper = StepDepth / 2 * sin;
+        float lower = -height * cos - (rows - .5f) * StepDepth * sin - .55f;
+        float back = -(rows - 1) * StepDepth / 2;
         var centre = new Vector3(0, ((upper + lower) / 2 - back * sin) / cos, back);
         float seen = MathF.Max(upper - lower, width * Screen.Height / Screen.Width) / 2;
         this.AddFlatCamera(centre, Pitch, seen, new Vector3(width, height, rows * StepDepth) / 2 + new Vector3(2));

@@ -4,7 +4,8 @@ namespace Toybox.Examples;
 public sealed class Waves : Component
 {
     const int SegmentCount = 40;
-    const float Width = 5, Height = 2.2f;
+    const float Width = 5;
+    const float Height = 2.2f;
 
     DynamicMesh mesh = null!;
 

@@ -123,6 +123,7 @@ sealed class Workshop : SubScene
         ball.MoveTo(.75f, y: position.Y + 2.4f).Eased(Ease.OutQuad).Repeat(Tweener.Infinite, LoopMode.PingPong);
         var trail = ball.Add<TrailRenderer>();
         trail.Colour = ((Tint)Palette.Honey).WithAlpha(.8f);
-        trail.Width = trail.Lifetime = .8f;
+        trail.Lifetime = .8f;
+        trail.Width = .8f;
     }
 }

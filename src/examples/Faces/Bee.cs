@@ -5,7 +5,9 @@ namespace Toybox.Examples;
 /// <summary>Flies its rounds, or to wherever a finger points. As long as a finger leads it, and a little longer, it is watched.</summary>
 public sealed class Bee : Component
 {
-    const float WatchDuration = 3, MinHeight = 1, SmoothTime = .22f;
+    const float WatchDuration = 3;
+    const float MinHeight = 1;
+    const float SmoothTime = .22f;
 
     public readonly List<AbstractCharacterHead> watchers = [];
 

@@ -6,8 +6,8 @@ namespace Toybox.Examples;
 /// <summary>A class on its steps, and a bee that all heads follow. A tap on somebody is answered with a face.</summary>
 sealed class ClassPicture : SubScene
 {
-    static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto],
-        back = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
+    static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];
+    static readonly Appearance[] back = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
 
     Bee bee = null!;
 

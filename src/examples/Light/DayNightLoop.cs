@@ -3,7 +3,8 @@ namespace Toybox.Examples;
 /// <summary>Melts the light of its stage from one mood into the next, round and round.</summary>
 sealed class DayNightLoop : Component
 {
-    const float FadeDuration = 3, HoldDuration = 2;
+    const float FadeDuration = 3;
+    const float HoldDuration = 2;
 
     public LightingPreset[] presets = [];
 

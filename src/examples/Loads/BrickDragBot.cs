@@ -8,8 +8,9 @@ sealed class BrickDragBot : Component, IInputSimulator
 
     public Transform brick = null!;
 
-    /// <summary>The middle of its way, and how far it goes to all sides.</summary>
-    public Vector3 middle, amplitude;
+    /// <summary>The middle of its way, and how far it goes to all sides.⧉2</summary>
+    public Vector3 middle;
+    public Vector3 amplitude;
 
     public void SendInput()
     {

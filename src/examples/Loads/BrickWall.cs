@@ -3,13 +3,14 @@ namespace Toybox.Examples;
 /// <summary>Two thousand bricks, each in a colour of its own. Some are muddy, some are still grey, some carry a picture.</summary>
 sealed class BrickWall : SubScene
 {
-    const int Width = 50, Height = 40;
+    const int Width = 50;
+    const int Height = 40;
 
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
         Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
-    static readonly Model brick = Model.Create(mesh => mesh.Brick(1, 1, Grid.Layer)),
-        board = Model.Create(mesh => mesh.AddBlock(new(Width * Grid.PegSpacing, Height * Grid.Layer, .3f), .1f));
+    static readonly Model brick = Model.Create(mesh => mesh.Brick(1, 1, Grid.Layer));
+    static readonly Model board = Model.Create(mesh => mesh.AddBlock(new(Width * Grid.PegSpacing, Height * Grid.Layer, .3f), .1f));
 
     protected override void Build()
     {
@@ -25,7 +26,8 @@ sealed class BrickWall : SubScene
         var renderer = Add("Brick", Grid.At(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         renderer.Model = brick;
         renderer.Colour = ColourAt(x, y);
-        float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11, grey = (x - 34) / 14f;
+        float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11;
+        float grey = (x - 34) / 14f;
         if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
         if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
         if ((x + 3 * y) % 41 == 0) renderer.Properties.Set(Surface.Decal, UiTextures.Star);

@@ -6,7 +6,8 @@ namespace Toybox.Examples;
 /// <summary>A wall of three hundred pieces, and a finger that carries one of them about with all that stands on it.</summary>
 sealed class WallOf300 : SubScene
 {
-    const int Width = 30, Height = 10;
+    const int Width = 30;
+    const int Height = 10;
 
     // Of what a finger carries, before the wall.
     const float FrontZ = -3;

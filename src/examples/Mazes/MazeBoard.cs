@@ -8,19 +8,21 @@ sealed class MazeBoard : SubScene
     // Pieces look for walls in units of the world, so a cell has to be one of them: of the canvas that is this many.
     const float Cell = 150;
 
-    const float Height = 10.5f, Distance = 18.3f;
+    const float Height = 10.5f;
+    const float Distance = 18.3f;
 
     static readonly Vector3 cameraPosition = new(0, 6.1f, -20);
 
-    static readonly Model hedge = CreateHedge(peg: true), flowerBed = CreateHedge(peg: false);
+    static readonly Model hedge = CreateHedge(peg: true);
+    static readonly Model flowerBed = CreateHedge(peg: false);
 
-    static readonly Texture none = Texture.FromPixels(1, 1, new byte[4]),
-        paw = Drawing("""
+    static readonly Texture none = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture paw = Drawing("""
             <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
             <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
             <ellipse cx="59" cy="33" rx="8" ry="11"/><ellipse cx="75" cy="46" rx="8" ry="10"/></g>
-            """),
-        daisy = Drawing("""
+            """);
+    static readonly Texture daisy = Drawing("""
             <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/>
             <circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
             <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
@@ -34,7 +36,8 @@ sealed class MazeBoard : SubScene
         LookFrom(cameraPosition, cameraPosition + Distance * Vector3.UnitZ);
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var game = AddController<MazeGame>();
-        game.settings = settings = game.Add<MobbiMazeSettings>();
+        settings = game.Add<MobbiMazeSettings>();
+        game.settings = settings;
         AddBoard(settings.mazeSize);
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
         game.hedge = hedge;
@@ -125,7 +128,9 @@ sealed class MazeBoard : SubScene
     {
         var sceneObject = AddTemplate(name);
         var rect = sceneObject.Add<UiRect>();
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
+        rect.Pivot = default;
+        rect.AnchorMax = default;
+        rect.AnchorMin = default;
         rect.Size = new(Cell);
         rect.Add("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
         if (solid > 0)

@@ -13,7 +13,8 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public MazePiecePool pool = null!;
     public ParticleSystem confetti = null!;
     public List<SceneObject> onlookers = [];
-    public Model hedge = null!, flowerBed = null!;
+    public Model hedge = null!;
+    public Model flowerBed = null!;
 
     /// <summary>What grows on the walls, with weights that come to 100; most have nothing.</summary>
     public FilledPieceList theme = new();

@@ -3,9 +3,11 @@ namespace Toybox.Examples;
 /// <summary>The toy on the player's piece: where that jumps, it walks, and it turns to where it goes.</summary>
 sealed class MazeWalker : Component
 {
-    const float SmoothTime = .09f, TurnSmoothTime = .1f;
+    const float SmoothTime = .09f;
+    const float TurnSmoothTime = .1f;
 
-    Vector3 offset, speed;
+    Vector3 offset;
+    Vector3 speed;
     Vector3? place;
     float turnSpeed;
 

@@ -3,16 +3,23 @@ namespace Toybox.Examples;
 /// <summary>All that the small figure can do.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
-    static readonly Model brick = Model.Create(mesh => mesh.Brick(2, 1, .7f)), apple = Model.Create(mesh => mesh.Apple(Palette.Poppy)),
-        cup = Model.Create(mesh => mesh.Cup(Palette.Ocean)), iceCream = Model.Create(mesh => mesh.IceCream(Palette.Blossom, Palette.Milk)),
-        guitar = Model.Create(mesh => mesh.Guitar(Palette.Carrot)),
-        balloon = Model.Create(mesh => { using (mesh.At(Vector3.Zero, scale: .7f)) mesh.Balloon(Palette.Ocean); });
+    static readonly Model brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));
+    static readonly Model apple = Model.Create(mesh => mesh.Apple(Palette.Poppy));
+    static readonly Model cup = Model.Create(mesh => mesh.Cup(Palette.Ocean));
+    static readonly Model iceCream = Model.Create(mesh => mesh.IceCream(Palette.Blossom, Palette.Milk));
+    static readonly Model guitar = Model.Create(mesh => mesh.Guitar(Palette.Carrot));
+    static readonly Model balloon = Model.Create(mesh => { using (mesh.At(Vector3.Zero, scale: .7f)) mesh.Balloon(Palette.Ocean); });
 
     protected override void Build()
     {
-        Toy noor = Toy.Person(Characters.Noor), leo = Toy.Person(Characters.Leo), ravi = Toy.Person(Characters.Ravi),
-            tom = Toy.Person(Characters.Tom), mei = Toy.Person(Characters.Mei), otto = Toy.Person(Characters.Otto),
-            amara = Toy.Person(Characters.Amara), doctor = Toy.Person(Characters.Doctor);
+        Toy noor = Toy.Person(Characters.Noor);
+        Toy leo = Toy.Person(Characters.Leo);
+        Toy ravi = Toy.Person(Characters.Ravi);
+        Toy tom = Toy.Person(Characters.Tom);
+        Toy mei = Toy.Person(Characters.Mei);
+        Toy otto = Toy.Person(Characters.Otto);
+        Toy amara = Toy.Person(Characters.Amara);
+        Toy doctor = Toy.Person(Characters.Doctor);
         if (page == 1)
         {
             Show(noor, FigureClips.Idling);

@@ -5,7 +5,9 @@ sealed class GesturesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy mei = Toy.RoundPerson(Characters.Mei), grandpa = Toy.RoundPerson(Characters.Grandfather), leo = Toy.Person(Characters.Leo);
+        Toy mei = Toy.RoundPerson(Characters.Mei);
+        Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
+        Toy leo = Toy.Person(Characters.Leo);
         var holding = FigureMovesPage.GiveItem(Hold.BothHands, Model.Create(mesh => mesh.Brick(1, 1, .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, dress: holding);

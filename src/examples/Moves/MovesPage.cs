@@ -5,8 +5,13 @@ namespace Toybox.Examples;
 /// </summary>
 abstract class MovesPage : Scene
 {
-    const int Columns = 3, MomentCount = 6;
-    const float Width = 14, Spacing = 2.3f, RowHeight = 3.25f, StepDepth = 6, Pitch = 8;
+    const int Columns = 3;
+    const int MomentCount = 6;
+    const float Width = 14;
+    const float Spacing = 2.3f;
+    const float RowHeight = 3.25f;
+    const float StepDepth = 6;
+    const float Pitch = 8;
 
     static readonly Colour[] backgroundColours =
     [
@@ -22,7 +27,8 @@ abstract class MovesPage : Scene
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
         Action<Animator>? say = null, Action<SceneObject, int>? dress = null)
     {
-        var (column, row) = (shownCount % Columns, shownCount / Columns);
+        int column = shownCount % Columns;
+        int row = shownCount / Columns;
         var corner = new Vector3((column - (Columns - 1) / 2f) * Width, -row * RowHeight, -row * StepDepth);
         var paper = backgroundColours[(shownCount + row) % backgroundColours.Length];
         shownCount++;
@@ -50,7 +56,8 @@ abstract class MovesPage : Scene
     protected void FrameCamera()
     {
         int rows = (shownCount + Columns - 1) / Columns;
-        float up = float.DegreesToRadians(Pitch), step = RowHeight * MathF.Cos(up) + StepDepth * MathF.Sin(up);
+        float up = float.DegreesToRadians(Pitch);
+        float step = RowHeight * MathF.Cos(up) + StepDepth * MathF.Sin(up);
         var centre = new Vector3(0, -(rows - 1) * RowHeight / 2 + 1.25f, -(rows - 1) * StepDepth / 2);
         float height = MathF.Max(rows * step + 1.2f, Columns * Width * Screen.Height / Screen.Width) / 2;
         this.AddFlatCamera(centre, Pitch, height, new Vector3(Columns * Width, rows * RowHeight, rows * StepDepth) / 2 + new Vector3(3));

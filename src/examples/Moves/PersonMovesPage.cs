@@ -5,8 +5,10 @@ sealed class PersonMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy granny = Toy.RoundPerson(Characters.Grandmother), cook = Toy.RoundPerson(Characters.Cook),
-            farmer = Toy.RoundPerson(Characters.Farmer), grandpa = Toy.RoundPerson(Characters.Grandfather);
+        Toy granny = Toy.RoundPerson(Characters.Grandmother);
+        Toy cook = Toy.RoundPerson(Characters.Cook);
+        Toy farmer = Toy.RoundPerson(Characters.Farmer);
+        Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
         var brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));
         Show(granny, FigureClips.Idling);
         Show(farmer, PersonClips.Walking, yaw: 118);

@@ -40,7 +40,8 @@ sealed class Playmate : Component, IPointerClick
 
     IEnumerator<Wait> TurnTo(Vector3 direction)
     {
-        Quaternion from = Transform.Rotation, to = Angle.Euler(0, float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), 0);
+        Quaternion from = Transform.Rotation;
+        Quaternion to = Angle.Euler(0, float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), 0);
         yield return Over(TurnDuration, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress));
     }
 }

@@ -5,9 +5,10 @@ sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy pumpkin = CreateToy("Pumpkin", Model.Create(mesh => mesh.Pumpkin())), carrot = CreateToy("Carrot", Model.Create(mesh => mesh.Carrot())),
-            hay = CreateToy("Hay", Model.Create(mesh => mesh.HayRoll())),
-            flower = CreateToy("Flower", Model.Create(mesh => mesh.Flower(Palette.Blossom, Palette.Honey)));
+        Toy pumpkin = CreateToy("Pumpkin", Model.Create(mesh => mesh.Pumpkin()));
+        Toy carrot = CreateToy("Carrot", Model.Create(mesh => mesh.Carrot()));
+        Toy hay = CreateToy("Hay", Model.Create(mesh => mesh.HayRoll()));
+        Toy flower = CreateToy("Flower", Model.Create(mesh => mesh.Flower(Palette.Blossom, Palette.Honey)));
         var box = new Toy { Name = "Box", Puppet = CreateBox(), Controller = ThingMoves.Default };
         Show(box, ThingClips.Open);
         Show(box, ThingClips.Close);

@@ -5,7 +5,8 @@ sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
 
-    static readonly Vector3 barPosition = new(-.4f, 0, 4.6f), swingOffset = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
+    static readonly Vector3 barPosition = new(-.4f, 0, 4.6f);
+    static readonly Vector3 swingOffset = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
 
     protected override void Build()
     {

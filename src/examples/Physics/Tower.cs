@@ -21,7 +21,9 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    static readonly Model small = Model.Create(mesh => mesh.Brick(2, 2)), large = Model.Create(mesh => mesh.Brick(4, 2)), roof = Model.Create(mesh => mesh.Cone());
+    static readonly Model small = Model.Create(mesh => mesh.Brick(2, 2));
+    static readonly Model large = Model.Create(mesh => mesh.Brick(4, 2));
+    static readonly Model roof = Model.Create(mesh => mesh.Cone());
 
     TowerGame game = null!;
 

@@ -11,7 +11,8 @@ sealed class Breakfast : SubScene
         Add(Toy.Kitchen(door: false));
 
         // Along the wall
-        const float Wall = 3.9f, Unit = 3 * Grid.PegSpacing;
+        const float Wall = 3.9f;
+        const float Unit = 3 * Grid.PegSpacing;
         Add(Toy.Fridge(), new(-8.4f, 0, Wall));
         Add(Toy.KitchenCupboard(), new(-5.8f, 0, Wall));
         Add(Toy.Cooker(), new(-5.8f + Unit, 0, Wall));

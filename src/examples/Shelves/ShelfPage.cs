@@ -7,7 +7,10 @@ namespace Toybox.Examples.Shelves;
 /// </summary>
 sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 {
-    const float Width = 25, Height = 14, Pitch = 24, RailHeight = .5f;
+    const float Width = 25;
+    const float Height = 14;
+    const float Pitch = 24;
+    const float RailHeight = .5f;
 
     /// <summary>Whatever opens is open, and whatever works is at work.</summary>
     public bool AreToysActive { get; init; }
@@ -20,7 +23,9 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         int rows = (toys.Length + columns - 1) / columns;
-        float cell = Width / columns, storey = Height / rows, apart = storey / sin;
+        float cell = Width / columns;
+        float storey = Height / rows;
+        float apart = storey / sin;
         var zone = this.AddFlatCamera(default, Pitch, Height / 2 + .15f, new(.6f * Width, 5, .6f * apart * rows));
         if (IsDark) zone.Lighting = LightingPresets.Evening with { FogRange = zone.Lighting.FogRange };
         this.AddBackdropPart("Floor", Model.Create(mesh =>
@@ -31,7 +36,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
         for (int row = 0; row < rows; row++)
         {
-            float front = ((rows - 1) / 2f - row) * apart - apart / 2, rail = RailHeight / sin;
+            float front = ((rows - 1) / 2f - row) * apart - apart / 2;
+            float rail = RailHeight / sin;
             this.AddBackdropPart("Rail", Model.Create(mesh =>
             {
                 mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.4f);

@@ -4,7 +4,8 @@ namespace Toybox.Examples.ToyShop;
 static class Shop
 {
     // What drives looks along z, what stands looks at the viewer.
-    const float Driving = 118, StandingYaw = -14;
+    const float Driving = 118;
+    const float StandingYaw = -14;
 
     public static void Open()
     {

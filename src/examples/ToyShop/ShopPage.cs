@@ -4,7 +4,9 @@ namespace Toybox.Examples.ToyShop;
 /// <param name="yaw">How the toys are turned: what drives looks along z, what stands looks at the viewer.</param>
 sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 {
-    const float Width = 25, Height = 14, BoardThickness = .35f;
+    const float Width = 25;
+    const float Height = 14;
+    const float BoardThickness = .35f;
 
     static readonly Appearance[] riders = [.. Characters.All.Take(9)];
 
@@ -23,10 +25,12 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         }), new(0, Height / 2, 4));
 
         int rows = (toys.Length + columns - 1) / columns;
-        float cell = Width / columns, storey = Height / rows;
+        float cell = Width / columns;
+        float storey = Height / rows;
         for (int i = 0; i < toys.Length; i++)
         {
-            float x = (i % columns - (columns - 1) / 2f) * cell, y = Height - (i / columns + 1) * storey;
+            float x = (i % columns - (columns - 1) / 2f) * cell;
+            float y = Height - (i / columns + 1) * storey;
             Show(toys[i](), new(x, y, 0), new(cell * .92f, storey - BoardThickness - .75f));
         }
         for (int row = 0; row < rows; row++)

@@ -10,8 +10,9 @@ public static class FreeSpaceSearch
     /// <summary>Seconds by which he has fallen, landed and turned round, or gone elsewhere.</summary>
     const float Timeout = 4;
 
-    /// <summary>Units a second, and degrees.</summary>
-    const float Speed = 3, TurnSpeed = 540;
+    /// <summary>Units a second, and degrees.⧉2</summary>
+    const float Speed = 3;
+    const float TurnSpeed = 540;
 
     /// <summary>No further does anybody step aside with his face to the viewer.</summary>
     const float MaxSideStep = 2;
@@ -23,8 +24,11 @@ public static class FreeSpaceSearch
     /// Shares of somebody that another may hide: nearly half of one behind him, but little of one beside him, who would melt into him.
     /// Whoever steps aside leaves little of anybody hidden, and for each unit that he has to go so much more. Where no place is that good,
     /// he goes further for a better one: a unit only counts as a little more that is hidden.
-    /// </summary>
-    const float MaxOverlapBehind = .45f, MaxOverlapBeside = .2f, OverlapPerUnit = .1f, Effort = .03f;
+    /// ⧉4</summary>
+    const float MaxOverlapBehind = .45f;
+    const float MaxOverlapBeside = .2f;
+    const float OverlapPerUnit = .1f;
+    const float Effort = .03f;
 
     /// <summary>
     /// A finger tries so many places across him, and as many up. One row is enough for him to stay where he is, and two to go elsewhere.
@@ -63,7 +67,8 @@ public static class FreeSpaceSearch
         var best = (Place: comesIn ? Camera.For(figure.Transform).ClampToView(position, ScreenMargin) : position, Fault: float.PositiveInfinity);
         for (int i = 0; i < offsets.Length && !TryOffsets(figure, position, offsets[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
         // Whoever goes far looks where he goes, and is turned back on the last steps.
-        var (direction, facing) = (best.Place - position, figure.Transform.Rotation);
+        var direction = best.Place - position;
+        var facing = figure.Transform.Rotation;
         var ahead = direction.Length() > MaxSideStep ? Angle.LookRotation(direction) : facing;
         try
         {
@@ -118,7 +123,8 @@ public static class FreeSpaceSearch
             // Further forward, the lower edge of the picture would cut him off.
             if (direction.Z < 0 && camera.ToScreen(position).Y < 0 || ground?.IsClear(from, position) == false || isAshore && IsWater(position)) continue;
             var there = body.MovedBy(direction);
-            float far = direction.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
+            float far = direction.Length();
+            float hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
                 .DefaultIfEmpty().Max();
             bool isGood = hidden <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * far, MaxOverlapBehind);
             if (!isGood && hidden + Effort * far >= best.Fault || !stays && IsObstructed(body.TotalBounds, direction)) continue;

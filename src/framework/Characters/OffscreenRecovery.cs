@@ -6,16 +6,19 @@ namespace Mobbi;
 /// </summary>
 sealed class OffscreenRecovery : Component
 {
-    /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.</summary>
-    const float ScreenMargin = .25f, Landing = 1;
+    /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.⧉2</summary>
+    const float ScreenMargin = .25f;
+    const float Landing = 1;
 
     /// <summary>
     /// Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself, or the view has
     /// travelled on.
-    /// </summary>
-    const float Step = .05f, GoneDistance = 2;
+    /// ⧉2</summary>
+    const float Step = .05f;
+    const float GoneDistance = 2;
 
-    const float HopTime = .5f, HopHeight = 1.5f;
+    const float HopTime = .5f;
+    const float HopHeight = 1.5f;
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
@@ -38,7 +41,8 @@ sealed class OffscreenRecovery : Component
     void RecordPositions()
     {
         ForgetIfTravelled();
-        var (scene, camera) = (Object.Scene, Camera.For(this));
+        var scene = Object.Scene;
+        var camera = Camera.For(this);
         seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
         if (calling is not { IsRunning: true }) calling = Run(ReturnAll());

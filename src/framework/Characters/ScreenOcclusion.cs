@@ -72,7 +72,8 @@ sealed class ScreenOcclusion
     {
         var both = Vector2.Min(one.Seen.Max, other.Seen.Max) - Vector2.Max(one.Seen.Min, other.Seen.Min);
         if (both.X <= 0 || both.Y <= 0) return 0;
-        float size = one.Seen.Width * one.Seen.Height, otherSize = other.Seen.Width * other.Seen.Height;
+        float size = one.Seen.Width * one.Seen.Height;
+        float otherSize = other.Seen.Width * other.Seen.Height;
         return both.X * both.Y
             / (!AreApart(one.Box, other.Box) ? MathF.Min(size, otherSize) : one.Box.Min.Z > other.Box.Min.Z ? size : otherSize);
     }

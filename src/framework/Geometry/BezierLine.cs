@@ -66,7 +66,8 @@ public sealed class BezierLine
         var points = new BezierPoint[places.Length];
         for (int i = 0; i < places.Length; i++)
         {
-            var (position, ahead) = (places[i].Position, Vector3.Transform(Vector3.UnitZ, places[i].Rotation));
+            var position = places[i].Position;
+            var ahead = Vector3.Transform(Vector3.UnitZ, places[i].Rotation);
             // At the ends, where nothing comes before or after, the handles have length 1.
             float before = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, places[i - 1].Position);
             float after = i == places.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, places[i + 1].Position);

@@ -52,7 +52,11 @@ public static class DistanceUtils
         void Try(T item)
         {
             float distance = measure(item, state);
-            if (distance < min) (nearest, min) = (item, distance);
+            if (distance < min)
+            {
+                nearest = item;
+                min = distance;
+            }
         }
     }
 }

@@ -44,7 +44,8 @@ public static partial class GeometryClasses
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
         if (Vector2.DistanceSquared(a2, b1) < SamePointTolerance) return false;
-        float side1 = Cross(a2 - a1, b1 - a1), side2 = Cross(a2 - a1, b2 - a1);
+        float side1 = Cross(a2 - a1, b1 - a1);
+        float side2 = Cross(a2 - a1, b2 - a1);
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
     }
 
@@ -55,7 +56,8 @@ public static partial class GeometryClasses
         bool isInside = false;
         for (int i = 0; i < verts.Count; i++)
         {
-            Vector2 from = verts[i], to = verts[(i + 1) % verts.Count];
+            Vector2 from = verts[i];
+            Vector2 to = verts[(i + 1) % verts.Count];
             if (p.Y >= MathF.Max(from.Y, to.Y) || p.Y < MathF.Min(from.Y, to.Y)) continue;
             // Only edges to the right of the point count.
             if (Cross(from - p, to - p) < 0 ? from.Y > to.Y : from.Y < to.Y) isInside = !isInside;
@@ -69,7 +71,8 @@ public static partial class GeometryClasses
         float sum = 0;
         for (int i = 0; i < verts.Count; i++)
         {
-            Vector2 from = verts[i], to = verts[(i + 1) % verts.Count];
+            Vector2 from = verts[i];
+            Vector2 to = verts[(i + 1) % verts.Count];
             sum += (to.X - from.X) * (from.Y + to.Y);
         }
         return sum > 0;
@@ -84,8 +87,13 @@ public static partial class GeometryClasses
 
     static (Vector2 Min, Vector2 Max) BoundsOf(IReadOnlyList<Vector2> outline)
     {
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
-        for (int i = 0; i < outline.Count; i++) (min, max) = (Vector2.Min(min, outline[i]), Vector2.Max(max, outline[i]));
+        Vector2 min = new(float.PositiveInfinity);
+        Vector2 max = new(float.NegativeInfinity);
+        for (int i = 0; i < outline.Count; i++)
+        {
+            min = Vector2.Min(min, outline[i]);
+            max = Vector2.Max(max, outline[i]);
+        }
         return (min, max);
     }
 

@@ -70,12 +70,14 @@ public class Line
     /// <summary>Where on the line one is nearest to a place.</summary>
     public float GetDistanceFromStart(Vector3 pos)
     {
-        float min = float.PositiveInfinity, nearest = 0;
+        float min = float.PositiveInfinity;
+        float nearest = 0;
         for (int i = 0; i < positions.Length; i++) Try(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
         {
             var offset = positions[i + 1] - positions[i];
-            float length = offset.Length(), along = Vector3.Dot(pos - positions[i], offset) / length;
+            float length = offset.Length();
+            float along = Vector3.Dot(pos - positions[i], offset) / length;
             if (along > 0 && along < length) Try(positions[i] + offset * (along / length), distancesFromStart[i] + along);
         }
         return nearest;
@@ -83,7 +85,11 @@ public class Line
         void Try(Vector3 position, float distanceFromStart)
         {
             float away = Vector3.DistanceSquared(pos, position);
-            if (away < min) (min, nearest) = (away, distanceFromStart);
+            if (away < min)
+            {
+                min = away;
+                nearest = distanceFromStart;
+            }
         }
     }
 

@@ -6,13 +6,15 @@ namespace Mobbi.Effects;
 public class AnalogClock : Component
 {
     // Seconds.
-    const float Tick = 60, SpinTime = 1;
+    const float Tick = 60;
+    const float SpinTime = 1;
 
     const int MaxTurns = 4;
 
     bool isSpinning;
 
-    public Transform hourHand = null!, minuteHand = null!;
+    public Transform hourHand = null!;
+    public Transform minuteHand = null!;
 
     /// <summary>The time of the device, unless somebody tells another.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;

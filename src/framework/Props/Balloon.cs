@@ -10,10 +10,13 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Each new balloon takes the next colour, whoever made the one before.
     static int colorIndex;
 
-    static readonly int bendId = Animator.Hash("BendAmount"), fillId = Animator.Hash("FillAmount");
+    static readonly int bendId = Animator.Hash("BendAmount");
+    static readonly int fillId = Animator.Hash("FillAmount");
 
     // How far it leans at least and at most, and the seconds for a whole swing.
-    const float MinBend = .1f, MaxBend = .5f, BendTime = 4;
+    const float MinBend = .1f;
+    const float MaxBend = .5f;
+    const float BendTime = 4;
 
     // Seconds that it rises outside of the picture until it is gone.
     const float OffscreenTimeout = 1;
@@ -38,7 +41,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     BaseProp prop = null!;
     Tint _color;
     float offscreenTime;
-    bool isFloating, isFilling;
+    bool isFloating;
+    bool isFilling;
     Coroutine? sway;
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
@@ -154,7 +158,8 @@ public class Balloon : Component, IVisibilityChangeHandler
         float bend = .5f;
         for (float side = -1;; side = -side)
         {
-            float start = bend, target = .5f + side * Chance.Range(MinBend, MaxBend);
+            float start = bend;
+            float target = .5f + side * Chance.Range(MinBend, MaxBend);
             yield return Over(MathF.Abs(start - target) * BendTime, progress =>
             {
                 bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));

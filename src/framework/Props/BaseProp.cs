@@ -17,7 +17,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // How far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
     const float ScreenMargin = .3f;
 
-    const float PullTime = .02f, ReturnTime = .25f, ReturnHeight = 1.5f;
+    const float PullTime = .02f;
+    const float ReturnTime = .25f;
+    const float ReturnHeight = 1.5f;
 
     /// <summary>Off, its middle jumps under the finger.</summary>
     public bool useDragOffset = true;
@@ -45,11 +47,16 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>How fast it is being pulled toward a point.</summary>
     protected Vector3 positionVelocity;
 
-    Vector3 dragOffset, dragTarget, originalPosition, originalRotation;
+    Vector3 dragOffset;
+    Vector3 dragTarget;
+    Vector3 originalPosition;
+    Vector3 originalRotation;
     float rotationVelocity;
     bool isPulledIn;
     long lastFollowFrame;
-    AttachPoint? prevAttachPoint, originalPoint, pointBeforeDrag;
+    AttachPoint? prevAttachPoint;
+    AttachPoint? originalPoint;
+    AttachPoint? pointBeforeDrag;
     TweenSequence? returnTween;
 
     public event Action<IAttachable, AttachPoint>? OnAttached;

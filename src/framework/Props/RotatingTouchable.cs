@@ -26,8 +26,10 @@ public class RotatingTouchable : AbstractTouchable
 
     public Axis rotationAxis = Axis.Y;
 
-    Vector3 previousDragPosition, eulerRotation;
-    float velocityX, velocityY;
+    Vector3 previousDragPosition;
+    Vector3 eulerRotation;
+    float velocityX;
+    float velocityY;
     Plane draggingPlane;
 
     /// <summary>It spins on though nobody holds it.</summary>
@@ -82,7 +84,8 @@ public class RotatingTouchable : AbstractTouchable
     {
         previousDragPosition = draggingPlane.PointUnder(eventData, Camera.Main) ?? Transform.Position;
         IsRotatingFreely = false;
-        velocityX = velocityY = 0;
+        velocityX = 0;
+        velocityY = 0;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)

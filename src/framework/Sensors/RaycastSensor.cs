@@ -13,11 +13,13 @@ public class RaycastSensor : Component
 
     public float rayLength = 10;
 
-    /// <summary>How high above its object the rays begin, and how high they aim at their end.</summary>
-    public float startVerticalOffset, endVerticalOffset;
+    /// <summary>How high above its object the rays begin, and how high they aim at their end.⧉2</summary>
+    public float startVerticalOffset;
+    public float endVerticalOffset;
 
-    /// <summary>For whoever draws the rays.</summary>
-    public Tint missColor = Tint.White, hitColor = new(1, 0, 0);
+    /// <summary>For whoever draws the rays.⧉2</summary>
+    public Tint missColor = Tint.White;
+    public Tint hitColor = new(1, 0, 0);
 
     /// <inheritdoc cref="missColor"/>
     public float hitRadius = .5f;

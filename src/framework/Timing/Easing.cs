@@ -81,7 +81,8 @@ public static class Easing
         /// <summary>Misses its ends by half a thousandth.</summary>
         public static float InOut(float k)
         {
-            float w = 2 * k - 1, swing = .5f * MathF.Sin((w - .1f) * 5 * MathF.PI);
+            float w = 2 * k - 1;
+            float swing = .5f * MathF.Sin((w - .1f) * 5 * MathF.PI);
             return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
         }
     }

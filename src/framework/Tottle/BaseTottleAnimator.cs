@@ -3,7 +3,8 @@ namespace Mobbi.Tottle;
 /// <summary>All that the states of a small figure say to its animator.</summary>
 public class BaseTottleAnimator : Component
 {
-    const int RightArmLayer = 1, LeftArmLayer = 2;
+    const int RightArmLayer = 1;
+    const int LeftArmLayer = 2;
 
     // Seconds for an arm to go all the way up.
     const float LiftTime = .2f;
@@ -14,10 +15,12 @@ public class BaseTottleAnimator : Component
     /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
     public List<StateInfo> animatorStates = [];
 
-    Coroutine? rightArmMove, leftArmMove;
+    Coroutine? rightArmMove;
+    Coroutine? leftArmMove;
 
     // How far up they are, or soon will be.
-    float rightLift, leftLift;
+    float rightLift;
+    float leftLift;
 
     public bool IsSitting
     {

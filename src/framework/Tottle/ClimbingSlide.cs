@@ -13,9 +13,11 @@ public class ClimbingSlide : Component
 {
     const float SlideSeconds = .4f;
 
-    public Transform slideFirstStep = null!, startSlidePoint = null!;
+    public Transform slideFirstStep = null!;
+    public Transform startSlidePoint = null!;
     public SlidePath slidePath = null!;
-    public AttachPoint topAttachpoint = null!, bottomAttachpoint = null!;
+    public AttachPoint topAttachpoint = null!;
+    public AttachPoint bottomAttachpoint = null!;
 
     readonly HashSet<MobbiTottle> riders = [];
 

@@ -55,7 +55,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
-    Coroutine? waitingForIdle, settling;
+    Coroutine? waitingForIdle;
+    Coroutine? settling;
     ITottleState? currentState;
     FigureTask? task;
     PropHoldPoint[] propHoldPoints = [];

@@ -8,15 +8,16 @@ public class RoomTottle : SkittishTottle
     /// <summary>Where it is carried. Without it, where it stands at first.</summary>
     public float? zDraggingPlane;
 
-    /// <summary>From and to which x and y it is put, in the world.</summary>
-    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity),
-        yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    /// <summary>From and to which x and y it is put, in the world.⧉2</summary>
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     /// <summary>The view has come to its room.</summary>
     public void SetupTottle(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);
-        (this.xBoundry, this.yBoundry) = (xBoundry, yBoundry);
+        this.xBoundry = xBoundry;
+        this.yBoundry = yBoundry;
         SetInteractable(true);
     }
 

@@ -10,7 +10,8 @@ namespace Mobbi.Tottle;
 public class SkittishTottle : MobbiTottle
 {
     // Seconds that the jump to safety takes, and for which it then keeps an eye on what has frightened it.
-    const float EscapeDuration = .4f, StareDuration = 8;
+    const float EscapeDuration = .4f;
+    const float StareDuration = 8;
 
     /// <summary>
     /// Takes fright: it throws its arms about, jumps to safety, and keeps an eye on what has frightened it. If there is no room in safety,

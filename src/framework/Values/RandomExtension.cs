@@ -23,7 +23,8 @@ public static class RandomExtension
     /// <param name="allowRepeat">Changes nothing: a list that is long enough never repeats.</param>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
-        List<T> shuffled = [.. list], picked = [];
+        List<T> shuffled = [.. list];
+        List<T> picked = [];
         if (shuffled.Count == 0)
         {
             Log.Error("PickRandomItems --> Input list.Count = 0 !!!");

@@ -27,7 +27,8 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (!AreShown) return;
         for (float angle = 0; angle < 360; angle += Step)
         {
-            Vector2 a = Angle.Direction(angle) * radius, b = Angle.Direction(angle + Step) * radius;
+            Vector2 a = Angle.Direction(angle) * radius;
+            Vector2 b = Angle.Direction(angle + Step) * radius;
             Draw(centre + new Vector3(a.X, a.Y, 0), centre + new Vector3(b.X, b.Y, 0), colour);
             Draw(centre + new Vector3(a.X, 0, a.Y), centre + new Vector3(b.X, 0, b.Y), colour);
             Draw(centre + new Vector3(0, a.X, a.Y), centre + new Vector3(0, b.X, b.Y), colour);

@@ -58,7 +58,8 @@ sealed class MakerSplashScene : Scene
         var feather = new Vector2[2 * Parts + 2];
         for (int i = 0; i <= Parts; i++)
         {
-            float progress = i / (float)Parts, width = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(progress, .8f)), 0), .7f) + .03f;
+            float progress = i / (float)Parts;
+            float width = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(progress, .8f)), 0), .7f) + .03f;
             feather[i] = new(Bend(progress) + width, .8f + progress * (Height - .8f));
             feather[^(i + 1)] = new(Bend(progress) - width * .8f, .8f + progress * (Height - .8f));
         }

@@ -9,7 +9,8 @@ static class ActivityCarousel
     // The layer on which drags of the row begin.
     const int Layer = 7;
 
-    const float Size = 1.44f, Thickness = .3f;
+    const float Size = 1.44f;
+    const float Thickness = .3f;
 
     static readonly Model brick = Model.Create(static mesh =>
     {

@@ -7,7 +7,9 @@ namespace Toybox.Game;
 /// <summary>The screens around the play sets.</summary>
 static class FrontEnd
 {
-    public const string Menu = MainMenu.SceneName, Parents = ParentCenter.SceneName, Content = "ContentController";
+    public const string Menu = MainMenu.SceneName;
+    public const string Parents = ParentCenter.SceneName;
+    public const string Content = "ContentController";
 
     /// <summary>The colour that screens fade into and come out of.</summary>
     public static readonly Tint CoverColour = new Colour(0xBFE6F4);

@@ -19,7 +19,9 @@ static class Icons
     public static Texture Play { get; } = Texture.Draw(160, 160, static canvas =>
     {
         using var paint = CreatePaint();
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 24, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = 24;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         using var arrow = SKPath.ParseSvgPathData("M44 36 L124 80 L44 124 Z");
         canvas.DrawPath(arrow, paint);
     });
@@ -36,7 +38,10 @@ static class Icons
     public static Texture Move { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
-        (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, 12, SKStrokeCap.Round, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 12;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         using var arrows = SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
         canvas.DrawPath(arrows, paint);
     });
@@ -45,7 +50,8 @@ static class Icons
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, paint);
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, 13);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 13;
         canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, paint);
     });
 
@@ -66,7 +72,9 @@ static class Icons
     public static Texture Stripes { get; } = Texture.Draw(1024, 40, static canvas =>
     {
         using var paint = CreatePaint();
-        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 18, new(255, 255, 255, 70));
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 18;
+        paint.Color = new(255, 255, 255, 70);
         for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, paint);
     });
 

@@ -9,10 +9,13 @@ static class Land
     // From its left to its right end, before it is enlarged.
     const float StripLength = 24;
 
-    static readonly Tint dayTop = new Colour(0x5DB7EE), dayLow = new Colour(0xFFF3D6), nightTop = new Colour(0x262F66),
-        nightLow = new Colour(0x7B6AB0);
+    static readonly Tint dayTop = new Colour(0x5DB7EE);
+    static readonly Tint dayLow = new Colour(0xFFF3D6);
+    static readonly Tint nightTop = new Colour(0x262F66);
+    static readonly Tint nightLow = new Colour(0x7B6AB0);
 
-    static readonly Texture day = Sky(dayTop, dayLow, stars: 0), night = Sky(nightTop, nightLow, stars: 70);
+    static readonly Texture day = Sky(dayTop, dayLow, stars: 0);
+    static readonly Texture night = Sky(nightTop, nightLow, stars: 70);
 
     // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the
     // finger.
@@ -31,8 +34,8 @@ static class Land
         for (int i = 0; i < strips.Length; i++)
         {
             var (name, depth, foot, size, speed) = strips[i];
-            Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!,
-                byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
+            Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!;
+            Texture byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
             land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3,
                 byDay, byNight));
         }

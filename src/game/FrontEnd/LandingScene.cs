@@ -5,7 +5,8 @@ namespace Toybox.Game;
 /// <summary>The title page: a shower of bricks around the app's name and a big button.</summary>
 sealed class LandingScene : Scene
 {
-    const int Bricks = 34, BrickKinds = 18;
+    const int Bricks = 34;
+    const int BrickKinds = 18;
 
     protected override void Build()
     {

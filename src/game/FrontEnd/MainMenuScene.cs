@@ -28,7 +28,8 @@ sealed class MainMenuScene : Scene
         menu = Add<MainMenu>();
         menu.iapItems = [.. Catalogue.All];
         menu.inAppReviewController = Add<InAppReviewController>();
-        menu.mainMenuAudio = sounds = AddSounds();
+        sounds = AddSounds();
+        menu.mainMenuAudio = sounds;
         cover = this.AddCover();
 
         var root = Add<UiRoot>(name: "Screen");
@@ -91,7 +92,8 @@ sealed class MainMenuScene : Scene
         plate.ReceivesTouches = false;
         plate.SliceScale = 1.1f;
         var name = plate.Rect.AddLabel("Title", "", 76, new(860, 144), new(0, 8));
-        name.ShrinksToFit = name.IsBold = true;
+        name.IsBold = true;
+        name.ShrinksToFit = true;
         name.LineHeight = 1.1f;
         plate.Add<NamePlate>(sign =>
         {

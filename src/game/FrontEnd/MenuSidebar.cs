@@ -6,19 +6,25 @@ namespace Toybox.Game;
 /// <summary>The board beside the row of activities: banners, and all activities in the order that the child likes.</summary>
 static class MenuSidebar
 {
-    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.</summary>
-    public const float Width = 880, Margin = 30;
+    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.⧉2</summary>
+    public const float Width = 880;
+    public const float Margin = 30;
 
     const int MaxBanners = 6;
 
-    const float BannerHeight = 512, Icon = 246, Gap = 26;
+    const float BannerHeight = 512;
+    const float Icon = 246;
+    const float Gap = 26;
 
     /// <param name="cover">Lies over the screen until the list is there.</param>
     public static void AddMenuBoard(this UiRect parent, MainMenu menu, UiImage cover)
     {
         var board = parent.Add("Board");
-        (board.AnchorMin, board.AnchorMax, board.Pivot) = (new(1, 0), Vector2.One, new(1, .5f));
-        (board.OffsetMin, board.OffsetMax) = (new(-Width - Margin, Margin), new(-Margin));
+        board.AnchorMin = new(1, 0);
+        board.AnchorMax = Vector2.One;
+        board.Pivot = new(1, .5f);
+        board.OffsetMin = new(-Width - Margin, Margin);
+        board.OffsetMax = new(-Margin);
         board.Add<UiImage>(image =>
         {
             image.StyleAsPlate(Palette.Milk);
@@ -65,9 +71,12 @@ static class MenuSidebar
         });
         var scrollView = frame.Add<UiScrollView>();
         var content = frame.Add("Activities");
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = Vector2.One;
+        content.Pivot = new(.5f, 1);
         content.FitsHeight = true;
-        content.OffsetMin = content.OffsetMax = Vector2.Zero;
+        content.OffsetMax = Vector2.Zero;
+        content.OffsetMin = Vector2.Zero;
         var grid = content.Add<UiGrid>();
         grid.Cell = new(Icon);
         grid.Spacing = new(Gap);
@@ -99,7 +108,8 @@ static class MenuSidebar
         var item = rect.Add<MainMenuScrollViewItem>();
         item.rectangularFrame = AddShape(rect, "Frame", Icons.Tile, Palette.Honey, 1);
         item.circularFrame = AddShape(rect, "Round frame", Icons.Disc, Palette.Sky, 1);
-        item.rectangularFrame.ReceivesTouches = item.circularFrame.ReceivesTouches = true;
+        item.circularFrame.ReceivesTouches = true;
+        item.rectangularFrame.ReceivesTouches = true;
         item.playpackIcon = rect.Add("Icon", new(Icon - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
         item.rectangularFader = AddShape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
         item.circularFader = AddShape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;

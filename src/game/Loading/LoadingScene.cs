@@ -16,9 +16,11 @@ sealed class LoadingScene : Scene
     // Over the buttons of any scene.
     const int Layer = 5000;
 
-    const float Radius = 3.4f, PlaneSize = .92f;
+    const float Radius = 3.4f;
+    const float PlaneSize = .92f;
 
-    static readonly Vector3 place = new(-600, 0, 0), loops = place + new Vector3(0, 11.6f, 4);
+    static readonly Vector3 place = new(-600, 0, 0);
+    static readonly Vector3 loops = place + new Vector3(0, 11.6f, 4);
 
     protected override void Build()
     {
@@ -58,8 +60,11 @@ sealed class LoadingScene : Scene
         var slot = bar.Add("Pattern").Fill();
         slot.Add<UiMask>().Radius = 20;
         var pattern = slot.Add("Stripes");
-        (pattern.AnchorMin, pattern.AnchorMax, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
-        pattern.OffsetMin = pattern.OffsetMax = Vector2.Zero;
+        pattern.AnchorMin = Vector2.Zero;
+        pattern.AnchorMax = new(2, 1);
+        pattern.Pivot = new(0, .5f);
+        pattern.OffsetMax = Vector2.Zero;
+        pattern.OffsetMin = Vector2.Zero;
         pattern.Add<UiImage>().ShowIcon(Icons.Stripes);
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
@@ -103,7 +108,8 @@ sealed class LoadingScene : Scene
         plane.Add<SoundSource>(source =>
         {
             source.Clip = Sound.Clip("plane_engine_loop");
-            source.Loops = source.PlaysOnStart = true;
+            source.PlaysOnStart = true;
+            source.Loops = true;
             source.Volume = .3f;
         });
 

@@ -48,7 +48,8 @@ public static class FishingClips
 
     public static readonly Clip Delighted = Clip.Once("Delighted", 2.6f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0), bounce = MathF.Abs(Swing(t, 1.25f)) * amount;
+        float amount = Keys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0);
+        float bounce = MathF.Abs(Swing(t, 1.25f)) * amount;
         Lean(pose, t, -10 * amount, sway: 9 * Swing(t, 1.25f) * amount);
         pose.Move(Root, y: .22f * bounce);
         pose.Turn(Head, x: -12 * amount);

@@ -13,11 +13,15 @@ public abstract class FishingRodController : Component
 {
     const float SmoothHookSmoothTime = 1;
 
-    public Transform hookTransform = null!, animatedHookRefTransform = null!, lineEndHook = null!, lineEndRod = null!;
+    public Transform hookTransform = null!;
+    public Transform animatedHookRefTransform = null!;
+    public Transform lineEndHook = null!;
+    public Transform lineEndRod = null!;
     public LineRenderer lineRenderer = null!;
 
     Coroutine? struggle;
-    float smoothHookPosWeight, hookPosWeightVelocity;
+    float smoothHookPosWeight;
+    float hookPosWeightVelocity;
     Vector3 hookVelocity;
 
     /// <summary>He casts: the hook follows <see cref="animatedHookRefTransform"/>.</summary>
@@ -64,7 +68,8 @@ public abstract class FishingRodController : Component
     IEnumerator<Wait> Struggle(bool darts)
     {
         var pull = hookTransform.Position;
-        float untilDart = darts ? Chance.Range(.3f, .6f) : 0, turnVelocity = 0;
+        float untilDart = darts ? Chance.Range(.3f, .6f) : 0;
+        float turnVelocity = 0;
         while (!HasBite) yield return Wait.Frame;
         while (HasBite)
         {

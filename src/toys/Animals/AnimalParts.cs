@@ -57,7 +57,8 @@ static class AnimalParts
         // Between two fingers the hem swings in.
         for (int i = 1; i < tips.Length; i++)
         {
-            Vector2 centre = (tips[i - 1] + tips[i]) / 2, inward = centre + (wrist * .7f - centre) * .24f;
+            Vector2 centre = (tips[i - 1] + tips[i]) / 2;
+            Vector2 inward = centre + (wrist * .7f - centre) * .24f;
             rim.Add(Vector2.Lerp(Vector2.Lerp(tips[i - 1], inward, .6f), inward, .4f));
             rim.Add(Vector2.Lerp(Vector2.Lerp(tips[i], inward, .6f), inward, .4f));
             rim.Add(tips[i]);
@@ -74,7 +75,9 @@ static class AnimalParts
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / apart;
         float nearest = 9;
-        int x0 = (int)MathF.Floor(p.X), y0 = (int)MathF.Floor(p.Y), z0 = (int)MathF.Floor(p.Z);
+        int x0 = (int)MathF.Floor(p.X);
+        int y0 = (int)MathF.Floor(p.Y);
+        int z0 = (int)MathF.Floor(p.Z);
         for (int x = x0 - 1; x <= x0 + 1; x++)
             for (int y = y0 - 1; y <= y0 + 1; y++)
                 for (int z = z0 - 1; z <= z0 + 1; z++)
@@ -97,8 +100,10 @@ static class AnimalParts
         foreach (var p in Sdf.PointsOnSphere(now))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
-            Vector3 direction = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - direction * thickness,
-                side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY)), up = Vector3.Cross(direction, side);
+            Vector3 direction = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f));
+            Vector3 foot = p * size - direction * thickness;
+            Vector3 side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
+            Vector3 up = Vector3.Cross(direction, side);
             uint tip = mesh.Add(foot + direction * (length + thickness), direction);
             uint[] ring = [.. Angle.Directions(Sides).Select(position => side * position.X + up * position.Y)
                 .Select(off => mesh.Add(foot + off * thickness, off))];
@@ -109,7 +114,8 @@ static class AnimalParts
     /// <summary>The plates of a tortoise's shell, as round fields with gaps.</summary>
     public static Shape Plates(float size) => p =>
     {
-        float around = MathF.Atan2(p.Z, p.X), up = MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length());
+        float around = MathF.Atan2(p.Z, p.X);
+        float up = MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length());
         if (p.Y < .12f) return .1f;
         // One on top, six around it.
         if (up > 1.02f) return new Vector2(p.X, p.Z).Length() - size * .62f;

@@ -30,7 +30,8 @@ public sealed record Biped : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float hip = HipHeight(LegLength * Proportions.Legs), head = Head.Size * Proportions.Head;
+        float hip = HipHeight(LegLength * Proportions.Legs);
+        float head = Head.Size * Proportions.Head;
         var model = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
@@ -51,8 +52,10 @@ public sealed record Biped : BodyPlan
 
     void AddArms(RiggedModel model, Colour colour)
     {
-        float half = ArmLength * .52f, t = ArmThickness;
-        Vector3 shoulder = new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0), lean = new(0, 0, 28);
+        float half = ArmLength * .52f;
+        float t = ArmThickness;
+        Vector3 shoulder = new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0);
+        Vector3 lean = new(0, 0, 28);
         if (HasWings)
         {
             var wing = Sdf.Ellipsoid(t * 1.2f, ArmLength * .62f, t * 1.5f).At(0, -ArmLength * .5f, 0);
@@ -71,7 +74,8 @@ public sealed record Biped : BodyPlan
 
     void AddLegs(RiggedModel model, Colour colour, float now)
     {
-        float hip = HipHeight(LegLength), t = LegThickness;
+        float hip = HipHeight(LegLength);
+        float t = LegThickness;
         var leg = Sdf.Join(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
             Sdf.Box(t * 1.1f, .20f, t * FootLength, .19f).At(0, .18f - hip, t * (FootLength - 1.05f)));
         model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),

@@ -33,7 +33,9 @@ public sealed record Quadruped : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float legs = LegLength * Proportions.Legs, middle = legs + Body.Y * .82f, hip = HipHeight(legs);
+        float legs = LegLength * Proportions.Legs;
+        float middle = legs + Body.Y * .82f;
+        float hip = HipHeight(legs);
         var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
@@ -50,7 +52,8 @@ public sealed record Quadruped : BodyPlan
             return model;
         }
         float full = HipHeight(LegLength);
-        Vector3 position = new(Body.X - LegThickness * .95f, hip - middle, Body.Z - LegThickness * 1.25f), size = new(1, hip / full, 1);
+        Vector3 position = new(Body.X - LegThickness * .95f, hip - middle, Body.Z - LegThickness * 1.25f);
+        Vector3 size = new(1, hip / full, 1);
         var leg = Leg(full);
         model.AddPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
         model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg, Fur, size: size);
@@ -63,7 +66,8 @@ public sealed record Quadruped : BodyPlan
         Model Fin(float size) =>
             ShapeMesher.Build(Sdf.Capsule(default, new(f * size, 0, -f * size * .5f), f * .24f, f * size * .34f), fur).Flattened(y: .42f);
         Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
-        Model fore = Fin(1), hind = Fin(.62f);
+        Model fore = Fin(1);
+        Model hind = Fin(.62f);
         model.AddPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
         model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
             left: hind.Mirrored());
@@ -93,7 +97,8 @@ public sealed record Quadruped : BodyPlan
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckAngle));
         float head = Head.Size * Proportions.Head;
-        Vector3 up = new(0, cos, sin), shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
+        Vector3 up = new(0, cos, sin);
+        Vector3 shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
         model.AddBone(Joint.Neck, Joint.Body, shoulder);
         if (NeckLength > 0)
         {

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Animals;
 /// <summary>The plan of friendly robots: soft boxes with a face on a screen. They move, hold and feel as figures do.</summary>
 public sealed record Robot : BodyPlan
 {
-    static readonly Colour steel = new(0xB9C6D0), dark = new(0x46526B);
+    static readonly Colour steel = new(0xB9C6D0);
+    static readonly Colour dark = new(0x46526B);
 
     /// <summary>Half width, height and depth.</summary>
     public Vector3 Body { get; init; } = new(.50f, .46f, .40f);

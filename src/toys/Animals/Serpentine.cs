@@ -42,8 +42,9 @@ public sealed record Serpentine : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float first = SegmentRadii[0], middle = LegLength * Proportions.Legs + first * HeightRatio * (LegLength > 0 ? .9f : 1),
-            head = Head.Size * Proportions.Head;
+        float first = SegmentRadii[0];
+        float middle = LegLength * Proportions.Legs + first * HeightRatio * (LegLength > 0 ? .9f : 1);
+        float head = Head.Size * Proportions.Head;
         var model = new RiggedModel { SeatHeight = first * HeightRatio, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, middle, first));
         AddChain(model);
@@ -71,7 +72,8 @@ public sealed record Serpentine : BodyPlan
     {
         for (int i = 0; i < SegmentRadii.Length; i++)
         {
-            float r = SegmentRadii[i], next = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : r * .4f;
+            float r = SegmentRadii[i];
+            float next = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : r * .4f;
             var bend = new Vector3(0, BendAngles[i], 0);
             if (i == 0) model.AddBone(Joint.Body, Joint.Hips, default, bend);
             else model.AddBone(chain[i], chain[i - 1], new(0, (r - SegmentRadii[i - 1]) * HeightRatio, -Spacing(r, SegmentRadii[i - 1])), bend);
@@ -84,7 +86,8 @@ public sealed record Serpentine : BodyPlan
 
     void AddFlippers(RiggedModel model)
     {
-        float f = FlipperLength, last = SegmentRadii[^1];
+        float f = FlipperLength;
+        float last = SegmentRadii[^1];
         var fin = ShapeMesher.Build(Sdf.Capsule(default, new(f, -.02f, -f * .45f), f * .26f, f * .36f), hide).Flattened(y: .42f);
         model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f), fin, Fur, lean: new(0, 0, -16),
             left: fin.Mirrored());
@@ -113,7 +116,8 @@ public sealed record Serpentine : BodyPlan
 
     void AddLegs(RiggedModel model, float now)
     {
-        float t = LegThickness, middle = LegLength + SegmentRadii[0] * HeightRatio * .9f;
+        float t = LegThickness;
+        float middle = LegLength + SegmentRadii[0] * HeightRatio * .9f;
         var size = new Vector3(1, now / middle, 1);
         var leg = ShapeMesher.Build(CutAtGround(Sdf.Join(.06f,
             Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f),

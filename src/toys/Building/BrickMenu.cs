@@ -17,12 +17,16 @@ namespace Toybox.Toys.Building;
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> make)
 {
-    const float Slot = 108, Border = 10, ArrowSize = 84, ShelfWindow = 5 * Slot - 20;
+    const float Slot = 108;
+    const float Border = 10;
+    const float ArrowSize = 84;
+    const float ShelfWindow = 5 * Slot - 20;
 
     /// <summary>The two columns of <see cref="AddShelf"/>.</summary>
     const int Columns = 2;
 
-    public const float ShelfWidth = Columns * Slot + 2 * Border, StripHeight = Slot + 2 * Border;
+    public const float ShelfWidth = Columns * Slot + 2 * Border;
+    public const float StripHeight = Slot + 2 * Border;
 
     /// <summary>Bricks on their way into the hose: nobody who cannot read should have to find out by losing a castle.</summary>
     static readonly Texture hose = Texture.FromSvg("""

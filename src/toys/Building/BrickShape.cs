@@ -59,10 +59,12 @@ public sealed class BrickShape
         get
         {
             const float Air = .03f;
-            float half = Size.X / 2 - Air, top = Size.Y - Air;
+            float half = Size.X / 2 - Air;
+            float top = Size.Y - Air;
             Vector2[] walls = [new(half, Air), new(half, top), new(-half, top), new(-half, Air)];
             if (OpeningSize == default) return walls;
-            float inner = OpeningSize.X + Air, roof = OpeningSize.Y + Air;
+            float inner = OpeningSize.X + Air;
+            float roof = OpeningSize.Y + Air;
             return [.. walls, new(-inner, Air), new(-inner, roof), new(inner, roof), new(inner, Air)];
         }
     }
@@ -101,7 +103,8 @@ public sealed class BrickShape
     /// <summary>A bridge that stands on its two ends. Others fit below it.</summary>
     public static BrickShape Arch(int width = 4, int layers = 4) => Once("Arch", width, layers, 2, () =>
     {
-        float height = layers * Grid.Layer, end = (width - 1) / 2f * Grid.PegSpacing;
+        float height = layers * Grid.Layer;
+        float end = (width - 1) / 2f * Grid.PegSpacing;
         return new("Arch", width, 2, layers, mesh =>
         {
             for (int row = -1; row <= 1; row += 2)

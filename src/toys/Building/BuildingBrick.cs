@@ -12,7 +12,8 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
 
     public void Build(SceneObject sceneObject)
     {
-        var (shape, size) = (Shape, Shape.Size);
+        var shape = Shape;
+        var size = Shape.Size;
         sceneObject.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (shape.Model, Colour));
         sceneObject.Add<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
         sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));

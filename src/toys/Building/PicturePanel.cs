@@ -5,26 +5,32 @@ namespace Toybox.Toys.Building;
 /// <summary>Shows a picture of what to build, small in its place. A tap brings it large before the child, and another one back.</summary>
 public class PicturePanel : Component
 {
-    const float MoveTime = .4f, HideTime = .3f;
+    const float MoveTime = .4f;
+    const float HideTime = .3f;
 
-    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.</summary>
-    const float Swing = 125, GrowBulge = 1.25f, ShrinkBulge = 1.75f;
+    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.⧉3</summary>
+    const float Swing = 125;
+    const float GrowBulge = 1.25f;
+    const float ShrinkBulge = 1.75f;
 
     /// <summary>How far it has swung, over a change of size from 0 to 1.</summary>
     public KeyCurve scaleAnimation = new((0, 0), (1, 0));
 
-    /// <summary>The picture, and something over the whole screen that takes touches while it is large.</summary>
-    public UiImage referenceImage = null!, tapAnywhereMinimize = null!;
+    /// <summary>The picture, and something over the whole screen that takes touches while it is large.⧉2</summary>
+    public UiImage referenceImage = null!;
+    public UiImage tapAnywhereMinimize = null!;
 
-    /// <summary>What it shows when it is small, and when it is large, if that is not the same.</summary>
-    public Texture? minimizedImage, enlargedImage;
+    /// <summary>What it shows when it is small, and when it is large, if that is not the same.⧉2</summary>
+    public Texture? minimizedImage;
+    public Texture? enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
 
     /// <summary>How it sounds when it grows; silent without a name.</summary>
     public string enlargeSound = "";
 
-    protected Vector2 originalPosition, originalScale;
+    protected Vector2 originalPosition;
+    protected Vector2 originalScale;
 
     readonly RunToken resizeToken = new();
 
@@ -133,11 +139,14 @@ public class PicturePanel : Component
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
         var run = resizeToken.Next();
-        var (fromPosition, fromScale, bulge) = (Transform.LocalPosition.AsVector2(), Scale, IsEnlarged ? ShrinkBulge : GrowBulge);
+        var fromPosition = Transform.LocalPosition.AsVector2();
+        var fromScale = Scale;
+        float bulge = IsEnlarged ? ShrinkBulge : GrowBulge;
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)
         {
-            float progress = time / MoveTime, swing = scaleAnimation.Evaluate(progress);
+            float progress = time / MoveTime;
+            float swing = scaleAnimation.Evaluate(progress);
             Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, progress) + new Vector2(swing * Swing), 0);
             Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, progress) + new Vector2(swing * bulge), 1);
             yield return Wait.Frame;

@@ -6,7 +6,8 @@ namespace Toybox.Toys.Cards;
 /// <summary>What a bingo card looks like: a row of pictures on thick board, with a big green tick for a stamp.</summary>
 public static class BingoPrefabs
 {
-    const float Rim = 20, Gap = 12;
+    const float Rim = 20;
+    const float Gap = 12;
 
     static readonly Texture stamp = Texture.Draw(256, 256, static canvas =>
     {
@@ -49,7 +50,9 @@ public static class BingoPrefabs
             square.dab = rect.Show("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
             square.dab.IsActive = false;
             square.bingoEffect = rect.AddParticleEffect(ParticleEffect.Sparkles);
-            square.bingoEffect.PlaysOnStart = square.bingoEffect.Prewarms = square.bingoEffect.Loops = false;
+            square.bingoEffect.Loops = false;
+            square.bingoEffect.Prewarms = false;
+            square.bingoEffect.PlaysOnStart = false;
         });
 
         SceneObject Plate(string name, Colour colour)

@@ -5,7 +5,8 @@ namespace Toybox.Toys.Cards;
 /// <summary>What playing cards look like: thick board with round corners.</summary>
 public static class CardArt
 {
-    const float Width = 520, Height = 600;
+    const float Width = 520;
+    const float Height = 600;
 
     /// <summary>Blue, with rows of pegs and a golden star.</summary>
     public static Texture Back { get; } = Draw((canvas, paint) =>
@@ -16,7 +17,8 @@ public static class CardArt
         for (int row = 0; row < 7; row++)
             for (int column = 0; column < 6; column++)
             {
-                float x = 60 + 80 * column, y = 52 + 80 * row;
+                float x = 60 + 80 * column;
+                float y = 52 + 80 * row;
                 DrawDisc(canvas, paint, x + 2, y + 5, 22, 0xFF1F64C4);
                 DrawDisc(canvas, paint, x, y, 22, 0xFF4C9DEB);
             }

@@ -6,13 +6,19 @@ namespace Toybox.Toys.Cards;
 /// </summary>
 public class PlayingCard : Component, IPointerClick
 {
-    public const float FlipTime = .25f, DealTime = .5f;
+    public const float FlipTime = .25f;
+    public const float DealTime = .5f;
 
     static readonly Vector2 aboveTheTable = new(0, 2500);
 
     Transform leaf = null!;
-    UiImage board = null!, image = null!, outline = null!;
-    Coroutine? travel, turn, swell, wobble;
+    UiImage board = null!;
+    UiImage image = null!;
+    UiImage outline = null!;
+    Coroutine? travel;
+    Coroutine? turn;
+    Coroutine? swell;
+    Coroutine? wobble;
     bool isSlot;
 
     /// <summary>Whatever it is doing. Who listened is forgotten when it is rented anew.</summary>
@@ -83,7 +89,8 @@ public class PlayingCard : Component, IPointerClick
     /// <summary>Slides to another place, and takes another size on the way.</summary>
     public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
-        var (from, fromSize) = (Rect.AnchoredPosition, Rect.Size);
+        var from = Rect.AnchoredPosition;
+        var fromSize = Rect.Size;
         Start(ref travel, seconds, progress =>
         {
             Rect.AnchoredPosition = Vector2.Lerp(from, position, Ease.OutQuad.Evaluate(progress));
@@ -152,7 +159,8 @@ public class PlayingCard : Component, IPointerClick
         Rect.Size = size;
         Rect.AnchoredPosition = aboveTheTable;
         Transform.LocalScale = leaf!.LocalScale = Vector3.One;
-        Transform.LocalRotation = leaf.LocalRotation = Quaternion.Identity;
+        leaf.LocalRotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
         ShowSide(isFaceUp);
     }
 
@@ -166,13 +174,17 @@ public class PlayingCard : Component, IPointerClick
         image.PreservesAspect = true;
         image.Rect.AnchorMin = new(.11f, .14f);
         image.Rect.AnchorMax = new(.89f, .89f);
-        image.Rect.OffsetMin = image.Rect.OffsetMax = default;
-        image.ReceivesTouches = outline.ReceivesTouches = false;
+        image.Rect.OffsetMax = default;
+        image.Rect.OffsetMin = default;
+        outline.ReceivesTouches = false;
+        image.ReceivesTouches = false;
     }
 
     void ShowSide(bool front)
     {
-        ShowsFront = image.Object.IsActive = outline.Object.IsActive = front;
+        outline.Object.IsActive = front;
+        image.Object.IsActive = front;
+        ShowsFront = front;
         board.Texture = isSlot ? CardArt.Slot : front ? Front : Back;
         if (!front) outline.Alpha = 0;
     }
@@ -211,7 +223,8 @@ public class PlayingCard : Component, IPointerClick
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int step = 0; step < 2 * times; step++)
         {
-            float from = Transform.LocalScale.X, to = step % 2 == 0 ? scale : 1;
+            float from = Transform.LocalScale.X;
+            float to = step % 2 == 0 ? scale : 1;
             for (float time = 0; time < half; time += Time.Delta)
             {
                 Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / half)));

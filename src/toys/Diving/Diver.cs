@@ -5,10 +5,12 @@ namespace Toybox.Toys.Diving;
 /// <summary>Swims after a finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.WithDiver"/>.</summary>
 public class Diver : HumanBrick
 {
-    const float WaveSeconds = 1.6f, ReactionSeconds = 1.85f;
+    const float WaveSeconds = 1.6f;
+    const float ReactionSeconds = 1.85f;
 
     public SoundClip fartClip = Sound.Clip("fart_small");
-    public ParticleSystem fartPSystem = null!, ticklePSystem = null!;
+    public ParticleSystem fartPSystem = null!;
+    public ParticleSystem ticklePSystem = null!;
 
     protected DiverSwimming swimming = null!;
 

@@ -5,7 +5,11 @@ namespace Toybox.Toys.Diving;
 /// <summary>How a diver swims: he bobs, follows a finger, drifts on when he is let go, and finds his way back into the picture.</summary>
 public sealed class DiverSwimming : Component
 {
-    const float FastDragSpeed = .5f, MaxDriftSpeed = 15, SwimSeconds = 5.5f, TurnSeconds = 1.5f, WaveInterval = 8.5f;
+    const float FastDragSpeed = .5f;
+    const float MaxDriftSpeed = 15;
+    const float SwimSeconds = 5.5f;
+    const float TurnSeconds = 1.5f;
+    const float WaveInterval = 8.5f;
 
     public Transform[] swimPositions = [];
     public float maxHeight = -1;
@@ -13,11 +17,14 @@ public sealed class DiverSwimming : Component
     /// <summary>Degrees by which he leans into the way that he swims.</summary>
     public float dragAngleOffset = 40;
 
-    /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.</summary>
-    public float fastBubbleTime = .14f, slowBubbleTime = 2, swimBubbleTime = .9f;
+    /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.⧉3</summary>
+    public float fastBubbleTime = .14f;
+    public float slowBubbleTime = 2;
+    public float swimBubbleTime = .9f;
 
-    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"),
-        swimClip = Sound.Clip("bubbles_short");
+    public SoundClip waveClip = Sound.Clip("bubbles_short");
+    public SoundClip idleSwimClip = Sound.Clip("bubbles_short");
+    public SoundClip swimClip = Sound.Clip("bubbles_short");
 
     /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
     public Func<bool>? isCovered;
@@ -29,7 +36,8 @@ public sealed class DiverSwimming : Component
     VelocityTracker hand = new(default);
     Quaternion dragRotation;
     Vector3 dragOffset;
-    float bubbleTime, snapRotVelocityDrag;
+    float bubbleTime;
+    float snapRotVelocityDrag;
 
     /// <summary>Ends a turn.</summary>
     public RunToken TurnToken { get; } = new();
@@ -130,7 +138,8 @@ public sealed class DiverSwimming : Component
     public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
     {
         Bob();
-        var (from, to) = (Transform.Rotation, ThreeQuarterRotationTo(target));
+        var from = Transform.Rotation;
+        var to = ThreeQuarterRotationTo(target);
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !diver.IsDragged
@@ -153,7 +162,9 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var (run, start, lean) = (swimToken.Next(), Transform.Position, Angle.Euler(dragAngleOffset, 0, 0));
+        var run = swimToken.Next();
+        var start = Transform.Position;
+        var lean = Angle.Euler(dragAngleOffset, 0, 0);
         var heading = Transform.Heading(target - start) * lean;
         IsSwimmingBack = true;
         yield return Over(SwimSeconds, progress =>

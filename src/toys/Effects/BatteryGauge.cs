@@ -6,7 +6,9 @@ namespace Toybox.Toys.Effects;
 /// <example when="Watches the scenery" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
 {
-    const float SlideSeconds = .6f, ShownX = -165, HiddenX = 250;
+    const float SlideSeconds = .6f;
+    const float ShownX = -165;
+    const float HiddenX = 250;
 
     static readonly Texture bolt = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
@@ -20,8 +22,10 @@ public class BatteryGauge : Component
     public float lowThreshold = .15f;
 
     UiRect panel = null!;
-    UiImage filling = null!, lamp = null!;
-    Coroutine? slide, change;
+    UiImage filling = null!;
+    UiImage lamp = null!;
+    Coroutine? slide;
+    Coroutine? change;
 
     /// <summary>1 is full, 0 empty.</summary>
     public float Amount { get; private set; } = 1;

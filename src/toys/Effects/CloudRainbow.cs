@@ -11,22 +11,27 @@ public class CloudRainbow : Component
     /// <summary>From the middle to each end, where the clouds are.</summary>
     public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
-    /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.</summary>
-    public ModelRenderer cloud1Renderer = null!, cloud2Renderer = null!;
+    /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.⧉2</summary>
+    public ModelRenderer cloud1Renderer = null!;
+    public ModelRenderer cloud2Renderer = null!;
 
     public RainbowArc rainbowRenderer = null!;
 
-    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1)),
-        cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
+    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1));
+    public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
-    public float cloudWobbleMagnitude = .15f, cloudWobbleDuration = .75f, innerJointWobbleMagnitude = .1f, outerJointWobbleMagnitude = .05f;
+    public float cloudWobbleMagnitude = .15f;
+    public float cloudWobbleDuration = .75f;
+    public float innerJointWobbleMagnitude = .1f;
+    public float outerJointWobbleMagnitude = .05f;
 
     /// <summary>One of them for each rainbow.</summary>
     public string[] rainbowClips = ["rainbow", "harp_gliss"];
 
     public string cloudPuffCLip = "sfx_boing_small";
 
-    Coroutine? show, wobble;
+    Coroutine? show;
+    Coroutine? wobble;
     Vector3 cloud2Pos;
 
     /// <summary>Where the first cloud pops up from, in its own units.</summary>
@@ -85,7 +90,8 @@ public class CloudRainbow : Component
             var from = PopStartPosition;
             yield return Over(1, p =>
             {
-                float size = .25f + .75f * p, width = size * scaleCurve.Evaluate(p);
+                float size = .25f + .75f * p;
+                float width = size * scaleCurve.Evaluate(p);
                 Cloud2Parent.LocalScale = new(width, size * (2 - width), size);
                 Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
                 {

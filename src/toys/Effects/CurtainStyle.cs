@@ -8,10 +8,13 @@ namespace Toybox.Toys.Effects;
 /// <param name="Draw">Draws one that stands on its foot and is about two units high, for a number below 12 by which they differ.</param>
 public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, Action<MeshBuilder, int> Draw)
 {
-    /// <summary>Units of the half that is taken, and from one row to the next.</summary>
-    const float Width = 10.2f, Height = 7.2f, RowHeight = .96f;
+    /// <summary>Units of the half that is taken, and from one row to the next.⧉3</summary>
+    const float Width = 10.2f;
+    const float Height = 7.2f;
+    const float RowHeight = .96f;
 
-    const int VariantCount = 12, PixelHeight = 720;
+    const int VariantCount = 12;
+    const int PixelHeight = 720;
 
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];

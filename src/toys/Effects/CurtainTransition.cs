@@ -21,8 +21,10 @@ public class CurtainTransition : Component
     /// <summary>How many units of the canvas each half reaches beyond the middle.</summary>
     const float Overlap = 333;
 
-    /// <summary>The halves, hung beside the picture, and what both hang on.</summary>
-    public UiRect treeLeftClump = null!, treeRightClump = null!, treeContainer = null!;
+    /// <summary>The halves, hung beside the picture, and what both hang on.⧉3</summary>
+    public UiRect treeLeftClump = null!;
+    public UiRect treeRightClump = null!;
+    public UiRect treeContainer = null!;
 
     Coroutine? moving;
 
@@ -32,7 +34,8 @@ public class CurtainTransition : Component
     /// <summary>Puts an open curtain on a canvas of its own. It is asleep until it is called for.</summary>
     public static T Create<T>(UiRoot canvas, CurtainStyle cloth) where T : CurtainTransition, new()
     {
-        var (size, container) = (canvas.ReferenceSize ?? new(1280, 720), canvas.Rect.Add("Curtain").Fill());
+        var size = canvas.ReferenceSize ?? new(1280, 720);
+        var container = canvas.Rect.Add("Curtain").Fill();
         // Wide pictures are wider, and one of 4:3 is a third higher.
         Vector2 half = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;

@@ -41,7 +41,8 @@ public static class FireworkEffects
     static void ConfigureShell(ParticleSystem system, Texture texture, int count, FloatRange speed, FloatRange size)
     {
         system.Texture = texture;
-        system.Loops = system.SimulatesInWorld = false;
+        system.SimulatesInWorld = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, count));

@@ -9,8 +9,9 @@ public class FireworkRocket : Component, IPointerDown
 
     public IReadOnlyList<Tint> colours = FireworkEffects.Colours;
 
-    /// <summary>Seconds.</summary>
-    public FloatRange scaleUpDuration = (.2f, .5f), shootingDuration = (1, 2.5f);
+    /// <summary>Seconds.⧉2</summary>
+    public FloatRange scaleUpDuration = (.2f, .5f);
+    public FloatRange shootingDuration = (1, 2.5f);
 
     /// <summary>Its width, in a picture that is <see cref="CelebrationEffect.Height"/> high.</summary>
     public FloatRange size = (.5f, 1);
@@ -21,8 +22,9 @@ public class FireworkRocket : Component, IPointerDown
     /// <summary>For one that starts on the left.</summary>
     public Vector2 direction = new(.5f, .75f);
 
-    /// <summary>Units a second each second, and degrees a second.</summary>
-    public float fall = 4.2f, spinSpeed = 60;
+    /// <summary>Units a second each second, and degrees a second.⧉2</summary>
+    public float fall = 4.2f;
+    public float spinSpeed = 60;
 
     /// <summary>How far it wobbles like a soap bubble; one that does leaves no sparks behind.</summary>
     public float wobble;
@@ -76,7 +78,10 @@ public class FireworkRocket : Component, IPointerDown
 
     IEnumerator<Wait> Fly()
     {
-        float seconds = RandomIn(shootingDuration), growing = RandomIn(scaleUpDuration), width = RandomIn(size), beat = Chance.Range(5, 9f);
+        float seconds = RandomIn(shootingDuration);
+        float growing = RandomIn(scaleUpDuration);
+        float width = RandomIn(size);
+        float beat = Chance.Range(5, 9f);
         var velocity = new Vector3(Transform.LocalPosition.X < 0 ? direction.X : -direction.X, direction.Y, 0) * RandomIn(speedRange);
         for (float time = 0; time < seconds && !IsLeavingTheSky(velocity); time += Time.Delta)
         {

@@ -8,20 +8,31 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>It is so wide and high, on a canvas of 2048 units.</summary>
-    public const float Width = 820, Height = 440;
+    /// <summary>It is so wide and high, on a canvas of 2048 units.⧉2</summary>
+    public const float Width = 820;
+    public const float Height = 440;
 
-    const float BtnAnimationDelay = .4f, ImageDelay = .3f, CountDownDelay = 1, SlideTime = .6f, WarmUpTime = 1.5f, PopTime = .2f, LeaveDelay = 1;
+    const float BtnAnimationDelay = .4f;
+    const float ImageDelay = .3f;
+    const float CountDownDelay = 1;
+    const float SlideTime = .6f;
+    const float WarmUpTime = 1.5f;
+    const float PopTime = .2f;
+    const float LeaveDelay = 1;
 
-    public UiImage launchScreen = null!, btnLaunch = null!;
+    public UiImage launchScreen = null!;
+    public UiImage btnLaunch = null!;
 
-    /// <summary>How high it stands, and where it hides.</summary>
-    public float shownY, hiddenY;
+    /// <summary>How high it stands, and where it hides.⧉2</summary>
+    public float shownY;
+    public float hiddenY;
 
     /// <summary>It begins to count with this number; five is the highest that it can show.</summary>
     public int countdownStart = 5;
 
-    Coroutine? launch, launchBtnReady, slide;
+    Coroutine? launch;
+    Coroutine? launchBtnReady;
+    Coroutine? slide;
     bool hasTouchedLaunchBtn;
 
     UiRect Panel => this.Require<UiRect>();
@@ -35,7 +46,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <param name="x">From the middle, in units of the canvas.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
-        const float Above = 24, Below = -480;
+        const float Above = 24;
+        const float Below = -480;
         var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, Below * scale), new(.5f, 0));
         plate.Pivot = new(.5f, 0);
         plate.Transform.LocalScale = new(scale);
@@ -48,7 +60,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
             panel.btnLaunch = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.btnLaunch.TouchMargin = 20;
-            (panel.shownY, panel.hiddenY) = (Above * scale, Below * scale);
+            panel.shownY = Above * scale;
+            panel.hiddenY = Below * scale;
         });
     }
 
@@ -57,7 +70,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         launchScreen.Object.IsActive = false;
         btnLaunch.Texture = PanelPictures.ButtonDisabled;
-        IsReady = IsLaunched = hasTouchedLaunchBtn = false;
+        hasTouchedLaunchBtn = false;
+        IsLaunched = false;
+        IsReady = false;
     }
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());

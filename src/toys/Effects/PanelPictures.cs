@@ -3,8 +3,10 @@ namespace Toybox.Toys.Effects;
 /// <summary>What a <see cref="LaunchPanel"/> shows: its screen has large dots, and its button a lamp.</summary>
 static class PanelPictures
 {
-    /// <summary>Dots of the screen, and the pixels of each.</summary>
-    const int Columns = 14, Height = 11, DotPixels = 20;
+    /// <summary>Dots of the screen, and the pixels of each.⧉3</summary>
+    const int Columns = 14;
+    const int Height = 11;
+    const int DotPixels = 20;
 
     static readonly Dictionary<char, Colour> dots = new()
     {
@@ -27,11 +29,11 @@ static class PanelPictures
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step => Screen((5, 4 - Math.Max(step - 1, 0) * 2,
         ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
 
-    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26),
-        ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6),
-        ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52),
-        ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34),
-        ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
+    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
+    public static readonly Texture ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
+    public static readonly Texture ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
+    public static readonly Texture ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
+    public static readonly Texture ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
 
     static Texture Digit(params string[] rows) => Screen((4, 2, rows));
 
@@ -50,7 +52,8 @@ static class PanelPictures
 
         Colour ColourAt(int x, int y)
         {
-            int row = y - drawn.Y, column = x - drawn.X;
+            int row = y - drawn.Y;
+            int column = x - drawn.X;
             char dot = row >= 0 && row < drawn.Rows.Length && column >= 0 && column < drawn.Rows[row].Length
                 ? drawn.Rows[row][column] : '.';
             return dots[dot == '.' && (x * 7 + y * 5) % 23 == 0 ? '*' : dot];

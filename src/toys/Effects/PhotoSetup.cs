@@ -6,7 +6,8 @@ namespace Toybox.Toys.Effects;
 /// <summary>What it takes to take photos: framed pictures before everything, and lenses that see what is photographed.</summary>
 public static class PhotoSetup
 {
-    const int Width = 512, Height = 340;
+    const int Width = 512;
+    const int Height = 340;
 
     /// <param name="canvas">1280 by 720 of its units always show.</param>
     public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>

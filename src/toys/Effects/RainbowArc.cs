@@ -3,7 +3,8 @@ namespace Toybox.Toys.Effects;
 /// <summary>A half ring of coloured bands around its object, of which any stretch can be shown.</summary>
 public sealed class RainbowArc : Component
 {
-    public const float InnerRadius = 2.3f, OuterRadius = 3.3f;
+    public const float InnerRadius = 2.3f;
+    public const float OuterRadius = 3.3f;
 
     const int Points = 24;
 
@@ -25,7 +26,8 @@ public sealed class RainbowArc : Component
         {
             band.Colour = colour;
             band.IsTube = true;
-            band.UsesWorldSpace = band.IsEnabled = false;
+            band.IsEnabled = false;
+            band.UsesWorldSpace = false;
         }));
         return arc;
     }

@@ -10,8 +10,9 @@ public class RainbowTrail : Component
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
     static readonly KeyCurve roundEnd = KeyCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
-    /// <summary>In its own units, when all of it is out.</summary>
-    public float length = 10, width = 1.5f;
+    /// <summary>In its own units, when all of it is out.⧉2</summary>
+    public float length = 10;
+    public float width = 1.5f;
 
     /// <summary>Twinkles a second.</summary>
     public float glitterRate = 9;
@@ -69,7 +70,8 @@ public class RainbowTrail : Component
             line.Count = Points;
             line.WidthCurve = roundEnd;
             line.IsTube = true;
-            line.UsesWorldSpace = line.IsEnabled = false;
+            line.IsEnabled = false;
+            line.UsesWorldSpace = false;
         }))];
         sparkles = [AddSparkles(FireworkEffects.Star, Palette.Honey), AddSparkles(FireworkEffects.Twinkle, Tint.White)];
     }
@@ -84,12 +86,14 @@ public class RainbowTrail : Component
             var band = bands[i];
             band.IsEnabled = Extent > 0;
             if (Extent <= 0) continue;
-            float across = .5f - (i + .5f) / bands.Length, reach = length * Extent * (1 - .4f * across * across);
+            float across = .5f - (i + .5f) / bands.Length;
+            float reach = length * Extent * (1 - .4f * across * across);
             band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
             {
                 // It comes out narrow and straight, and spreads and flutters further back.
-                float back = reach * point / (Points - 1), free = 1 - MathF.Exp(-1.6f * back / width);
+                float back = reach * point / (Points - 1);
+                float free = 1 - MathF.Exp(-1.6f * back / width);
                 band[point] = new(-back, width * (across * (.5f + .5f * free) + .13f * free * MathF.Sin(2.2f * back / width - swell)), 0);
             }
         }
@@ -100,7 +104,8 @@ public class RainbowTrail : Component
     {
         system.Texture = texture;
         system.StartColours = [colour];
-        system.PlaysOnStart = system.SimulatesInWorld = false;
+        system.SimulatesInWorld = false;
+        system.PlaysOnStart = false;
         system.Rate = 6;
         system.Shape = EmissionShape.Cone(14, width * .5f);
         system.Speed = (length * .4f, length * .65f);

@@ -11,9 +11,11 @@ public class ScreenSplat : Component
 {
     const float FadeSeconds = 1.5f;
 
-    public static readonly Colour MudColor = new(0x6B5432), WaterColor = new(0x88C3EB);
+    public static readonly Colour MudColor = new(0x6B5432);
+    public static readonly Colour WaterColor = new(0x88C3EB);
 
-    static readonly PropertyId offsetId = "_Offset", alphaId = "_Alpha";
+    static readonly PropertyId offsetId = "_Offset";
+    static readonly PropertyId alphaId = "_Alpha";
     static readonly PropertyId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
     static readonly Texture nothing = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
 

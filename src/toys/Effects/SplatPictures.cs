@@ -26,7 +26,10 @@ public static class SplatPictures
         canvas.Translate(-.018f, -.028f);
         paint.Color = Grey(body);
         canvas.DrawPath(shape, paint);
-        (paint.Color, paint.Style, paint.StrokeWidth, paint.StrokeCap) = (Grey(gloss), SKPaintStyle.Stroke, .05f, SKStrokeCap.Round);
+        paint.Color = Grey(gloss);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = .05f;
+        paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 200, 45, false, paint);
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, paint);
     });
@@ -38,7 +41,8 @@ public static class SplatPictures
         float each = 360f / fingers;
         for (int i = 0; i < fingers; i++)
         {
-            float angle = (i + random.NextSingle() * .25f) * each, reach = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
+            float angle = (i + random.NextSingle() * .25f) * each;
+            float reach = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
             rim.AddRange([At(angle - each * .3f, .36f), At(angle - each * .1f, reach * .72f), At(angle - each * .24f, reach),
                 At(angle + each * .24f, reach), At(angle + each * .1f, reach * .72f), At(angle + each * .3f, .36f)]);
             var drop = At(angle + each / 2, .7f + random.NextSingle() * .2f);

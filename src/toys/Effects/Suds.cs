@@ -4,10 +4,9 @@ namespace Toybox.Toys.Effects;
 /// <example when="Washes and heals" seen="Cars/Wash">`Suds.Clinging` with a `EmissionShape.Surface`, `OfBrush`, `Sparkle`</example>
 public static class Suds
 {
-    /// <summary>How a dab of foam swells and shrinks: left alone, and under water.</summary>
-    public static readonly KeyCurve
-        LastingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0)),
-        MeltingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
+    /// <summary>How a dab of foam swells and shrinks: left alone, and under water.⧉2</summary>
+    public static readonly KeyCurve LastingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
+    public static readonly KeyCurve MeltingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
     static readonly Tint[] whites = [Tint.White, Tint.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
 

@@ -5,8 +5,13 @@ namespace Toybox.Toys.Faces;
 /// <summary>Draws what is painted on faces, 100 by 100 each, in the places where the printed faces have their features.</summary>
 public static class FacePaintSheet
 {
-    const string Black = "#35303A", Red = "#D4382F", White = "#FFFAEE", Sky = "#74C9F0", Orange = "#F08A2C", Plum = "#8A55B8",
-    Honey = "#FFD22E";
+    const string Black = "#35303A";
+    const string Red = "#D4382F";
+    const string White = "#FFFAEE";
+    const string Sky = "#74C9F0";
+    const string Orange = "#F08A2C";
+    const string Plum = "#8A55B8";
+    const string Honey = "#FFD22E";
 
     public static SpriteSheet Sheet { get; } = new(Draw(), 4, 2);
 

@@ -33,7 +33,10 @@ public static class HeadSetup
         var (renderer, mark, open, shut) = toy.GetPrintedFace();
         return toy.Add<T>(face =>
         {
-            (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (renderer, mark, open, shut);
+            face.faceRenderer = renderer;
+            face.faceExpressionTracker = mark;
+            face.eyesOpenTexture = open;
+            face.eyesClosedTexture = shut;
             face.DefaultExpression = mark.LocalPosition;
             set?.Invoke(face);
         });
@@ -45,12 +48,17 @@ public static class HeadSetup
     /// </summary>
     public static T WithCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
-        var (neck, hole, mouth) = (toy.HeadPivot(), toy.AddChild("Hole").Add<BaseSnapHole>(), toy.GetOrAdd<SoundSource>());
+        var neck = toy.HeadPivot();
+        var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
+        var mouth = toy.GetOrAdd<SoundSource>();
         bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
         var face = isPrinted ? toy.GetPrintedFace() : default;
         return toy.Add<T>(one =>
         {
-            (one.neckSegments, one.headTransform, one.SnapHole, one.aSource) = ([neck], neck, hole, mouth);
+            one.neckSegments = [neck];
+            one.headTransform = neck;
+            one.SnapHole = hole;
+            one.aSource = mouth;
             (one.brickClickAudio, one.brickUnclickAudio) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"));
             (one.landAudio, one.footStepAudioClips) = (Sound.Clip("toy_land"), [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")]);
             if (one is Human person && isPrinted)
@@ -114,10 +122,16 @@ public static class HeadSetup
         mouth.Add<MouthAnchor>().body = body;
         mouth.Add<ParticleSystem>(static crumbs =>
         {
-            (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (ParticleArt.Crumb, false, false, 0, .2f);
+            crumbs.Model = ParticleArt.Crumb;
+            crumbs.Loops = false;
+            crumbs.PlaysOnStart = false;
+            crumbs.Rate = 0;
+            crumbs.Duration = .2f;
             crumbs.Bursts.Add(new(0, 7));
-            (crumbs.Shape, crumbs.Speed, crumbs.Size, crumbs.Lifetime) =
-                (EmissionShape.Cone(45, .1f), (.8f, 1.6f), (.14f, .28f), (.5f, .8f));
+            crumbs.Shape = EmissionShape.Cone(45, .1f);
+            crumbs.Speed = (.8f, 1.6f);
+            crumbs.Size = (.14f, .28f);
+            crumbs.Lifetime = (.5f, .8f);
             (crumbs.Gravity, crumbs.Spin, crumbs.SizeOverLife) = (9, (-300, 300), KeyCurve.Linear((0, 1), (.7f, 1), (1, 0)));
         });
         return mouth;

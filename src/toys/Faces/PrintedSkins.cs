@@ -17,9 +17,11 @@ public static class PrintedSkins
         var indices = new List<uint>();
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
-            uint a = mesh.Indices[i], b = mesh.Indices[i + 1], c = mesh.Indices[i + 2];
-            Vector2 min = Vector2.Min(spots[a], Vector2.Min(spots[b], spots[c])),
-                max = Vector2.Max(spots[a], Vector2.Max(spots[b], spots[c]));
+            uint a = mesh.Indices[i];
+            uint b = mesh.Indices[i + 1];
+            uint c = mesh.Indices[i + 2];
+            Vector2 min = Vector2.Min(spots[a], Vector2.Min(spots[b], spots[c]));
+            Vector2 max = Vector2.Max(spots[a], Vector2.Max(spots[b], spots[c]));
             bool front = vertices[a].Normal.Z + vertices[b].Normal.Z + vertices[c].Normal.Z > 0;
             if (front && min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0) indices.AddRange([a, b, c]);
         }
@@ -32,8 +34,8 @@ public static class PrintedSkins
     public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float half = 54) => new(head.CutFront(p =>
     {
         p -= centre;
-        float sideOffset = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),
-            up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
+        float sideOffset = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z));
+        float up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
         return new(.5f - sideOffset / (2 * half), .5f - up / (2 * half));
     }), FaceSheet.Open, FaceSheet.Shut);
 }

@@ -11,10 +11,12 @@ public sealed class PointingHand : IPrefab
         Draw(0xFF25305C, 12, 5);
         Draw(0xFFFFFAEE, 0, 0);
         // Where the fingers are bent.
-        (paint.Color, paint.StrokeWidth) = (new(0x3025305C), 6);
+        paint.Color = new(0x3025305C);
+        paint.StrokeWidth = 6;
         canvas.DrawLine(178, 152, 178, 178, paint);
         canvas.DrawLine(216, 160, 216, 184, paint);
-        (paint.Color, paint.StrokeWidth) = (new(0xFFD4382F), 40);
+        paint.Color = new(0xFFD4382F);
+        paint.StrokeWidth = 40;
         canvas.DrawLine(142, 280, 222, 280, paint);
 
         void Draw(uint colour, float rim, float down)

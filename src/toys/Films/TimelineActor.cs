@@ -3,15 +3,19 @@ namespace Toybox.Toys.Films;
 /// <summary>A toy that plays by a table: from when on it does what. The same time always shows the same pose.</summary>
 public sealed class TimelineActor
 {
-    const float BlendSeconds = .2f, BlinkInterval = 3.1f, Blink = .12f;
+    const float BlendSeconds = .2f;
+    const float BlinkInterval = 3.1f;
+    const float Blink = .12f;
 
-    readonly Pose pose = new(), last = new();
+    readonly Pose pose = new();
+    readonly Pose last = new();
     readonly RiggedModelRenderer body;
     readonly (float From, Clip Does)[] cues;
 
     public TimelineActor(SceneObject toy, params (float From, Clip Does)[] cues)
     {
-        (body, this.cues) = (toy.Require<RiggedModelRenderer>(), cues);
+        body = toy.Require<RiggedModelRenderer>();
+        this.cues = cues;
         if (toy.Get<Animator>() is { } animator) animator.IsEnabled = false;
     }
 

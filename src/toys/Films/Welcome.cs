@@ -8,10 +8,16 @@ using static Toybox.Curves;
 /// <param name="counts">A voice counts the bricks, in English.</param>
 public sealed class Welcome(bool counts = false) : Film
 {
-    const float TowerX = -3.4f, NextPlaceX = 17, HandNearness = .35f;
+    const float TowerX = -3.4f;
+    const float NextPlaceX = 17;
+    const float HandNearness = .35f;
 
     // When the hand brings a brick, taps, and wipes on to the next place.
-    const float FirstBrickTime = .6f, Roof = 3.4f, Tap = 7, Wipe = 9.8f, End = 17;
+    const float FirstBrickTime = .6f;
+    const float Roof = 3.4f;
+    const float Tap = 7;
+    const float Wipe = 9.8f;
+    const float End = 17;
 
     // From a seat, to those at home.
     static readonly Clip greeting = Clip.Loop("Greeting", 4, static (pose, t) =>
@@ -25,8 +31,16 @@ public sealed class Welcome(bool counts = false) : Film
 
     static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .36f);
 
-    SceneObject camera = null!, hand = null!, ring = null!, tower = null!, brick = null!, roof = null!;
-    TimelineActor child = null!, dog = null!, tractor = null!, farmer = null!;
+    SceneObject camera = null!;
+    SceneObject hand = null!;
+    SceneObject ring = null!;
+    SceneObject tower = null!;
+    SceneObject brick = null!;
+    SceneObject roof = null!;
+    TimelineActor child = null!;
+    TimelineActor dog = null!;
+    TimelineActor tractor = null!;
+    TimelineActor farmer = null!;
     TimelineActor[] ducks = [];
 
     public override float Length => End;
@@ -95,7 +109,11 @@ public sealed class Welcome(bool counts = false) : Film
 
     void Garden()
     {
-        Toy fir = Toy.Fir(), apple = Toy.AppleTree(), bush = Toy.Bush(), flower = Toy.Flower(), grass = Toy.Grass();
+        Toy fir = Toy.Fir();
+        Toy apple = Toy.AppleTree();
+        Toy bush = Toy.Bush();
+        Toy flower = Toy.Flower();
+        Toy grass = Toy.Grass();
         foreach (var (plant, x, z) in new[]
         {
             (fir, -10.5f, 8), (fir, -8.4f, 9.6f), (apple, 8.6f, 8.4f), (bush, -6.2f, 7), (bush, 3.4f, 8.4f), (bush, 5.6f, 9.4f),
@@ -129,7 +147,8 @@ public sealed class Welcome(bool counts = false) : Film
 
     static Vector3 CarriedPosition(float since, Vector3 to)
     {
-        Vector3 over = to + new Vector3(0, .9f, 0), start = new(5, 1, -8);
+        Vector3 over = to + new Vector3(0, .9f, 0);
+        Vector3 start = new(5, 1, -8);
         if (since > 1.6f) return to;
         return since > 1.4f ? Vector3.Lerp(over, to, (since - 1.4f) / .2f)
             : Vector3.Lerp(start, over, Keys(since, 0, 0, 1.3f, 1)) + new Vector3(0, 1.6f * Arc(since, 0, 1.3f), 0);
@@ -162,7 +181,8 @@ public sealed class Welcome(bool counts = false) : Film
 
     void Point(float time)
     {
-        Vector3 dogAt = dog.Transform.LocalPosition + new Vector3(0, 1.3f, -.6f), away = new(6, -3, -9);
+        Vector3 dogAt = dog.Transform.LocalPosition + new Vector3(0, 1.3f, -.6f);
+        Vector3 away = new(6, -3, -9);
         var position = time switch
         {
             < Roof => Lead(FirstBrickTime),
@@ -177,7 +197,8 @@ public sealed class Welcome(bool counts = false) : Film
 
         float tapped = Math.Clamp((time - Tap - .2f) / .5f, 0, 1);
         ring.IsActive = tapped is > 0 and < 1;
-        (ring.Transform.LocalPosition, ring.Transform.LocalScale) = (ToFront(dogAt), new((.3f + tapped) * (1 - HandNearness)));
+        ring.Transform.LocalPosition = ToFront(dogAt);
+        ring.Transform.LocalScale = new((.3f + tapped) * (1 - HandNearness));
         ring.Require<SpriteRenderer>().Colour = ((Tint)Palette.Honey).WithAlpha(.8f * (1 - tapped));
 
         float Held(float from) => time > from && time < from + 1.4f ? 1 : 0;

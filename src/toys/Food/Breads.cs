@@ -5,9 +5,10 @@ namespace Toybox.Toys.Food;
 /// <summary>What comes out of an oven in the morning.</summary>
 static class Breads
 {
-    internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f),
-        Golden = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f),
-        Crumb = Palette.Straw.Mix(Palette.Milk, .5f), Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
+    internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f);
+    internal static readonly Colour Golden = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f);
+    internal static readonly Colour Crumb = Palette.Straw.Mix(Palette.Milk, .5f);
+    internal static readonly Colour Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
 
     /// <summary>A slice that stands up and looks at the viewer, two wide.</summary>
     public static void Slice(MeshBuilder mesh, Colour crust, Colour crumb)

@@ -5,9 +5,11 @@ namespace Toybox.Toys.Food;
 /// <summary>Sweet things from the oven. Cakes are told in units of the world, small ones are about two wide.</summary>
 static class Cakes
 {
-    internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f), Chocolate = Palette.Cocoa.Mix(Palette.Night, .12f);
+    internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f);
+    internal static readonly Colour Chocolate = Palette.Cocoa.Mix(Palette.Night, .12f);
 
-    public const float LayerHeight = .42f, IcingHeight = .14f;
+    public const float LayerHeight = .42f;
+    public const float IcingHeight = .14f;
 
     /// <summary>One layer of sponge, to be stacked.</summary>
     public static void Layer(MeshBuilder mesh, float radius, Colour colour) =>
@@ -123,7 +125,8 @@ static class Cakes
             if (mesh.Level == DetailLevel.Far) return;
             for (int i = 0; i < 30; i++)
             {
-                float angle = i * 137.5f, across = (i % 5 - 2) * 26;
+                float angle = i * 137.5f;
+                float across = (i % 5 - 2) * 26;
                 var direction = Angle.Direction(angle);
                 if (bites > 0 && direction.Y < .35f) continue;
                 float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));

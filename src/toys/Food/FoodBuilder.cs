@@ -59,7 +59,8 @@ static class FoodBuilder
     public static Shape? RowBites(int bites, Vector3 direction, float from, float each, float half)
     {
         if (bites == 0) return null;
-        float edge = from + bites * each, tooth = half / 2.2f;
+        float edge = from + bites * each;
+        float tooth = half / 2.2f;
         var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
         bool standing = direction.Y != 0;
         return Sdf.Join(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>

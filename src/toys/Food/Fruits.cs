@@ -5,8 +5,9 @@ namespace Toybox.Toys.Food;
 /// <summary>Fruit, about two wide.</summary>
 static class Fruits
 {
-    internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f), Stalk = Palette.Cocoa,
-        Green = Palette.Leaf.Mix(Palette.Lime, .25f);
+    internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f);
+    internal static readonly Colour Stalk = Palette.Cocoa;
+    internal static readonly Colour Green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
     static void Stem(MeshBuilder mesh, float y, bool leaf = true)
     {
@@ -141,8 +142,8 @@ static class Fruits
     {
         const float Radius = 1.5f;
         var half = Sdf.Cylinder(Radius, .32f, .07f).Rotated(x: 90).Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, 0)).At(0, Radius, 0);
-        Shape red = Sdf.Cylinder(Radius * .82f, 1, 0).Rotated(x: 90).At(0, Radius, 0),
-            pale = Sdf.Cylinder(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
+        Shape red = Sdf.Cylinder(Radius * .82f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
+        Shape pale = Sdf.Cylinder(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
         Shape? eaten = bites == 0 ? null : Sdf.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f),
             (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
             .Select(at => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(at.Item1, Radius + at.Item2, 0))]);
@@ -166,7 +167,8 @@ static class Fruits
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).Shine(.5f);
             for (int row = 0; row < 6; row++)
             {
-                float y = .3f + row * .36f, radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
+                float y = .3f + row * .36f;
+                float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
                 foreach (var direction in Angle.Directions(9, from: row % 2 * 20))
                     using (mesh.At(new Vector3(direction.X * radius, y, direction.Y * radius), yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)),
                         roll: 45))
@@ -216,7 +218,8 @@ static class Fruits
     {
         for (int row = 0; row < 5; row++)
         {
-            float y = .28f + row * .36f, radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
+            float y = .28f + row * .36f;
+            float radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
             int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
             foreach (var direction in Angle.Directions(count, from: row * 25)) mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);

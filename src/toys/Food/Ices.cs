@@ -7,7 +7,8 @@ static class Ices
 {
     static readonly Colour waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    public const float ConeHeight = .62f, ScoopRadius = .25f;
+    public const float ConeHeight = .62f;
+    public const float ScoopRadius = .25f;
 
     /// <summary>Stands on its tip, as a hand holds it.</summary>
     public static void Cone(MeshBuilder mesh)
@@ -104,7 +105,8 @@ static class Ices
     public static Model ChocolateBar(Colour paper, int bites)
     {
         // Twelve pieces, all alike: it is enough to know one.
-        Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0), piece = Sdf.Box(.27f, .09f, .28f, .07f);
+        Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
+        Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
         Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,
             p.Z + .02f - .72f * (Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2) - .5f)));
         Shape bar = slab.With(.05f, pieces);
@@ -127,7 +129,8 @@ static class Ices
     public static void Popcorn(MeshBuilder mesh, Colour stripes)
     {
         var side = Outline.Open(.04f, mesh.Steps(2, 0), new(0, 0), new(.66f, 0), new(.92f, 1.55f), new(.85f, 1.55f));
-        Paint red = stripes.Shine(.25f), white = Palette.Milk.Shine(.25f);
+        Paint red = stripes.Shine(.25f);
+        Paint white = Palette.Milk.Shine(.25f);
         mesh.RevolvePanels(4, side, red, white, red, white, red, white, red, white, red, white);
         var random = new Random(3);
         foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 26 : 14, .1f))

@@ -5,8 +5,9 @@ namespace Toybox.Toys.Food;
 /// <summary>Breakfast, lunch and dinner, about two wide unless they come on a plate.</summary>
 static class Meals
 {
-    static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f), meat = Palette.Cocoa.Mix(Palette.Carrot, .12f),
-        cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
+    static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
+    static readonly Colour meat = Palette.Cocoa.Mix(Palette.Carrot, .12f);
+    static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
     public static void Egg(MeshBuilder mesh, Colour shell) =>
         mesh.In(shell.Shine(.5f)).Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(direction =>
@@ -52,7 +53,8 @@ static class Meals
     {
         for (int i = 0; i < count; i++)
         {
-            float x = .05f * MathF.Sin(i * 2.4f), z = .05f * MathF.Cos(i * 1.9f);
+            float x = .05f * MathF.Sin(i * 2.4f);
+            float z = .05f * MathF.Cos(i * 1.9f);
             mesh.In(Breads.Golden.Shine(.2f)).Turn(new(x, i * .26f, z), 34, .1f, new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
             mesh.In(Breads.Crumb.Mix(Breads.Golden, .4f).Shine(.2f)).Turn(new(x, i * .26f + .08f, z), 34, .03f, new(.9f, 0), new(1.02f, 0),
                 new(1.02f, .08f), new(.9f, .08f));
@@ -140,7 +142,8 @@ static class Meals
         int loops = mesh.Level == DetailLevel.Near ? 13 : mesh.Level == DetailLevel.Middle ? 6 : 0;
         for (int i = 0; i < loops; i++)
         {
-            float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f)), reach = radius * (.46f - .03f * i);
+            float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
+            float reach = radius * (.46f - .03f * i);
             var position = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
             mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
             mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) =>
@@ -201,7 +204,8 @@ static class Meals
 
     public static Model Burger(int bites)
     {
-        Paint bun = Breads.Golden.Shine(.5f), crumb = Breads.Crumb.Shine(.1f);
+        Paint bun = Breads.Golden.Shine(.5f);
+        Paint crumb = Breads.Crumb.Shine(.1f);
         Shape frill = Sdf.Cylinder(1.08f, .07f, .06f);
         return BuildFood(RimBites(bites, 1.05f), mesh =>
         {

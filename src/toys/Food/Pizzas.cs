@@ -5,10 +5,13 @@ namespace Toybox.Toys.Food;
 /// <summary>Pizza from the dough up: four wide, in six slices, with all that may lie on it.</summary>
 static class Pizzas
 {
-    const float Radius = 2, Rim = .26f, Top = .3f;
+    const float Radius = 2;
+    const float Rim = .26f;
+    const float Top = .3f;
 
-    static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).Shine(.3f), sauce = Palette.Poppy.Shine(.5f),
-        cheese = Palette.Honey.Mix(Palette.Milk, .22f).Shine(.5f);
+    static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).Shine(.3f);
+    static readonly Paint sauce = Palette.Poppy.Shine(.5f);
+    static readonly Paint cheese = Palette.Honey.Mix(Palette.Milk, .22f).Shine(.5f);
 
     /// <summary>Dough, with sauce and cheese if it is so far.</summary>
     public static void Base(MeshBuilder mesh, bool withSauce, bool withCheese)
@@ -36,7 +39,8 @@ static class Pizzas
     /// <summary>A sixth of it, its tip to the viewer.</summary>
     public static Model Slice(Colour? topping, int bites)
     {
-        const float Half = 30, Tip = -1.1f;
+        const float Half = 30;
+        const float Tip = -1.1f;
         Shape whole = Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
             .08f).At(0, 0, Tip);
         Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
@@ -73,7 +77,8 @@ static class Pizzas
         int count = mesh.Level == DetailLevel.Far ? 6 : 12;
         for (int i = 0; i < count; i++)
         {
-            float reach = i < 4 ? .5f : 1.2f, angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
+            float reach = i < 4 ? .5f : 1.2f;
+            float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var position = Angle.Direction(angle) * reach;
             using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f)) AddTopping(mesh, only ?? kinds[i % kinds.Length]);
         }

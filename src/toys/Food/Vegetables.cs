@@ -101,7 +101,8 @@ static class Vegetables
         if (mesh.Level != DetailLevel.Far)
             for (int row = 0; row < 10; row++)
             {
-                float y = .75f + row * .18f, radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
+                float y = .75f + row * .18f;
+                float radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
                 mesh.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
                 foreach (var direction in Angle.Directions(11, from: row % 2 * 16)) mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius),
                     new Vector3(.14f, .1f, .14f), 2);
@@ -160,7 +161,8 @@ static class Vegetables
             foreach (var direction in Angle.Directions(6 - ring, from: ring * 34 + 90))
             {
                 mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).Shine(.35f);
-                float reach = .74f - ring * .17f, size = 1 - ring * .13f;
+                float reach = .74f - ring * .17f;
+                float size = 1 - ring * .13f;
                 using (mesh.At(new Vector3(direction.X * reach, .78f + ring * .12f, direction.Y * reach),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.At(Vector3.Zero, roll: -24 + ring * 10))

@@ -25,7 +25,8 @@ static class Bathrooms
             for (int i = 0; i < 26; i++)
             {
                 var direction = Angle.Direction(i * 137.5f);
-                float reach = i < 18 ? .98f : .55f, size = .13f + random.NextSingle() * .15f;
+                float reach = i < 18 ? .98f : .55f;
+                float size = .13f + random.NextSingle() * .15f;
                 if (direction.Y * reach > .3f && MathF.Abs(direction.X) < .4f) continue;
                 mesh.AddSphere(new(direction.X * reach * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * reach * .72f), size, 3);
             }
@@ -161,7 +162,9 @@ static class Bathrooms
     /// <summary>With clothes behind its round window, which whirl.</summary>
     public static Toy WashingMachine(Colour colour)
     {
-        const float Width = Kitchens.Width, Height = Kitchens.Height, Depth = Kitchens.Depth;
+        const float Width = Kitchens.Width;
+        const float Height = Kitchens.Height;
+        const float Depth = Kitchens.Depth;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {

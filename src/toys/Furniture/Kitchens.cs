@@ -5,10 +5,13 @@ namespace Toybox.Toys.Furniture;
 /// <summary>What stands side by side along a kitchen wall: three pegs wide, and as high as a figure reaches.</summary>
 static class Kitchens
 {
-    public const float Width = 3 * Grid.PegSpacing, Height = 1.9f, Depth = 1.8f;
+    public const float Width = 3 * Grid.PegSpacing;
+    public const float Height = 1.9f;
+    public const float Depth = 1.8f;
 
-    internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f), Water = Palette.Sky.Mix(Palette.Milk, .25f),
-        Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
+    internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f);
+    internal static readonly Paint Water = Palette.Sky.Mix(Palette.Milk, .25f);
+    internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
 
     // Water waits in the tap, too small to be seen, until somebody opens it.
     internal const float Hidden = .001f;
@@ -85,7 +88,10 @@ static class Kitchens
     /// <summary>Cold things behind a round door, ice behind a small one.</summary>
     public static Toy Fridge(Colour colour)
     {
-        const float W = 2.5f, Top = 4.5f, D = 1.9f, Split = 3.2f;
+        const float W = 2.5f;
+        const float Top = 4.5f;
+        const float D = 1.9f;
+        const float Split = 3.2f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -164,7 +170,8 @@ static class Kitchens
     {
         using (mesh.At(new Vector3(0, Height - .09f, -.04f), pitch: 90))
         {
-            float w = width / 2, d = Depth / 2 + .05f;
+            float w = width / 2;
+            float d = Depth / 2 + .05f;
             mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(mesh.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f, .07f,
                 mesh.Closed(.22f, new(-half, -depth - .1f), new(half, -depth - .1f), new(half, depth - .1f), new(-half, depth - .1f)));
         }
@@ -212,7 +219,8 @@ static class Kitchens
     /// <summary>A worktop with two doors, or one for the wall above it.</summary>
     public static Toy Cupboard(Colour colour, Colour doors, bool onWall)
     {
-        float height = onWall ? 1.9f : Height, depth = onWall ? 1.1f : Depth;
+        float height = onWall ? 1.9f : Height;
+        float depth = onWall ? 1.1f : Depth;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -229,7 +237,9 @@ static class Kitchens
             foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
                 mesh.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
         }));
-        float leaf = Width / 2 - .03f, from = onWall ? .03f : .22f, tall = onWall ? height - .06f : height - .45f;
+        float leaf = Width / 2 - .03f;
+        float from = onWall ? .03f : .22f;
+        float tall = onWall ? height - .06f : height - .45f;
         var right = Model.Create(mesh => Front(mesh, leaf, tall, doors));
         model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, from, -depth / 2 - .02f), right, left: right.Mirrored());
         return new()

@@ -45,7 +45,8 @@ static class Seats
     public static void Sofa(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
     {
         const float Each = 1.72f;
-        float inside = places * Each, width = inside + 1;
+        float inside = places * Each;
+        float width = inside + 1;
         mesh.Paint = Palette.Cocoa.Shine(.5f);
         foreach (float z in stackalloc[] { -.75f, .75f })
             mesh.Both(width / 2 - .3f, x => mesh.Turn(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));

@@ -49,7 +49,10 @@ static class Storage
 
     public static Toy Wardrobe(Colour wood, Colour doors)
     {
-        const float Width = 3.3f, Height = 4.7f, Depth = 1.7f, Leaf = Width / 2 - .16f;
+        const float Width = 3.3f;
+        const float Height = 4.7f;
+        const float Depth = 1.7f;
+        const float Leaf = Width / 2 - .16f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -91,7 +94,8 @@ static class Storage
     {
         Colour colour = new[] { Palette.Blossom, Palette.Ocean, Palette.Honey, Palette.Leaf }[kind];
         mesh.In(Palette.Straw).AddTube(.04f, 6, new(0, .1f, 0), new(0, -.12f, 0));
-        float low = kind % 2 == 0 ? -2.3f : -1.7f, width = kind % 2 == 0 ? .52f : .4f;
+        float low = kind % 2 == 0 ? -2.3f : -1.7f;
+        float width = kind % 2 == 0 ? .52f : .4f;
         mesh.In(colour.Shine(.1f)).Extrude(mesh.Closed(.1f, new(-width, low), new(width, low), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
             new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f)), .3f, .1f);
     }
@@ -111,7 +115,9 @@ static class Storage
     /// <summary>Full of bricks.</summary>
     public static Toy ToyChest(Colour colour, Colour trim)
     {
-        const float Width = 3.2f, Height = 1.5f, Depth = 1.9f;
+        const float Width = 3.2f;
+        const float Height = 1.5f;
+        const float Depth = 1.9f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {

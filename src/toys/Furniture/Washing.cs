@@ -52,11 +52,14 @@ static class Washing
     // A round foot that becomes a flat edge.
     static void DrawTubeBody(MeshBuilder mesh)
     {
-        int around = mesh.Steps(24, 10), rows = mesh.Steps(8, 3);
+        int around = mesh.Steps(24, 10);
+        int rows = mesh.Steps(8, 3);
         uint[]? below = null;
         for (int row = 0; row <= rows; row++)
         {
-            float t = row / (float)rows, x = float.Lerp(.22f, .31f, t), z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
+            float t = row / (float)rows;
+            float x = float.Lerp(.22f, .31f, t);
+            float z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
             var ring = Angle.Directions(around).Select(direction => mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))
                 .ToArray();
             if (below is not null) for (int i = 0; i < around; i++) mesh.AddQuad(below[i], below[(i + 1) % around], ring[(i + 1) % around],

@@ -11,13 +11,15 @@ namespace Toybox.Toys.Household;
 /// </example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
-    const float ShineTime = 8, FlashSeconds = .5f;
+    const float ShineTime = 8;
+    const float FlashSeconds = .5f;
 
     /// <summary>What a finger presses in, and how far.</summary>
     public Transform button = null!;
     public Vector3 buttonPressedPosition = new(0, 0, .045f);
 
-    public KiroPlasticMaterial[] lamps = [], stars = [];
+    public KiroPlasticMaterial[] lamps = [];
+    public KiroPlasticMaterial[] stars = [];
 
     /// <summary>Shines on the neighbours in the colour of the lamp.</summary>
     public Glow glow = null!;
@@ -26,7 +28,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     public StarColours[] colours = [];
 
     Tint[] restColours = [];
-    Coroutine? shining, flashing;
+    Coroutine? shining;
+    Coroutine? flashing;
     int next;
 
     public bool IsOn => shining is { IsRunning: true };
@@ -80,7 +83,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     {
         HideLights();
         glow.Colour = now.Lamp;
-        glow.Object.IsActive = now.Sparks.Object.IsActive = true;
+        now.Sparks.Object.IsActive = true;
+        glow.Object.IsActive = true;
         yield return Wait.Seconds(ShineTime);
         HideLights();
     }

@@ -12,8 +12,9 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class FoodMixer : RoomProp
 {
-    /// <summary>Seconds between two taps, and until it is clean again after a splat.</summary>
-    const float TapCooldown = 1, CleaningTime = 3.5f;
+    /// <summary>Seconds between two taps, and until it is clean again after a splat.⧉2</summary>
+    const float TapCooldown = 1;
+    const float CleaningTime = 3.5f;
 
     /// <summary>How hard it runs with each tap: drops a second, and degrees that the bowl shakes.</summary>
     static readonly float[] strengths = [2, 4, 8, 14];
@@ -35,11 +36,14 @@ public class FoodMixer : RoomProp
     /// <summary>Who gets a fright from the splat.</summary>
     public MobbiTottle? dad;
 
-    /// <summary>How it runs, and what is heard at the second and at the third tap.</summary>
-    public string mixingSound = "cake_mixer_loop", worrySound = "vo_character_uh_oh", sloppySound = "cake_mixer_sloppy";
+    /// <summary>How it runs, and what is heard at the second and at the third tap.⧉3</summary>
+    public string mixingSound = "cake_mixer_loop";
+    public string worrySound = "vo_character_uh_oh";
+    public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
-    Coroutine? mixing, cleaning;
+    Coroutine? mixing;
+    Coroutine? cleaning;
     Tweener? shake;
 
     public bool IsMixing => mixing is { IsRunning: true };
@@ -128,7 +132,9 @@ public class FoodMixer : RoomProp
     {
         base.OnDisabled();
         StopMixer();
-        (bowlDirty.IsActive, TouchCount, IsTouchable) = (false, 0, true);
+        bowlDirty.IsActive = false;
+        TouchCount = 0;
+        IsTouchable = true;
     }
 
     protected virtual void SplatOnScreen()

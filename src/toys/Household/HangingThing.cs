@@ -6,7 +6,8 @@ public abstract class HangingThing : Component
     /// <summary>From where it is built to where it waits, in units of the world.</summary>
     public float liftHeight = 1.2f;
 
-    public float lowerSeconds = .5f, raiseSeconds = .35f;
+    public float lowerSeconds = .5f;
+    public float raiseSeconds = .35f;
 
     /// <summary>Extra height on the way down, over its time from 0 to 1, and the units that it counts in.</summary>
     public KeyCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
@@ -14,7 +15,8 @@ public abstract class HangingThing : Component
     /// <inheritdoc cref="dropDownAnimation"/>
     public float dropBounce = 1;
 
-    protected Vector3 downPosition, upPosition;
+    protected Vector3 downPosition;
+    protected Vector3 upPosition;
 
     readonly RunToken moveToken = new();
 
@@ -37,7 +39,8 @@ public abstract class HangingThing : Component
 
     IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? onComplete)
     {
-        var (run, start) = (moveToken.Next(), Transform.Position);
+        var run = moveToken.Next();
+        var start = Transform.Position;
         for (float time = 0; time <= seconds; time += Time.Delta)
         {
             float progress = time / seconds;

@@ -26,7 +26,8 @@ public static class HouseholdPrefabs
         foreach (var (direction, i) in Angle.Directions(9).Select(static (direction, i) => (direction, i)))
         {
             float low = .34f + .16f * (i * 5 % 4) / 3;
-            Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f), end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
+            Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
+            Vector3 end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
             mesh.AddTube(8, t => .075f + .035f * t, rim, end);
             mesh.AddSphere(end, .11f, 4);
         }

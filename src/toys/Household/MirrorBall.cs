@@ -6,7 +6,8 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class MirrorBall : HangingThing
 {
-    const float ColourSeconds = .9f, BounceSeconds = 1.3f;
+    const float ColourSeconds = .9f;
+    const float BounceSeconds = 1.3f;
 
     static readonly Wait slightDelay = Wait.Seconds(.1f);
 

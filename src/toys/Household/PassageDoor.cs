@@ -12,7 +12,8 @@ public class PassageDoor : TappableWindowOrDoor
     /// <summary>Of the whole swing, however far it is.</summary>
     public float seconds = .5f;
 
-    public string openSound = "door_open", closeSound = "door_close";
+    public string openSound = "door_open";
+    public string closeSound = "door_close";
 
     Action? next;
 

@@ -17,13 +17,13 @@ public static class RockingClips
         Lean(pose, 0);
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Held for as long as the horse is tilted.</summary>
-    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1)),
-        LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
+    /// <summary>Held for as long as the horse is tilted.⧉2</summary>
+    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1));
+    public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
 
-    /// <summary>One swing that dies away.</summary>
-    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, SwingAt(t))),
-        Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -SwingAt(t)));
+    /// <summary>One swing that dies away.⧉2</summary>
+    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, SwingAt(t)));
+    public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -SwingAt(t)));
 
     /// <summary>What small figures can do, and ride besides: "RockingHorseForward" and "RockingHorseBackwards".</summary>
     public static readonly AnimatorController Rider = FigureMoves.Figure.With("Rider",

@@ -3,14 +3,16 @@ namespace Toybox.Toys.Household;
 /// <summary>A drawer that a tap slides out along z, and the next one in again.</summary>
 public class SlidingDrawer : Component, IPointerClick
 {
-    public const float MinZ = .05f, MaxZ = .75f;
+    public const float MinZ = .05f;
+    public const float MaxZ = .75f;
 
     const float SlideSeconds = .2f;
 
     public Transform drawer = null!;
 
-    /// <summary>Its local z when it is shut, and when it is open.</summary>
-    public float shutZ = MinZ, openZ = MaxZ;
+    /// <summary>Its local z when it is shut, and when it is open.⧉2</summary>
+    public float shutZ = MinZ;
+    public float openZ = MaxZ;
 
     /// <summary>From the share of the time to the share of the way; evenly if there is none.</summary>
     public Func<float, float>? ease;

@@ -20,11 +20,13 @@ public class TappableEffect : AbstractTappable
 
     public Transform? drawer;
 
-    /// <summary>Its local z when it is open, and the seconds for which it stays so.</summary>
-    public float maxOpenZ = .2f, waitOpenTime;
+    /// <summary>Its local z when it is open, and the seconds for which it stays so.⧉2</summary>
+    public float maxOpenZ = .2f;
+    public float waitOpenTime;
 
-    /// <summary>How it slides out, and in.</summary>
-    public string openSound = "", closeSound = "";
+    /// <summary>How it slides out, and in.⧉2</summary>
+    public string openSound = "";
+    public string closeSound = "";
 
     /// <summary>Taps do nothing at all until the drawer is shut. Else it sets out anew from where it is.</summary>
     public bool ignoresTapsWhileOpen;

@@ -22,8 +22,11 @@ public class WateringCan : RoomProp
     /// <summary>Where it waters after a tap, and how it is held there. Over the last of them it stays for a while.</summary>
     public Transform[] autoWaterPath = [];
 
-    /// <summary>Seconds to the first place, from each to the next, over the last one, and back.</summary>
-    public float startDuration = .5f, stepDuration = 3, finishAutoWetIn = 2.5f, returnDuration = .5f;
+    /// <summary>Seconds to the first place, from each to the next, over the last one, and back.⧉4</summary>
+    public float startDuration = .5f;
+    public float stepDuration = 3;
+    public float finishAutoWetIn = 2.5f;
+    public float returnDuration = .5f;
 
     /// <summary>Between these two x it is carried so much farther from the viewer, such as over a row of pots.</summary>
     public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
@@ -31,7 +34,8 @@ public class WateringCan : RoomProp
     /// <inheritdoc cref="bounds"/>
     public float offset = 1.5f;
 
-    public string pickUpSound = "wateringcan_pickUp", wateringSound = "wateringcan_loop";
+    public string pickUpSound = "wateringcan_pickUp";
+    public string wateringSound = "wateringcan_loop";
 
     float ogGroundLevel;
     (Vector3 Position, Quaternion Rotation) restPose;
@@ -87,7 +91,8 @@ public class WateringCan : RoomProp
         base.OnDisabled();
         // Nobody would bring it back.
         if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
-        IsDraggable = IsLongPressable = true;
+        IsLongPressable = true;
+        IsDraggable = true;
         WaterEffect(false);
         waterStream.StopImmediately();
     }
@@ -123,7 +128,8 @@ public class WateringCan : RoomProp
 
     IEnumerator<Wait> WaterAlongPath()
     {
-        IsDraggable = IsLongPressable = false;
+        IsLongPressable = false;
+        IsDraggable = false;
         for (int i = 0; i < autoWaterPath.Length; i++)
         {
             yield return MoveTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
@@ -132,12 +138,14 @@ public class WateringCan : RoomProp
         yield return Wait.Seconds(finishAutoWetIn);
         WaterEffect(false);
         yield return MoveTo(restPose.Position, restPose.Rotation, returnDuration);
-        IsDraggable = IsLongPressable = true;
+        IsLongPressable = true;
+        IsDraggable = true;
     }
 
     Wait MoveTo(Vector3 position, Quaternion rotation, float seconds)
     {
-        var (from, facing) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var facing = Transform.Rotation;
         return Over(seconds, progress => Transform.SetPose(Blend.Lerp(from, position, progress), Blend.Lerp(facing, rotation, progress)));
     }
 }

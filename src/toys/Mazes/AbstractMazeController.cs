@@ -43,8 +43,11 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Seconds from the goal to the star.</summary>
     public float starDelay;
 
-    /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.</summary>
-    public float celebrationPause = 1.4f, smokeDelay = 2.25f, hintTime = 1, wallDelay = .01f;
+    /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.⧉4</summary>
+    public float celebrationPause = 1.4f;
+    public float smokeDelay = 2.25f;
+    public float hintTime = 1;
+    public float wallDelay = .01f;
 
     MazeSequence sequence = null!;
     MazeDirection desiredDirection;
@@ -67,7 +70,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         base.HandleTransitionIn();
         // A car that was chosen while the view left has driven off since then.
         EndPlay();
-        mazeContainer.IsActive = selectionScreenContainer.Object.IsActive = false;
+        selectionScreenContainer.Object.IsActive = false;
+        mazeContainer.IsActive = false;
         idleScenery.IsActive = true;
     }
 
@@ -125,14 +129,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;
-        selectionScreenContainer.Object.IsActive = idleScenery.IsActive = true;
+        idleScenery.IsActive = true;
+        selectionScreenContainer.Object.IsActive = true;
         selectionScreenContainer.HandleTransitionIn();
         ResetTimeout();
     }
 
     protected virtual void HandlePlayerSelection(Texture sprite)
     {
-        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = idleScenery.IsActive = false;
+        idleScenery.IsActive = false;
+        rewardStar.IsActive = false;
+        selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(sequence.GetMaze(), sprite);
         wallLayout.Arrange();
@@ -278,7 +285,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
-        rewardStar.IsActive = mazeContainer.IsActive = false;
+        mazeContainer.IsActive = false;
+        rewardStar.IsActive = false;
         idleScenery.IsActive = true;
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();

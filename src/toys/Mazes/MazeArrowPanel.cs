@@ -6,7 +6,10 @@ namespace Toybox.Toys.Mazes;
 /// <summary>The four arrow buttons of a maze. They wait beside the picture until the vehicle is on the board.</summary>
 public class MazeArrowPanel : Component
 {
-    public Transform buttonRight = null!, buttonLeft = null!, buttonUp = null!, buttonDown = null!;
+    public Transform buttonRight = null!;
+    public Transform buttonLeft = null!;
+    public Transform buttonUp = null!;
+    public Transform buttonDown = null!;
 
     /// <summary>The anchored x at which it is out of sight.</summary>
     public float OffscreenX = 575;

@@ -10,15 +10,21 @@ public sealed class MazeBoardView : MobbiMazeSettings
     const float ArrowPanelWidth = 240;
 
     public UiRoot parentCanvas = null!;
-    public SceneObject wallPiecePrefab = null!, draggablePiecePrefab = null!, pathPiecePrefab = null!, targetPiecePrefab = null!;
+    public SceneObject wallPiecePrefab = null!;
+    public SceneObject draggablePiecePrefab = null!;
+    public SceneObject pathPiecePrefab = null!;
+    public SceneObject targetPiecePrefab = null!;
 
     /// <summary>Looks for the walls: each maze takes the next one.</summary>
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
-    /// <summary>The goal, and what lights up on a path for a hint.</summary>
-    public Texture? endPiece, emptyPiece = UiTextures.Plate;
+    /// <summary>The goal, and what lights up on a path for a hint.⧉2</summary>
+    public Texture? endPiece;
+    public Texture? emptyPiece = UiTextures.Plate;
 
-    readonly List<MobbiMazePiece> pieces = [], pathPieces = [], wallPieces = [];
+    readonly List<MobbiMazePiece> pieces = [];
+    readonly List<MobbiMazePiece> pathPieces = [];
+    readonly List<MobbiMazePiece> wallPieces = [];
     MazePiecePool piecePool = null!;
     int currentThemeIndex;
 
@@ -73,7 +79,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
         var ahead = new Queue<MobbiMazePiece>([Target]);
         while (ahead.TryDequeue(out var tile))
         {
-            var (x, y) = (tile.Cell.X, tile.Cell.Y);
+            int x = tile.Cell.X;
+            int y = tile.Cell.Y;
             foreach (var beside in ((int, int)[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)])
             {
                 if (beside == (Player.Cell.X, Player.Cell.Y)) return tile == Target ? null : tile;

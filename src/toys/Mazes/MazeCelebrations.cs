@@ -10,7 +10,9 @@ public class MazeCelebrations : Component
     static readonly CelebrationOptions[] baseCelebrationOptions =
         [CelebrationOptions.Bubbles, CelebrationOptions.Stars, CelebrationOptions.Fireworks, CelebrationOptions.Confetti];
 
-    public CelebrationEffect uiBubbleBurstEmitter = null!, uiStarExplodeEmitter = null!, uiFireworkEmitter = null!;
+    public CelebrationEffect uiBubbleBurstEmitter = null!;
+    public CelebrationEffect uiStarExplodeEmitter = null!;
+    public CelebrationEffect uiFireworkEmitter = null!;
     public CelebrationEffect[] uiBubbleBurstEmitterSingleStreams = [];
     public ParticleSystem[] confettiParticles = [];
 

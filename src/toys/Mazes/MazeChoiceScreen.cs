@@ -103,7 +103,8 @@ public class MazeChoiceScreen : Component
     Coroutine DropButton(int index)
     {
         var button = buttons[index];
-        Vector2 start = button.AnchoredPosition, end = targetPositions[index];
+        Vector2 start = button.AnchoredPosition;
+        Vector2 end = targetPositions[index];
         bool hasLanded = false;
         return Over(.75f, progress =>
         {
@@ -132,7 +133,8 @@ public class MazeChoiceScreen : Component
 
     Coroutine DriveOff(UiRect button)
     {
-        Vector2 start = button.AnchoredPosition, end = start with { X = HalfScreen.X + button.Width / 2 };
+        Vector2 start = button.AnchoredPosition;
+        Vector2 end = start with { X = HalfScreen.X + button.Width / 2 };
         return Over(Vector2.Distance(start, end) / driveSpeed,
             progress => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(progress)), onComplete: () =>
             {

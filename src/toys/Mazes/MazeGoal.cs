@@ -3,8 +3,9 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Holds the picture of the goal, which hops twice every now and then: here is where to go.</summary>
 sealed class MazeGoal : Component
 {
-    /// <summary>Seconds from call to call, and those of a hop.</summary>
-    const float Pause = 2.4f, Hop = .4f;
+    /// <summary>Seconds from call to call, and those of a hop.⧉2</summary>
+    const float Pause = 2.4f;
+    const float Hop = .4f;
 
     /// <summary>In units of the board.</summary>
     const float Height = 34;

@@ -7,14 +7,17 @@ sealed class MazePlayerView : Component
 {
     const float SmoothTime = .06f;
 
-    /// <summary>In units of the board. A longer jump is a new beginning, and no drive; a shorter one only puts it into its cell.</summary>
-    const float MaxDriveDistance = 400, MinDriveDistance = 80;
+    /// <summary>In units of the board. A longer jump is a new beginning, and no drive; a shorter one only puts it into its cell.⧉2</summary>
+    const float MaxDriveDistance = 400;
+    const float MinDriveDistance = 80;
 
     /// <summary>It does not turn for less than so many units a second.</summary>
     const float MinSpeed = 100;
 
     MobbiDraggableMazePiece piece = null!;
-    Vector3 restPosition, place, speed;
+    Vector3 restPosition;
+    Vector3 place;
+    Vector3 speed;
     float facing = 1;
 
     /// <summary>Which way it drives, in units of the board a second.</summary>

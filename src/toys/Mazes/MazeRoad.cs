@@ -14,8 +14,9 @@ public sealed class MazeRoad : Component
     /// <summary>Tiles from the board to beyond the left edge of the widest picture.</summary>
     const int StreetTiles = 12;
 
-    /// <summary>Tiles that are laid in a second, and the seconds that each of them takes.</summary>
-    const float TilesPerSecond = 30, TileSeconds = .3f;
+    /// <summary>Tiles that are laid in a second, and the seconds that each of them takes.⧉2</summary>
+    const float TilesPerSecond = 30;
+    const float TileSeconds = .3f;
 
     static readonly (int X, int Y)[] directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 

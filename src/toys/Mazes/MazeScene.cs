@@ -22,8 +22,12 @@ public abstract class MazeScene : SubScene
     /// <summary>In cells, before it grows to six times this.</summary>
     const float StarSize = .6f;
 
-    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.</summary>
-    const float WallSize = 1.3f, VehicleSize = 2.6f, GoalSize = 2.5f, ShadowSize = 1.5f, UnderVehicleSize = 5.6f;
+    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.⧉5</summary>
+    const float WallSize = 1.3f;
+    const float VehicleSize = 2.6f;
+    const float GoalSize = 2.5f;
+    const float ShadowSize = 1.5f;
+    const float UnderVehicleSize = 5.6f;
 
     /// <summary>Vehicles to choose from.</summary>
     const int ButtonCount = 3;
@@ -66,7 +70,9 @@ public abstract class MazeScene : SubScene
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
-        game.rewardStar.IsActive = game.mazeContainer.IsActive = game.selectionScreenContainer.Object.IsActive = false;
+        game.selectionScreenContainer.Object.IsActive = false;
+        game.mazeContainer.IsActive = false;
+        game.rewardStar.IsActive = false;
         return game;
     }
 
@@ -145,7 +151,8 @@ public abstract class MazeScene : SubScene
         board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
         board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
         board.targetPiecePrefab.Require<BoxCollider>().IsTrigger = true;
-        board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
+        board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
+        board.wallPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
         var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
         player.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
@@ -192,7 +199,8 @@ public abstract class MazeScene : SubScene
     {
         var arrow = board.AddImage("Pointer", texture, new(1.3f * Cell));
         arrow.ReceivesTouches = false;
-        arrow.Rect.AnchorMin = arrow.Rect.AnchorMax = default;
+        arrow.Rect.AnchorMax = default;
+        arrow.Rect.AnchorMin = default;
         return arrow.Add<MazePointer>();
     }
 
@@ -204,7 +212,9 @@ public abstract class MazeScene : SubScene
         var tile = Add(typeof(T).Name);
         tile.IsActive = false;
         var rect = tile.Add<UiRect>();
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
+        rect.Pivot = default;
+        rect.AnchorMax = default;
+        rect.AnchorMin = default;
         rect.Size = new(Cell);
         var image = rect.Add("Holder", new(Cell)).Add("Look", new(look * Cell)).Add<UiImage>();
         image.PreservesAspect = true;

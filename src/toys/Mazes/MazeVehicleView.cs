@@ -9,7 +9,8 @@ sealed class MazeVehicleView : Component
 
     public MazeVehicleSprites underVehicle = null!;
 
-    UiImage look = null!, under = null!;
+    UiImage look = null!;
+    UiImage under = null!;
     MazePlayerView rider = null!;
 
     protected override void OnCreated()

@@ -7,7 +7,9 @@ namespace Toybox.Toys.Mazes;
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
     // In hundredths of a cell.
-    const float HalfSize = 50, RimWidth = 88, GroundWidth = 74;
+    const float HalfSize = 50;
+    const float RimWidth = 88;
+    const float GroundWidth = 74;
 
     static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 

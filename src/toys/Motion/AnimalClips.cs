@@ -8,7 +8,8 @@ public static class AnimalClips
 {
     public static readonly Clip Idle = Clip.Loop("Idle", 4, (pose, t) =>
     {
-        float breath = Swing(t, .5f), look = Swing(t, .25f);
+        float breath = Swing(t, .5f);
+        float look = Swing(t, .25f);
         pose.Squash(Body, .015f * breath);
         pose.Turn(Neck, x: 1.5f * breath);
         pose.Turn(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
@@ -20,7 +21,9 @@ public static class AnimalClips
     /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
     {
-        float reach = Swing(t, 2), late = Swing(t, 2, -.12f), rise = MathF.Abs(Swing(t, 2, .25f));
+        float reach = Swing(t, 2);
+        float late = Swing(t, 2, -.12f);
+        float rise = MathF.Abs(Swing(t, 2, .25f));
         pose.Turn(ForelegRight, x: -46 * reach);
         pose.Turn(ForelegLeft, x: -46 * late);
         pose.Turn(HindlegRight, x: 44 * late);
@@ -40,7 +43,9 @@ public static class AnimalClips
 
     public static readonly Clip Walk = Clip.Loop("Walk", .8f, (pose, t) =>
     {
-        float stride = Swing(t, 1.25f), pass = Swing(t, 1.25f, .25f), bob = MathF.Abs(pass);
+        float stride = Swing(t, 1.25f);
+        float pass = Swing(t, 1.25f, .25f);
+        float bob = MathF.Abs(pass);
         pose.Turn(ForelegRight, x: -27 * stride);
         pose.Turn(HindlegLeft, x: -27 * stride);
         pose.Turn(ForelegLeft, x: 27 * stride);
@@ -59,7 +64,8 @@ public static class AnimalClips
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {
-        float swing = Swing(t, 1 / 1.2f), pedal = Swing(t, 2.5f);
+        float swing = Swing(t, 1 / 1.2f);
+        float pedal = Swing(t, 2.5f);
         pose.Turn(Hips, x: 7, z: 7 * swing);
         pose.Squash(Root, -.05f);
         pose.Turn(ForelegRight, x: -26 + 14 * pedal, z: 6);
@@ -91,7 +97,8 @@ public static class AnimalClips
 
     public static readonly Clip Land = Clip.Once("Land", .7f, (pose, t) =>
     {
-        float knock = Settle(t - .05f, 2.8f, 7), splay = Keys(t, 0, .5f, .06f, 1, .4f, 0);
+        float knock = Settle(t - .05f, 2.8f, 7);
+        float splay = Keys(t, 0, .5f, .06f, 1, .4f, 0);
         pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
         pose.TurnBoth(ForelegRight, x: -16 * splay, z: 18 * splay);
         pose.TurnBoth(HindlegRight, x: 16 * splay, z: 18 * splay);
@@ -120,7 +127,8 @@ public static class AnimalClips
     /// <summary>Rabbits, frogs, and anyone who is happy; in the air from .12 to .42.</summary>
     public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
     {
-        float air = Arc(t, .12f, .42f), pitch = Keys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
+        float air = Arc(t, .12f, .42f);
+        float pitch = Keys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
         pose.Squash(Root, .20f * Keys(t, 0, 0, .08f, 1, .14f, 0) - .08f * air + .20f * Settle(t - .42f, 3, 11));
         pose.Move(Root, y: .55f * air);
         pose.Turn(Hips, x: pitch);
@@ -147,7 +155,9 @@ public static class AnimalClips
     /// <summary>Front up, back up, front up: too glad to stand still.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0), rock = Swing(t, 2) * amount, late = Swing(t, 2, -.15f) * amount;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0);
+        float rock = Swing(t, 2) * amount;
+        float late = Swing(t, 2, -.15f) * amount;
         pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(late));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
         pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * amount);
@@ -165,7 +175,8 @@ public static class AnimalClips
     /// <summary>Low on its legs, ears back, and shivers.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0), shiver = Swing(t, 9) * amount;
+        float amount = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0);
+        float shiver = Swing(t, 9) * amount;
         pose.Squash(Root, .20f * amount);
         pose.Move(Hips, z: -.10f * amount, x: .006f * shiver);
         pose.TurnBoth(ForelegRight, x: -22 * amount, z: 5 * amount);
@@ -181,8 +192,9 @@ public static class AnimalClips
     /// <summary>Once around itself with heavy eyes, then down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
-        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0), down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1),
-            nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
+        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0);
+        float down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1);
+        float nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
         LieDown(pose, t, down);
         pose.Turn(Neck, x: -10 * yawn);
         pose.Turn(Head, x: -18 * yawn + 16 * nod);
@@ -194,7 +206,8 @@ public static class AnimalClips
 
     public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
-        float up = Keys(t, .5f, 0, .95f, 1), stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
+        float up = Keys(t, .5f, 0, .95f, 1);
+        float stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
         LieDown(pose, t, 1 - up);
         pose.Turn(Hips, x: 15 * stretch);
         pose.TurnBoth(ForelegRight, x: -44 * stretch);
@@ -239,7 +252,8 @@ public static class AnimalClips
     /// <param name="depth">1 reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {
-        float down = depth * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0), chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
+        float down = depth * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0);
+        float chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
         pose.Turn(Body, x: 7 * down);
         pose.Turn(Neck, x: 48 * down);
         pose.Turn(Head, x: 12 * down + 3 * chew);

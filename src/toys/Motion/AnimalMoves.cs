@@ -17,7 +17,8 @@ public static class AnimalMoves
         IsAdditive = true,
     };
 
-    const string SeatedCondition = "isSitting | isDriving", CarriedCondition = "isDragged | isInAir";
+    const string SeatedCondition = "isSitting | isDriving";
+    const string CarriedCondition = "isDragged | isInAir";
 
     /// <summary>Nobody slides along in the middle of a gesture.</summary>
     const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";

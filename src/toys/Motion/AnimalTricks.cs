@@ -15,7 +15,8 @@ public static class AnimalTricks
     /// <summary>Sits up and paddles with both paws, the head on one side: please.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
     {
-        float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0), paddle = Swing(t, 3.5f) * up;
+        float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
+        float paddle = Swing(t, 3.5f) * up;
         pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .26f, 0) + .16f * Knock(t - 1.74f));
         Rear(pose, up);
         pose.Turn(ForelegRight, x: -22 * up + 32 * paddle);
@@ -30,7 +31,9 @@ public static class AnimalTricks
     /// <summary>Ticklish: squirms from side to side with shut eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
-        float amount = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0), roll = Swing(t, 3) * amount, shake = Swing(t, 8) * amount;
+        float amount = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0);
+        float roll = Swing(t, 3) * amount;
+        float shake = Swing(t, 8) * amount;
         pose.Squash(Root, .22f * Keys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Turn(Hips, y: 10 * roll, z: 17 * roll);
@@ -47,8 +50,10 @@ public static class AnimalTricks
     /// <summary>Sees its tail, chases it twice round, and wobbles.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
     {
-        float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0), run = Keys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
-        float step = Swing(t, 5) * run, reel = Swing(t, 2.5f) * Keys(t, 1.4f, 0, 1.55f, 1, 2, 0);
+        float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
+        float run = Keys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
+        float step = Swing(t, 5) * run;
+        float reel = Swing(t, 2.5f) * Keys(t, 1.4f, 0, 1.55f, 1, 2, 0);
         pose.Turn(Root, y: 720 * Keys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Turn(Hips, z: -10 * run);
@@ -65,7 +70,8 @@ public static class AnimalTricks
     /// <summary>Head over heels, with a proud nose afterwards; in the air from .2 to .85.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
-        float air = Arc(t, .2f, .85f), proud = Keys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
+        float air = Arc(t, .2f, .85f);
+        float proud = Keys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
         pose.Squash(Root, .28f * Keys(t, 0, 0, .14f, 1, .23f, 0) + .28f * Knock(t - .85f));
         pose.Move(Root, y: 1.5f * air);
         pose.Turn(Hips, x: 360 * Keys(t, .2f, 0, .85f, 1));
@@ -80,7 +86,8 @@ public static class AnimalTricks
     /// <summary>Straight up with all legs out and eyes like saucers, then looks who that was.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
-        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0), width = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
+        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
+        float width = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
         pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
         pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
         pose.TurnBoth(ForelegRight, x: -46 * air, z: 34 * air);
@@ -97,7 +104,8 @@ public static class AnimalTricks
     /// <summary>Front down, bottom up, the mouth as wide as it goes; then smacks its lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
     {
-        float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0), open = MathF.Max(0, yawn);
+        float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
+        float open = MathF.Max(0, yawn);
         pose.Turn(Hips, x: 14 * yawn);
         pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
         pose.TurnBoth(ForelegRight, x: -56 * open);
@@ -114,7 +122,8 @@ public static class AnimalTricks
     /// <summary>Everything hangs, and it looks up with big eyes and whimpers.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
     {
-        float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0), plead = Keys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
+        float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float plead = Keys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
         pose.Turn(Neck, x: 30 * droop);
         pose.Turn(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
@@ -127,7 +136,8 @@ public static class AnimalTricks
     /// <summary>The tail wags the whole animal.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0), wag = Swing(t, 4) * amount;
+        float amount = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
+        float wag = Swing(t, 4) * amount;
         pose.Turn(Hips, x: 12 * amount, y: 16 * wag);
         pose.Move(Hips, y: -.08f * amount);
         pose.TurnBoth(ForelegRight, x: -42 * amount);
@@ -141,7 +151,8 @@ public static class AnimalTricks
     /// <summary>Three chomps from the ground, and a happy gulp.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
     {
-        float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0), gulp = Arc(t, 1.65f, 1.95f);
+        float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
+        float gulp = Arc(t, 1.65f, 1.95f);
         float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
         pose.Turn(Hips, x: 9 * down);
         pose.TurnBoth(ForelegRight, x: -22 * down, z: 8 * down);

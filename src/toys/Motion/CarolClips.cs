@@ -13,7 +13,8 @@ public static class CarolClips
     /// <summary>Shakes a bell in the right hand, and sways with it.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
     {
-        float shake = Swing(t, 4 / Bar), sway = Swing(t, 1 / Bar);
+        float shake = Swing(t, 4 / Bar);
+        float sway = Swing(t, 1 / Bar);
         pose.Turn(ArmRight, x: -62 + 9 * shake, z: 14);
         pose.Turn(ElbowRight, x: -58 + 24 * shake);
         pose.Turn(ArmLeft, x: -10, z: -10);
@@ -26,7 +27,8 @@ public static class CarolClips
     /// <summary>Beats time with both arms: down, across, out and up.</summary>
     public static readonly Clip Conducting = Clip.Loop("Conducting", Bar, (pose, t) =>
     {
-        float beat = Swing(t, 2 / Bar), width = Swing(t, 1 / Bar);
+        float beat = Swing(t, 2 / Bar);
+        float width = Swing(t, 1 / Bar);
         pose.Turn(ArmRight, x: -88 + 34 * beat, y: 26 * width, z: 12);
         pose.Turn(ArmLeft, x: -88 + 34 * beat, y: -26 * width, z: -12);
         pose.Turn(ElbowRight, x: -34 - 16 * beat);

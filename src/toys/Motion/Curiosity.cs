@@ -5,7 +5,8 @@ sealed class Curiosity
 {
     uint state;
     float secondsLeft;
-    bool isLooking, seesViewer;
+    bool isLooking;
+    bool seesViewer;
     Vector3 direction;
 
     /// <summary>By chance from 0 to 1, each toy with a row of its own.</summary>

@@ -10,7 +10,9 @@ public static class FeelingClips
     /// <summary>Winds up, leaps with one fist in the sky, and pumps it twice more.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .17f, 1, .28f, 0), air = Arc(t, .24f, .7f), amount = Keys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
+        float crouch = Keys(t, 0, 0, .17f, 1, .28f, 0);
+        float air = Arc(t, .24f, .7f);
+        float amount = Keys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
         float fist = Keys(t, 0, 0, .17f, -.15f, .36f, 1.08f, .6f, 1, .76f, .5f, .9f, 1.05f, 1.04f, .5f, 1.18f, 1.05f, 1.3f, 1, 1.6f, 0);
         pose.Squash(Root, .26f * crouch - .1f * air + .2f * Knock(t - .7f) - .05f * (fist - amount));
         pose.Move(Root, y: .8f * air);
@@ -28,7 +30,9 @@ public static class FeelingClips
     /// <summary>Claps, and skips from one foot to the other with the free leg flung out.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
     {
-        float amount = Keys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0), side = Swing(t - .2f, 1.6f) * amount, skip = MathF.Abs(side);
+        float amount = Keys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0);
+        float side = Swing(t - .2f, 1.6f) * amount;
+        float skip = MathF.Abs(side);
         pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .26f, 0) + (.13f - .22f * skip) * amount + .08f * Knock(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
         pose.Turn(Hips, z: 13 * side);
@@ -43,8 +47,10 @@ public static class FeelingClips
     /// <summary>Shoots up as stiff as a star, hangs there, and comes down with a thumping heart.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
     {
-        float duck = Keys(t, 0, 0, .06f, 1, .13f, 0), air = Keys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
-        float heart = Keys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0), star = Keys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
+        float duck = Keys(t, 0, 0, .06f, 1, .13f, 0);
+        float air = Keys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
+        float heart = Keys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0);
+        float star = Keys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
         pose.Squash(Root, .2f * duck - .16f * air + .26f * Knock(t - .6f));
         pose.Move(Root, y: .75f * air, x: .03f * Swing(t, 12) * air);
         pose.TurnBoth(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
@@ -60,8 +66,10 @@ public static class FeelingClips
     /// <summary>The head goes round, the body reels after it; a shake puts all right again.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0), shake = Swing(t, 6) * Keys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
-        float across = Swing(t, 1.3f) * amount, along = Swing(t, 1.3f, .25f) * amount;
+        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0);
+        float shake = Swing(t, 6) * Keys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
+        float across = Swing(t, 1.3f) * amount;
+        float along = Swing(t, 1.3f, .25f) * amount;
         pose.Turn(Root, x: 7 * along, z: 10 * across);
         pose.Turn(Body, x: 11 * Swing(t, 1.3f, .15f) * amount, z: 12 * Swing(t, 1.3f, -.1f) * amount);
         pose.Turn(Head, x: 15 * Swing(t, 1.3f, .05f) * amount, y: 24 * shake, z: 17 * Swing(t, 1.3f, -.2f) * amount);
@@ -76,7 +84,8 @@ public static class FeelingClips
     /// <summary>The first grade of impatience: fists on the hips, and a foot that taps.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0), tap = (.5f + .5f * Swing(t, 3)) * amount;
+        float amount = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
+        float tap = (.5f + .5f * Swing(t, 3)) * amount;
         Akimbo(pose, amount, left: true);
         Akimbo(pose, amount, left: false);
         pose.Turn(Hips, z: 6 * amount);
@@ -90,7 +99,8 @@ public static class FeelingClips
     /// <summary>The second: on tiptoe with both arms going, here I am.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0), sway = Swing(t, 1.8f) * amount;
+        float amount = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
+        float sway = Swing(t, 1.8f) * amount;
         pose.Squash(Root, .18f * Keys(t, 0, 0, .14f, 1, .28f, 0) - .12f * amount + .1f * Knock(t - 1.78f));
         pose.Move(Root, y: .14f * MathF.Abs(sway));
         pose.Turn(Hips, z: 7 * sway);
@@ -107,8 +117,10 @@ public static class FeelingClips
     /// <summary>The third: stamps with each foot, then with both, and is a little ashamed.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0), air = Arc(t, 1.1f, 1.48f);
-        float right = Keys(t, .1f, 0, .36f, 1, .46f, 0), left = Keys(t, .55f, 0, .8f, 1, .9f, 0);
+        float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
+        float air = Arc(t, 1.1f, 1.48f);
+        float right = Keys(t, .1f, 0, .36f, 1, .46f, 0);
+        float left = Keys(t, .55f, 0, .8f, 1, .9f, 0);
         float thud = Knock(t - .45f) + Knock(t - .89f) + 1.8f * Knock(t - 1.48f);
         pose.Squash(Root, .16f * thud - .08f * air);
         pose.Move(Root, y: .6f * air);
@@ -125,7 +137,8 @@ public static class FeelingClips
     /// <summary>Leans in and scoops with both arms, come on, come on, and nods.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", 1.9f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0), scoop = Swing(t - .3f, 2.2f) * amount;
+        float amount = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
+        float scoop = Swing(t - .3f, 2.2f) * amount;
         pose.Squash(Root, .06f * amount - .08f * scoop);
         pose.TurnBoth(LegRight, z: 10 * amount);
         pose.Turn(Body, x: 12 * amount - 10 * scoop);
@@ -138,7 +151,8 @@ public static class FeelingClips
     /// <summary>A deep breath, and all the air goes out; three sobs.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
     {
-        float breath = Keys(t, 0, 0, .3f, 1, .55f, 0), slump = Keys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float breath = Keys(t, 0, 0, .3f, 1, .55f, 0);
+        float slump = Keys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
         pose.Turn(Body, x: -8 * breath + 15 * slump);
@@ -151,7 +165,8 @@ public static class FeelingClips
     /// <summary>No, no, no: the head shakes and the hands push it away.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", 1.6f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0), no = Swing(t - .2f, 2.6f) * amount;
+        float amount = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
+        float no = Swing(t - .2f, 2.6f) * amount;
         pose.Turn(Body, x: -12 * amount, y: -10 * no);
         pose.Squash(Root, .05f * amount);
         pose.TurnBoth(ArmRight, x: -72 * amount, y: 22 * no);
@@ -177,7 +192,8 @@ public static class FeelingClips
     /// <summary>Just you wait: a fist that shakes.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", 1.8f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0), shake = Swing(t, 4.5f) * amount;
+        float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
+        float shake = Swing(t, 4.5f) * amount;
         pose.Turn(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
         pose.Squash(Root, .035f * shake);
         pose.Turn(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
@@ -208,7 +224,8 @@ public static class FeelingClips
     /// <summary>One hand on the heart, the other flung out, as at the opera.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", 2.4f, (pose, t) =>
     {
-        float sway = Swing(t, 1 / 1.2f), note = Keys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
+        float sway = Swing(t, 1 / 1.2f);
+        float note = Keys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
         pose.Turn(Body, x: -9 * note, z: 8 * sway);
         pose.Squash(Body, -.09f * note + .02f * Swing(t, 7.5f) * note);
         pose.Turn(ArmLeft, x: -46, y: 30);

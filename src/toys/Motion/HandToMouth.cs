@@ -12,7 +12,8 @@ sealed class HandToMouth
     const float ReachSeconds = .3f;
 
     // Which part of it is at the mouth, counted from below: one bites into the middle, and drinks from the rim.
-    const float Middle = .5f, RimHeight = .75f;
+    const float Middle = .5f;
+    const float RimHeight = .75f;
 
     static readonly Joint[] arm = [ArmRight, ElbowRight, HandRight];
 
@@ -23,9 +24,11 @@ sealed class HandToMouth
     {
         if (animator.State()?.Clip is not { } clip) return;
         if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
-        bool isDrink = clip == FigureClips.Drinking, isRight = FindMeal(rightHand, isDrink) is not null;
+        bool isDrink = clip == FigureClips.Drinking;
+        bool isRight = FindMeal(rightHand, isDrink) is not null;
         if ((isRight ? FindMeal(rightHand, isDrink) : FindMeal(leftHand, isDrink)) is not { } meal) return;
-        float time = MathF.Min(animator.Progress(), 1) * clip.Length, progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
+        float time = MathF.Min(animator.Progress(), 1) * clip.Length;
+        float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
         pose.Clear();
         clip.Apply(pose, time);
         foreach (var joint in arm)
@@ -48,7 +51,8 @@ sealed class HandToMouth
     // Small things and large ones stand on the palm, so the hand has to stay lower for the large ones.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float part, float progress)
     {
-        float tooHigh = float.Lerp(meal.Min.Y, meal.Max.Y, part) - mouth.Y, length = Vector3.Distance(shoulder.Position, meal.Centre);
+        float tooHigh = float.Lerp(meal.Min.Y, meal.Max.Y, part) - mouth.Y;
+        float length = Vector3.Distance(shoulder.Position, meal.Centre);
         if (tooHigh <= 0) return;
         float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(tooHigh / length, .9f)));
         shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * progress, 0, 0));

@@ -4,10 +4,15 @@ namespace Toybox.Toys.Motion;
 sealed class HeadLookAt
 {
     // Degrees from straight ahead. Further off, the toy turns its head as far as it goes; behind its back, it gives up.
-    const float MaxAngle = 55, GiveUpAngle = 1.6f * MaxAngle, BlinkAngle = 25;
+    const float MaxAngle = 55;
+    const float GiveUpAngle = 1.6f * MaxAngle;
+    const float BlinkAngle = 25;
     const float SmoothTime = .12f;
 
-    float yaw, elevation, yawSpeed, elevationSpeed;
+    float yaw;
+    float elevation;
+    float yawSpeed;
+    float elevationSpeed;
 
     /// <summary>The head has a long way to go: a good moment to blink.</summary>
     public bool IsTurning { get; private set; }
@@ -24,8 +29,13 @@ sealed class HeadLookAt
             var direction = body.DirectionFromWorld(position - head.Position);
             wantAside = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
             wantUp = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
-            if (MathF.Abs(wantAside) > GiveUpAngle) (wantAside, wantUp) = (0, 0);
-            (wantAside, wantUp) = (Math.Clamp(wantAside, -MaxAngle, MaxAngle), Math.Clamp(wantUp, -MaxAngle * .6f, MaxAngle * .6f));
+            if (MathF.Abs(wantAside) > GiveUpAngle)
+            {
+                wantAside = 0;
+                wantUp = 0;
+            }
+            wantAside = Math.Clamp(wantAside, -MaxAngle, MaxAngle);
+            wantUp = Math.Clamp(wantUp, -MaxAngle * .6f, MaxAngle * .6f);
         }
         IsTurning = MathF.Abs(wantAside - yaw) > BlinkAngle;
         yaw = Smooth.Damp(yaw, wantAside, ref yawSpeed, SmoothTime, seconds);

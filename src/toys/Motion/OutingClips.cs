@@ -10,9 +10,10 @@ public static class OutingClips
     /// <summary>Once around, and once more for the fun of it; dizzy at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
     {
-        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0), angle = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1),
-            fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0),
-            dizzy = Settle(t - 1.38f, 2.6f, 6);
+        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0);
+        float angle = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1);
+        float fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0);
+        float dizzy = Settle(t - 1.38f, 2.6f, 6);
         pose.Turn(Root, y: -34 * wind + 720 * angle);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
@@ -26,7 +27,9 @@ public static class OutingClips
     /// <summary>Scrubs a wall with whatever is in the right hand: up, down, and around once.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0), rub = Swing(t, 2.6f) * amount, round = Swing(t, 2.6f, .25f) * amount;
+        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0);
+        float rub = Swing(t, 2.6f) * amount;
+        float round = Swing(t, 2.6f, .25f) * amount;
         pose.Turn(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
         pose.Turn(ElbowRight, x: -14 * amount - 16 * rub);
         pose.Turn(ArmLeft, x: -34 * amount, z: -12 * amount - 6 * rub);
@@ -41,8 +44,11 @@ public static class OutingClips
     /// <summary>As wet dogs do it: from the nose to the tail.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", 1.7f, (pose, t) =>
     {
-        float brace = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0), amount = Keys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
-        float front = Swing(t, 6) * amount, middle = Swing(t, 6, -.14f) * amount, back = Swing(t, 6, -.28f) * amount;
+        float brace = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Keys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
+        float front = Swing(t, 6) * amount;
+        float middle = Swing(t, 6, -.14f) * amount;
+        float back = Swing(t, 6, -.28f) * amount;
         pose.Squash(Root, .10f * brace);
         pose.Turn(Head, x: 10 * brace, z: 26 * front);
         pose.Turn(Neck, z: 10 * front);
@@ -63,7 +69,9 @@ public static class OutingClips
     /// <summary>From one foot to the other, knees together: it is urgent.</summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", 2, (pose, t) =>
     {
-        float step = Swing(t, 2), late = Swing(t, 2, -.12f), squeeze = .5f + .5f * Swing(t, .5f);
+        float step = Swing(t, 2);
+        float late = Swing(t, 2, -.12f);
+        float squeeze = .5f + .5f * Swing(t, .5f);
         pose.Squash(Root, .05f + .05f * squeeze);
         pose.Turn(Hips, y: 9 * step, z: 4 * step);
         pose.Turn(LegRight, x: -26 * MathF.Max(0, step), z: -7);
@@ -89,8 +97,10 @@ public static class OutingClips
 
     public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", 2.4f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), shake = Swing(t, 5) * amount,
-            bow = Keys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0), clap = Swing(t, 2.5f) * amount;
+        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float shake = Swing(t, 5) * amount;
+        float bow = Keys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0);
+        float clap = Swing(t, 2.5f) * amount;
         Ride(pose, t, .6f * amount);
         pose.TurnBoth(ArmRight, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
         pose.TurnBoth(ElbowRight, x: -22 * amount, y: -26 * amount);
@@ -103,7 +113,9 @@ public static class OutingClips
     /// <summary>Holds on tight and makes itself small.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", 2.2f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0), shiver = Swing(t, 7) * amount, lean = Swing(t, .9f) * amount;
+        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0);
+        float shiver = Swing(t, 7) * amount;
+        float lean = Swing(t, .9f) * amount;
         Ride(pose, t, .3f * amount);
         pose.TurnBoth(ArmRight, x: -70 * amount, y: -8 * amount);
         pose.TurnBoth(ElbowRight, x: -64 * amount + 3 * shiver, y: -12 * amount);
@@ -116,7 +128,9 @@ public static class OutingClips
     /// <summary>Stays in one place in the air.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 2, (pose, t) =>
     {
-        float beat = Swing(t, 2), late = Swing(t, 2, -.14f), drift = Swing(t, .5f);
+        float beat = Swing(t, 2);
+        float late = Swing(t, 2, -.14f);
+        float drift = Swing(t, .5f);
         pose.Move(Root, y: .07f * Swing(t, 2, -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Turn(Hips, x: 9, z: 4 * drift);
@@ -132,7 +146,8 @@ public static class OutingClips
     /// <summary>Flat in the wind, arms out like wings.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>
     {
-        float beat = Swing(t, 1.5f), bank = Swing(t, .5f);
+        float beat = Swing(t, 1.5f);
+        float bank = Swing(t, .5f);
         pose.Squash(Root, -.05f);
         pose.Turn(Hips, x: 64 + 3 * bank, z: 9 * bank);
         pose.Move(Root, y: .06f * Swing(t, 1.5f, -.2f));

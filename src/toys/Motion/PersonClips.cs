@@ -25,7 +25,9 @@ public static class PersonClips
     /// <summary>Astride, and as wild as the mount goes.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
-        float jolt = MathF.Abs(Swing(t, 1.25f)), late = MathF.Abs(Swing(t, 1.25f, -.08f)), sway = Swing(t, 1.25f);
+        float jolt = MathF.Abs(Swing(t, 1.25f));
+        float late = MathF.Abs(Swing(t, 1.25f, -.08f));
+        float sway = Swing(t, 1.25f);
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
         pose.TurnBoth(LegRight, z: 9 * jolt);
@@ -47,7 +49,8 @@ public static class PersonClips
     /// <summary>Sets down with both hands what it has held, and lets go.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", 1.1f, (pose, t) =>
     {
-        float bend = Keys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0), hold = Keys(t, .5f, 1, .7f, 0);
+        float bend = Keys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0);
+        float hold = Keys(t, .5f, 1, .7f, 0);
         pose.Turn(Body, x: 40 * bend);
         pose.Turn(Head, x: -12 * bend);
         pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
@@ -59,7 +62,9 @@ public static class PersonClips
 
     static void Waddle(Pose pose, float t, float beats, float far)
     {
-        float stride = Swing(t, beats), pass = Swing(t, beats, .25f), lift = MathF.Abs(pass);
+        float stride = Swing(t, beats);
+        float pass = Swing(t, beats, .25f);
+        float lift = MathF.Abs(pass);
         pose.Turn(LegRight, x: -25 * far * stride, z: 2 + 5 * MathF.Max(0, pass));
         pose.Turn(LegLeft, x: 25 * far * stride, z: -2 - 5 * MathF.Max(0, -pass));
         pose.Turn(Hips, z: 7 * pass);

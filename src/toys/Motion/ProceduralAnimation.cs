@@ -9,7 +9,8 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 public sealed class ProceduralAnimation : Component, IGreeter
 {
-    static readonly int blink = Animator.Hash("EyeBlink"), strums = Animator.Hash("IsPlayingGuitar");
+    static readonly int blink = Animator.Hash("EyeBlink");
+    static readonly int strums = Animator.Hash("IsPlayingGuitar");
 
     readonly HeadLookAt headLookAt = new();
     readonly Curiosity curiosity = new();
@@ -18,9 +19,13 @@ public sealed class ProceduralAnimation : Component, IGreeter
     SpringBone[] springBones = [];
     RiggedModelRenderer? body;
     Animator? animator;
-    Transform? rightHand, leftHand, bothHands, belly;
+    Transform? rightHand;
+    Transform? leftHand;
+    Transform? bothHands;
+    Transform? belly;
     float untilBlink;
-    bool wasVisible, hasHeadController;
+    bool wasVisible;
+    bool hasHeadController;
 
     protected override int Order => 100;
 
@@ -127,7 +132,9 @@ public sealed class ProceduralAnimation : Component, IGreeter
             return;
         }
         if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
-        Vector3 one = right.PointToWorld(Hold.Grip), other = left.PointToWorld(Hold.Grip), across = one - other;
+        Vector3 one = right.PointToWorld(Hold.Grip);
+        Vector3 other = left.PointToWorld(Hold.Grip);
+        Vector3 across = one - other;
         target.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
     }
 

@@ -12,7 +12,9 @@ public static class ReachabilityKeeper
     /// <param name="edge">How far inside the edge of the picture its middle comes to rest.</param>
     public static void KeepReachable(this PhysicsBody body, float edge)
     {
-        var (camera, position, velocity) = (Camera.For(body), body.Transform.Position, body.Velocity);
+        var camera = Camera.For(body);
+        var position = body.Transform.Position;
+        var velocity = body.Velocity;
         var wanted = camera.KeepReachable(position, velocity, edge);
         // Whatever sleeps has been looked at, and whatever flies will land elsewhere.
         if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))

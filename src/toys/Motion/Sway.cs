@@ -6,10 +6,14 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 sealed class Sway
 {
-    const float MaxAngle = 38, MaxSeatedAngle = 14;
+    const float MaxAngle = 38;
+    const float MaxSeatedAngle = 14;
 
-    Vector3 pivot, bob, speed;
-    bool isInitialised, wasHanging;
+    Vector3 pivot;
+    Vector3 bob;
+    Vector3 speed;
+    bool isInitialised;
+    bool wasHanging;
     float weight;
 
     public void Reset() => isInitialised = false;
@@ -23,19 +27,31 @@ sealed class Sway
             isInitialised = false;
             return;
         }
-        if (isMoved && wasHanging != hangs) (wasHanging, isInitialised) = (hangs, false);
+        if (isMoved && wasHanging != hangs)
+        {
+            wasHanging = hangs;
+            isInitialised = false;
+        }
         float height = toy.RiggedModel.RestBounds.Max.Y * toy.Transform.Scale.Y;
         // A hand holds the toy by its head; a seat holds it by its trousers.
         var position = toy.Transform.Position + (wasHanging ? new Vector3(0, height * .8f, 0) : default);
         var rest = position + new Vector3(0, wasHanging ? -height : height, 0);
-        if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4) (pivot, bob, speed, isInitialised) = (position, rest, default, true);
+        if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)
+        {
+            pivot = position;
+            bob = rest;
+            speed = default;
+            isInitialised = true;
+        }
         var drift = (position - pivot) / seconds;
         pivot = position;
         // The air holds back what hangs; whoever sits goes along as long as the way is even.
         speed += wasHanging ? ((rest - bob) * 60 - speed * 4.5f) * seconds : ((rest - bob) * 110 - (speed - drift) * 9) * seconds;
         bob += speed * seconds;
 
-        Vector3 from = rest - position, to = bob - position, axis = Vector3.Cross(from, to);
+        Vector3 from = rest - position;
+        Vector3 to = bob - position;
+        Vector3 axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
         angle = MathF.Min(angle, float.DegreesToRadians(wasHanging ? MaxAngle : MaxSeatedAngle)) * weight;

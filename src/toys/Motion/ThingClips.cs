@@ -89,7 +89,8 @@ public static class ThingClips
     /// <summary>A crown of water that jumps up, spreads and sinks.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
     {
-        float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f), width = Keys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
+        float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f);
+        float width = Keys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
         pose.Scale(Body, width, up, width);
     });
 

@@ -7,7 +7,8 @@ namespace Toybox.Toys.Motion;
 /// <summary>What things can do. <see cref="Default"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
 public static class ThingMoves
 {
-    const float Forever = float.PositiveInfinity, Large = 2.5f;
+    const float Forever = float.PositiveInfinity;
+    const float Large = 2.5f;
 
     public static readonly AnimatorController Default = new("Thing",
         new AnimatorLayer("All",

@@ -18,7 +18,9 @@ public static class WeightlessClips
 
     static void Drift(Pose pose, float t)
     {
-        float slow = Swing(t, 1 / 6f), late = Swing(t, 1 / 6f, -.12f), quick = Swing(t, 1 / 3f, .1f);
+        float slow = Swing(t, 1 / 6f);
+        float late = Swing(t, 1 / 6f, -.12f);
+        float quick = Swing(t, 1 / 3f, .1f);
         pose.Move(Root, y: .12f * slow);
         pose.Turn(Root, x: 5 * late, z: 7 * slow);
         pose.Turn(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);

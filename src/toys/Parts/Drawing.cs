@@ -78,8 +78,10 @@ public static class Drawing
         var line = new List<Vector3>();
         for (int i = 0; i < last; i++)
         {
-            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0], b = points[i], c = points[i + 1],
-                d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
+            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0];
+            Vector3 b = points[i];
+            Vector3 c = points[i + 1];
+            Vector3 d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;

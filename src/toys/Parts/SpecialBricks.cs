@@ -5,7 +5,8 @@ namespace Toybox.Toys.Parts;
 /// <summary>Bricks with a shape or a task of their own. They fill whole cells of the grid like all others.</summary>
 static class SpecialBricks
 {
-    const float One = Grid.PegSpacing - Grid.Gap, Height = Grid.Brick - Grid.Gap;
+    const float One = Grid.PegSpacing - Grid.Gap;
+    const float Height = Grid.Brick - Grid.Gap;
 
     /// <summary>From the middle of a door to its hinge.</summary>
     public const float DoorHalf = .95f;
@@ -20,7 +21,8 @@ static class SpecialBricks
 
     public static void Bow(MeshBuilder mesh, int width)
     {
-        float half = WidthOf(2) / 2, height = Height - .24f;
+        float half = WidthOf(2) / 2;
+        float height = Height - .24f;
         Vector2[] side = [new(-half, 0), new(half, 0),
             .. Angle.DirectionsBetween(0, 90, mesh.Steps(10, 5)).Select(direction => new Vector2(half - .14f,
                 .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y))];
@@ -46,10 +48,12 @@ static class SpecialBricks
 
     public static void Stairs(MeshBuilder mesh, int width)
     {
-        float step = Grid.PegSpacing, rise = Grid.Layer * 4 / 3;
+        float step = Grid.PegSpacing;
+        float rise = Grid.Layer * 4 / 3;
         using (mesh.At(Vector3.Zero, yaw: 90))
         {
-            float half = WidthOf(3) / 2, top = 4 * Grid.Layer - Grid.Gap;
+            float half = WidthOf(3) / 2;
+            float top = 4 * Grid.Layer - Grid.Gap;
             mesh.Extrude(mesh.Closed(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise), new(half - step, 2 * rise),
                 new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)), WidthOf(width), .09f);
         }
@@ -73,7 +77,8 @@ static class SpecialBricks
 
     public static void Window(MeshBuilder mesh, int width)
     {
-        float half = WidthOf(width) / 2, top = 4 * Grid.Layer - Grid.Gap;
+        float half = WidthOf(width) / 2;
+        float top = 4 * Grid.Layer - Grid.Gap;
         Outline Frame(float inset) => mesh.Closed(.11f, new(-half + inset, inset), new(half - inset, inset), new(half - inset, top - inset),
             new(-half + inset, top - inset));
         mesh.Extrude(Frame(0), One, Grid.EdgeRadius, Frame(.24f));
@@ -90,7 +95,8 @@ static class SpecialBricks
 
     public static void DoorFrame(MeshBuilder mesh)
     {
-        float half = WidthOf(3) / 2, top = 8 * Grid.Layer - Grid.Gap;
+        float half = WidthOf(3) / 2;
+        float top = 8 * Grid.Layer - Grid.Gap;
         mesh.Extrude(mesh.Closed(.1f, new(-half, 0), new(half, 0), new(half, top), new(-half, top)), One, Grid.EdgeRadius,
             mesh.Closed(.1f, new(-DoorHalf, .2f), new(DoorHalf, .2f), new(DoorHalf, top - .25f), new(-DoorHalf, top - .25f)));
         mesh.Pegs(3, 1, 8 * Grid.Layer);
@@ -98,7 +104,8 @@ static class SpecialBricks
 
     public static void DoorLeaf(MeshBuilder mesh, Colour leaf)
     {
-        float width = 2 * DoorHalf - .04f, height = 8 * Grid.Layer - .5f;
+        float width = 2 * DoorHalf - .04f;
+        float height = 8 * Grid.Layer - .5f;
         using var _ = mesh.At(-width / 2, 0, 0);
         mesh.In(leaf).Extrude(mesh.Closed(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)), .24f, .08f,
             Outline.Circle(new(0, height * .7f), .42f, mesh.Steps(20, 10)));

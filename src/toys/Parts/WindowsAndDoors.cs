@@ -12,15 +12,19 @@ public static class WindowsAndDoors
     public static void Window(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
     {
         const float Bar = .16f;
-        float half = width * Grid.PegSpacing / 2 - .01f, top = height * Grid.Brick - .02f;
+        float half = width * Grid.PegSpacing / 2 - .01f;
+        float top = height * Grid.Brick - .02f;
         var outside = mesh.Closed(.12f, new(-half, 0), new(half, 0), new(half, top), new(-half, top));
         var holes = new List<Outline>();
-        int columns = bars && width > 1 ? 2 : 1, rows = bars && height > 1 ? 2 : 1;
-        float paneWide = (2 * half - Bar * (columns + 1)) / columns, paneHigh = (top - Bar * (rows + 1)) / rows;
+        int columns = bars && width > 1 ? 2 : 1;
+        int rows = bars && height > 1 ? 2 : 1;
+        float paneWide = (2 * half - Bar * (columns + 1)) / columns;
+        float paneHigh = (top - Bar * (rows + 1)) / rows;
         for (int x = 0; x < columns; x++)
             for (int y = 0; y < rows; y++)
             {
-                float left = -half + Bar + x * (paneWide + Bar), low = Bar + y * (paneHigh + Bar);
+                float left = -half + Bar + x * (paneWide + Bar);
+                float low = Bar + y * (paneHigh + Bar);
                 holes.Add(mesh.Closed(.12f, new(left, low), new(left + paneWide, low), new(left + paneWide, low + paneHigh),
                     new(left, low + paneHigh)));
             }
@@ -35,7 +39,9 @@ public static class WindowsAndDoors
     /// <summary>A door with a round top. A grown figure needs four bricks of height, with a hat on too.</summary>
     public static void Door(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
     {
-        float half = width * Grid.PegSpacing / 2, radius = half - .12f, spring = height * Grid.Brick - half - .1f;
+        float half = width * Grid.PegSpacing / 2;
+        float radius = half - .12f;
+        float spring = height * Grid.Brick - half - .1f;
         Vector2[] Shape(float grow)
         {
             int parts = mesh.Steps(12, 6);

@@ -3,7 +3,9 @@ namespace Toybox.Toys.People;
 // Those who work.
 public static partial class Characters
 {
-    static readonly Colour white = new(0xF4EFE6), steel = new(0xAEB8C4), shirt = new(0xA8D4F0);
+    static readonly Colour white = new(0xF4EFE6);
+    static readonly Colour steel = new(0xAEB8C4);
+    static readonly Colour shirt = new(0xA8D4F0);
 
     public static IReadOnlyList<Appearance> Trades => field ??=
     [

@@ -14,14 +14,16 @@ public static class FigureBuilder
 
     static readonly Paint flesh = Paint.Tinted.Shine(.28f);
 
-    static readonly Shape ears = Sdf.Ellipsoid(.10f, .17f, .14f).At(.93f, -.08f, -.02f).Mirrored(),
-        nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
+    static readonly Shape ears = Sdf.Ellipsoid(.10f, .17f, .14f).At(.93f, -.08f, -.02f).Mirrored();
+    static readonly Shape nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
     static readonly Model head = ShapeMesher.Build(Skull.With(.04f, ears, nose).At(0, Middle, 0), flesh);
 
-    static readonly Model arm = Sleeve(.45f, .20f, .17f), forearm = Sleeve(.33f, .165f, .15f);
-    static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f),
-        thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
-    static readonly Model handRight = ShapeMesher.Build(palm.With(.05f, thumb), flesh), handLeft = handRight.Mirrored();
+    static readonly Model arm = Sleeve(.45f, .20f, .17f);
+    static readonly Model forearm = Sleeve(.33f, .165f, .15f);
+    static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f);
+    static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
+    static readonly Model handRight = ShapeMesher.Build(palm.With(.05f, thumb), flesh);
+    static readonly Model handLeft = handRight.Mirrored();
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
     static readonly Model foot =
@@ -35,7 +37,9 @@ public static class FigureBuilder
     public static RiggedModel Build(Appearance appearance)
     {
         var (legs, body, arms, head) = appearance.Age;
-        float width = MathF.Sqrt(body), girth = width * appearance.Girth, thickness = MathF.Sqrt(arms);
+        float width = MathF.Sqrt(body);
+        float girth = width * appearance.Girth;
+        float thickness = MathF.Sqrt(arms);
         var model = new RiggedModel { SeatHeight = .28f * body + (appearance.Wheelchair is null ? 0 : Wheelchairs.Height) };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));

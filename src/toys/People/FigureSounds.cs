@@ -8,12 +8,17 @@ namespace Toybox.Toys.People;
 /// </summary>
 public sealed class FigureSounds : Component, IClipEventListener
 {
-    const string Footstep = "sfx_rem_mobbi_footstep", Jump = "sfx_rem_jump", Drop = "sfx_rem_mobbi_drop_character",
-        Munch = "vo_character_munch_short", Sip = "vo_character_drink_sip", Gulp = "vo_character_drink_gulpping",
-        Fart = "vo_character_farts";
+    const string Footstep = "sfx_rem_mobbi_footstep";
+    const string Jump = "sfx_rem_jump";
+    const string Drop = "sfx_rem_mobbi_drop_character";
+    const string Munch = "vo_character_munch_short";
+    const string Sip = "vo_character_drink_sip";
+    const string Gulp = "vo_character_drink_gulpping";
+    const string Fart = "vo_character_farts";
 
     // Figures come in groups, and hop about a good deal.
-    const float VoiceVolume = .8f, NoiseVolume = .7f;
+    const float VoiceVolume = .8f;
+    const float NoiseVolume = .7f;
 
     /// <summary>Something to say, or the name of a noise that is the same for all, so many seconds into a movement.</summary>
     readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
@@ -21,9 +26,13 @@ public sealed class FigureSounds : Component, IClipEventListener
     /// <param name="Interval">Seconds after which it all comes again.</param>
     sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
-    static readonly Script
-        wave = Says("wave"), laugh = Says("laugh"), cheer = Says("celebrate"), fret = Says("uh_oh"), lifted = Says("wooo"),
-        jump = new([new(.1f, Noise: Jump)]), meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
+    static readonly Script wave = Says("wave");
+    static readonly Script laugh = Says("laugh");
+    static readonly Script cheer = Says("celebrate");
+    static readonly Script fret = Says("uh_oh");
+    static readonly Script lifted = Says("wooo");
+    static readonly Script jump = new([new(.1f, Noise: Jump)]);
+    static readonly Script meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
 
     static readonly Dictionary<string, Script> scripts = new()
     {
@@ -93,14 +102,23 @@ public sealed class FigureSounds : Component, IClipEventListener
             return;
         }
         for (; next < script.Cues.Length && script.Cues[next].Seconds <= seconds; next++) Play(script.Cues[next]);
-        if ((seconds += Time.Delta) >= script.Interval) (seconds, next) = (0, 0);
+        if ((seconds += Time.Delta) >= script.Interval)
+        {
+            seconds = 0;
+            next = 0;
+        }
     }
 
     void Begin(AnimatorState state)
     {
         // It also hangs in the air without a finger, under balloons.
         if (scripts.TryGetValue(state.Name, out var found) && (found != lifted || figure.IsDragging))
-            (movement, script, seconds, next) = (state, found, 0, 0);
+        {
+            movement = state;
+            script = found;
+            seconds = 0;
+            next = 0;
+        }
     }
 
     void Play(Cue cue)

@@ -3,7 +3,10 @@ namespace Toybox.Toys.People;
 /// <summary>Where toys hold things: the names of the spots, and their places on the joints.</summary>
 public static class Hold
 {
-    public const string RightHand = "Right hand", LeftHand = "Left hand", BothHands = "Both hands", Belly = "Belly";
+    public const string RightHand = "Right hand";
+    public const string LeftHand = "Left hand";
+    public const string BothHands = "Both hands";
+    public const string Belly = "Belly";
 
     /// <summary>The middle of a palm, from the joint of its hand.</summary>
     public static readonly Vector3 Palm = new Vector3(0, -.22f, .08f) * Grid.PegSpacing;

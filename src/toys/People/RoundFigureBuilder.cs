@@ -6,7 +6,11 @@ namespace Toybox.Toys.People;
 /// </summary>
 public static class RoundFigureBuilder
 {
-    const float LegLength = .40f, LegThickness = .30f, ArmLength = .80f, ArmThickness = .21f, Height = .95f;
+    const float LegLength = .40f;
+    const float LegThickness = .30f;
+    const float ArmLength = .80f;
+    const float ArmThickness = .21f;
+    const float Height = .95f;
 
     /// <summary>How much wider, higher and deeper the clothes are than those of the small figure.</summary>
     internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
@@ -15,7 +19,8 @@ public static class RoundFigureBuilder
 
     // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
     static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
-    static readonly Model arm = LimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness), forearm = LimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
+    static readonly Model arm = LimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
+    static readonly Model forearm = LimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
     // The trouser leg, and the shoe.
     static readonly Model[] leg = ShapeMesher.BuildPieces(
@@ -30,7 +35,8 @@ public static class RoundFigureBuilder
     {
         var (_, body, _, head) = appearance.Age;
         // Children of this line are small grown-ups with large heads.
-        float size = .52f + .46f * body, girth = appearance.Girth;
+        float size = .52f + .46f * body;
+        float girth = appearance.Girth;
         var model = new RiggedModel { SeatHeight = .32f * size };
         model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, size: new Vector3(girth, 1, girth) * size);

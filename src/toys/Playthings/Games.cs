@@ -74,7 +74,9 @@ static class Games
     /// edge.</summary>
     public static void JigsawPiece(MeshBuilder mesh, int left, int right, int low, int height)
     {
-        const float Half = .5f, Neck = .1f, Knob = .15f;
+        const float Half = .5f;
+        const float Neck = .1f;
+        const float Knob = .15f;
         var line = new List<Vector2>();
         // Each side runs to the right when seen from inside; the knob stands out of it or reaches in.
         void Side(float angle, int kind)
@@ -166,7 +168,8 @@ static class Games
             Name = "Spinning top", Puppet = model,
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
             {
-                float angle = t * 1080 % 360, lean = 6;
+                float angle = t * 1080 % 360;
+                float lean = 6;
                 // Upright but for a slow nod that goes round.
                 pose.Turn(Joint.Body, lean * Swing(t, .5f), angle, 14 + lean * Swing(t, .5f, .25f));
             })),
@@ -344,7 +347,8 @@ static class Games
     {
         mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
         mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
-        Paint a = colour.Shine(.4f), c = other.Shine(.4f);
+        Paint a = colour.Shine(.4f);
+        Paint c = other.Shine(.4f);
         using (mesh.At(0, 1.45f, 0))
         {
             mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);

@@ -25,9 +25,9 @@ static class Instruments
         int count = (int)(radius * 11);
         for (int i = 0; i < count; i++)
         {
-            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f),
-                top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f),
-                next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
+            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f);
+            Vector2 top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f);
+            Vector2 next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
             mesh.AddTube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, height - .1f, top.Y));
             mesh.AddTube(.022f, 4, new(top.X, height - .1f, top.Y), new(next.X, .08f, next.Y));
         }
@@ -197,7 +197,8 @@ static class Instruments
                 mesh.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
         for (int i = 0; i < 8; i++)
         {
-            float x = -1 + i * .285f, depth = 1.6f - i * .1f;
+            float x = -1 + i * .285f;
+            float depth = 1.6f - i * .1f;
             mesh.In(Scale[i]).Box(x, .32f, 0, new(.235f, .12f, depth), .05f);
             mesh.In(Palette.Milk);
             foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), 3);
@@ -421,7 +422,8 @@ static class Instruments
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 8; i++)
             {
-                float x = -.28f + i * .125f, low = (x + .75f) * 1.05f + .2f;
+                float x = -.28f + i * .125f;
+                float low = (x + .75f) * 1.05f + .2f;
                 float top = 2.3f + .17f * MathF.Sin((x + .1f) * 5);
                 mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(.014f, 4, new(x, MathF.Min(.28f + i * .0f, low), 0),
                     new(x, x < -.1f ? 2.2f - (-.1f - x) * 2.8f : top, 0));

@@ -238,7 +238,8 @@ static class Nursery
     // A slice of a ball's skin between two half circles, hinged at its sides.
     static void Segment(MeshBuilder mesh, float from, float width)
     {
-        int across = mesh.Steps(12, 5), along = mesh.Steps(3, 1);
+        int across = mesh.Steps(12, 5);
+        int along = mesh.Steps(3, 1);
         const float Radius = .84f;
         foreach (float radius in stackalloc[] { Radius, Radius - .05f })
         {

@@ -351,7 +351,9 @@ static class Outdoors
     {
         for (int i = 0; i < 26; i++)
         {
-            float angle = i * 137.5f, height = .1f + i % 4 * .085f, radius = .52f + i % 4 * .04f;
+            float angle = i * 137.5f;
+            float height = .1f + i % 4 * .085f;
+            float radius = .52f + i % 4 * .04f;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).Shine(.1f);
             mesh.AddTube(.05f, 5, [.. Angle.DirectionsBetween(angle, angle + 75, 4).Select((direction, k) =>
                 new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
@@ -480,7 +482,8 @@ static class Outdoors
     {
         for (int i = 0; i < 5; i++)
         {
-            float x = (i - 2) * .13f, height = .75f + i % 3 * .16f;
+            float x = (i - 2) * .13f;
+            float height = .75f + i % 3 * .16f;
             mesh.In(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
             for (int k = 0; k < 5; k++) mesh.In(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f,
                 i % 2 * .1f), new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);

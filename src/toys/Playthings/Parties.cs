@@ -251,7 +251,8 @@ static class Parties
             if (mesh.Level == DetailLevel.Far) return;
             for (int row = -4; row <= 4; row++)
             {
-                float up = row * 19.5f, around = MathF.Cos(float.DegreesToRadians(up));
+                float up = row * 19.5f;
+                float around = MathF.Cos(float.DegreesToRadians(up));
                 int count = Math.Max((int)(18 * around), 4);
                 for (int i = 0; i < count; i++)
                 {
@@ -313,7 +314,8 @@ static class Parties
         mesh.In(colour.Emissive(.6f, coloured: true).Shine(.2f));
         for (int i = 0; i < 7; i++)
         {
-            float y = -1.4f + i * .15f, radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
+            float y = -1.4f + i * .15f;
+            float radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
             mesh.Turn(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         mesh.In(Palette.Honey);
@@ -343,8 +345,10 @@ static class Parties
         // On the slope of each ring, where it is neither round nor below the next one.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
-            var (ring, direction) = (i * 4 / 30, Angle.Direction(i * 52));
-            float up = .32f + .36f * (i % 7.5f) / 7.5f, radius = (1.45f - .2625f * ring) * (1 - .38f * up);
+            int ring = i * 4 / 30;
+            var direction = Angle.Direction(i * 52);
+            float up = .32f + .36f * (i % 7.5f) / 7.5f;
+            float radius = (1.45f - .2625f * ring) * (1 - .38f * up);
             return new Vector3(direction.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up, direction.Y * radius);
         })];
         foreach (var (i, position) in garland.Index())

@@ -6,7 +6,9 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Robots in parts. The places where they plug together are pegs on the body, one and a half pegs from its middle.</summary>
 static class Robots
 {
-    public const float Width = 1.5f, Height = 1.5f, Shoulder = 1.12f;
+    public const float Width = 1.5f;
+    public const float Height = 1.5f;
+    public const float Shoulder = 1.12f;
 
     static readonly Paint dark = Palette.Night.Mix(Palette.Sky, .15f);
 

@@ -10,7 +10,8 @@ static class Sports
     // Of a ball with twenty sides: five seams meet in each.
     static readonly Vector3[] corners = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.SelectMany(sign =>
     {
-        float one = sign.Item1, golden = sign.Item2 * 1.618f;
+        float one = sign.Item1;
+        float golden = sign.Item2 * 1.618f;
         return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
     }).Select(Vector3.Normalize)];
 
@@ -90,9 +91,11 @@ static class Sports
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
         {
-            float x = i * .095f, half = .46f * MathF.Sqrt(1 - x * x / .13f);
+            float x = i * .095f;
+            float half = .46f * MathF.Sqrt(1 - x * x / .13f);
             mesh.AddTube(.01f, 3, new(x, -half, 0), new(x, half, 0));
-            float y = i * .12f, side = .36f * MathF.Sqrt(1 - y * y / .212f);
+            float y = i * .12f;
+            float side = .36f * MathF.Sqrt(1 - y * y / .212f);
             mesh.AddTube(.01f, 3, new(-side, y, 0), new(side, y, 0));
         }
     }
@@ -124,7 +127,9 @@ static class Sports
     /// <summary>A frame with a net, four wide.</summary>
     public static void Goal(MeshBuilder mesh, Colour frame)
     {
-        const float Half = 2, Height = 2.4f, Depth = 1.3f;
+        const float Half = 2;
+        const float Height = 2.4f;
+        const float Depth = 1.3f;
         mesh.In(frame);
         mesh.Both(Half, x => { mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f),
             new(x, .07f, Depth)); mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth)); });
@@ -139,7 +144,9 @@ static class Sports
         }
         for (int i = 1; i < cords / 2; i++)
         {
-            float t = i * 2f / cords, y = Height * (1 - t), z = Depth * (.5f + .5f * t);
+            float t = i * 2f / cords;
+            float y = Height * (1 - t);
+            float z = Depth * (.5f + .5f * t);
             mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
             mesh.Both(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
         }
@@ -159,8 +166,9 @@ static class Sports
         int cords = mesh.Level == DetailLevel.Near ? 12 : 6;
         for (int i = 0; i < cords; i++)
         {
-            Vector2 top = Angle.Direction(i * 360f / cords), low = Angle.Direction((i + .5f) * 360f / cords),
-                next = Angle.Direction((i + 1) * 360f / cords);
+            Vector2 top = Angle.Direction(i * 360f / cords);
+            Vector2 low = Angle.Direction((i + .5f) * 360f / cords);
+            Vector2 next = Angle.Direction((i + 1) * 360f / cords);
             mesh.AddTube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
             mesh.AddTube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),

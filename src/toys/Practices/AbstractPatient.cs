@@ -7,19 +7,31 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 public abstract class AbstractPatient : Component
 {
-    const float TreatmentRange = 1.1f, BandageRange = 2.2f, OffscreenY = 1750;
+    const float TreatmentRange = 1.1f;
+    const float BandageRange = 2.2f;
+    const float OffscreenY = 1750;
 
     public PatientAnimation life = null!;
-    public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [],
-        medicines = [];
-    public UiImage nauseaFace = null!, mouthOpen = null!, mouthClosed = null!;
+    public List<UiImage> bandages = [];
+    public List<UiImage> breaks = [];
+    public List<UiImage> plasters = [];
+    public List<UiImage> scrapes = [];
+    public List<UiImage> spots = [];
+    public List<UiImage> creams = [];
+    public List<UiImage> eyes = [];
+    public List<UiImage> drops = [];
+    public List<UiImage> medicines = [];
+    public UiImage nauseaFace = null!;
+    public UiImage mouthOpen = null!;
+    public UiImage mouthClosed = null!;
 
     /// <summary>Seconds in which a spot fades under its cream.</summary>
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
     readonly Dictionary<UiImage, (Vector2 Place, Quaternion Turn)> dressings = [];
-    int spotCount, mouthCount;
+    int spotCount;
+    int mouthCount;
     bool isWell;
 
     protected int SoreEyesCount { get; set; }
@@ -41,7 +53,10 @@ public abstract class AbstractPatient : Component
         int closest = -1;
         foreach (var (i, mark) in ailments.Index())
             if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.PositionInSteps()) is var distance && distance < checkRange)
-                (closest, checkRange) = (i, distance);
+            {
+                closest = i;
+                checkRange = distance;
+            }
         return closest;
     }
 
@@ -112,7 +127,9 @@ public abstract class AbstractPatient : Component
         {
             Settle(dressing);
             var from = dressing.Rect.AnchoredPosition;
-            float duration = Chance.Range(1, 2f), angle = Chance.Range(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
+            float duration = Chance.Range(1, 2f);
+            float angle = Chance.Range(-90, 90f);
+            float flutter = 8 * CanvasPictures.RandomSign();
             fades[dressing] = Over(duration, t =>
             {
                 dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, OffscreenY), Easing.Exponential.In(t));

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Practices;
 /// <summary>A patient breathes and blinks, and laughs when it is tickled.</summary>
 public sealed class PatientAnimation : Component
 {
-    const float BlinkSeconds = .14f, LaughSeconds = 1.1f;
+    const float BlinkSeconds = .14f;
+    const float LaughSeconds = 1.1f;
 
     /// <summary>Shut eyes, one pair on each face.</summary>
     public readonly List<UiImage> lids = [];
@@ -11,7 +12,9 @@ public sealed class PatientAnimation : Component
     public UiImage laughingFace = null!;
     public string laughSound = "vo_character_laugh";
 
-    float time, untilBlink, laughter;
+    float time;
+    float untilBlink;
+    float laughter;
 
     /// <summary>Told by the room.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;

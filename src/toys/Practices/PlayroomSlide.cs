@@ -8,7 +8,8 @@ namespace Toybox.Toys.Practices;
 public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 {
     public string[] slideSounds = [];
-    public string bumpSound = "", promptSound = "";
+    public string bumpSound = "";
+    public string promptSound = "";
 
     WaitingFigure? comingKid;
 

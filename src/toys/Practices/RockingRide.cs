@@ -11,7 +11,8 @@ public sealed class RockingRide : Component, IPlaything
 
     public AttachPoint AttachPoint { get; set; } = null!;
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
-    public string forwardSound = "", backSound = "";
+    public string forwardSound = "";
+    public string backSound = "";
 
     WaitingFigure? currentKid;
     FingerRocking? finger;

@@ -6,7 +6,8 @@ namespace Toybox.Toys.Practices;
 public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
     public readonly List<TappableWindowOrDoor> windows = [];
-    public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
+    public string windowOpenSound = "heartbeat_window_open";
+    public string windowCloseSound = "heartbeat_window_close";
 
     /// <summary>What is playing anywhere is not started again.</summary>
     public bool playsIfIdle;

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Practices;
 /// <summary>Makes the pictures of the flat games, from drawings and from toys.</summary>
 public static class SvgPictures
 {
-    public const string Ink = "#25305C", Milk = "#FFFAEE";
+    public const string Ink = "#25305C";
+    public const string Milk = "#FFFAEE";
 
     /// <summary>Shapes on a sheet that is 100 wide; lines have round ends.</summary>
     public static Texture RenderToy(int pixels, string shapes, int height = 100) => Texture.FromSvg(

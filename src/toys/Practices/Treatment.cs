@@ -13,15 +13,18 @@ public sealed class Treatment : AbstractTouchable
 
     public Ailment Id;
     public Texture idleSprite = null!;
-    public Texture[] varietySprites = [], varietySplats = [];
+    public Texture[] varietySprites = [];
+    public Texture[] varietySplats = [];
     public Colour[] varietyColours = [];
 
     /// <summary>At the spout of a bottle; other items have none.</summary>
     public ParticleSystem? tippingTreatments;
 
     public float pourRate = 24;
-    public UiImage emptyImage = null!, treatmentImage = null!;
-    public int minRandomRotation, maxRandomRotation;
+    public UiImage emptyImage = null!;
+    public UiImage treatmentImage = null!;
+    public int minRandomRotation;
+    public int maxRandomRotation;
     public string sfxAddTreatment = "";
 
     Coroutine? flight;
@@ -78,7 +81,11 @@ public sealed class Treatment : AbstractTouchable
     {
         SetRandomVariety();
         // Plasters lie in the case as they will stick.
-        if (Id == Ailment.Scrapes) emptyImage.Texture = idleSprite = DraggingSprite;
+        if (Id == Ailment.Scrapes)
+        {
+            idleSprite = DraggingSprite;
+            emptyImage.Texture = idleSprite;
+        }
         ResetTreatmentLocation();
         if (maxRandomRotation <= minRandomRotation) return;
         int angle = Chance.Range(minRandomRotation, maxRandomRotation);

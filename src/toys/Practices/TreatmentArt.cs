@@ -5,9 +5,10 @@ namespace Toybox.Toys.Practices;
 /// <summary>What ails patients, and what helps.</summary>
 public static class TreatmentArt
 {
-    public static readonly Colour[] JuiceColours = [new(0xE8489A), new(0xF59A1E), new(0x9B62D8)],
-        DropColours = [new(0x58C4F4), new(0x5CD8C8), new(0x8FA8FF)],
-        CreamColours = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)], PlasterColours = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
+    public static readonly Colour[] JuiceColours = [new(0xE8489A), new(0xF59A1E), new(0x9B62D8)];
+    public static readonly Colour[] DropColours = [new(0x58C4F4), new(0x5CD8C8), new(0x8FA8FF)];
+    public static readonly Colour[] CreamColours = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)];
+    public static readonly Colour[] PlasterColours = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
 
     /// <summary>Behind the patient.</summary>
     public static readonly Texture Spotlight =

@@ -13,12 +13,15 @@ public sealed class TreatmentReward : Component
     public UiRect[] treats = [];
     public ParticleSystem[] celebrationConfetti = [];
     public Animator celebrationBunting = null!;
-    public Vector2 starStartPosition, celebrationBaseStartPosition;
+    public Vector2 starStartPosition;
+    public Vector2 celebrationBaseStartPosition;
 
     /// <summary>Where the star waits, from where it has risen.</summary>
     public Vector2 starOffset = new(-400, 140);
 
-    public string starSound = "", tapSound = "", goneSound = "";
+    public string starSound = "";
+    public string tapSound = "";
+    public string goneSound = "";
     public string[] cheerSounds = [];
 
     Coroutine? starMove;
@@ -37,7 +40,8 @@ public sealed class TreatmentReward : Component
     public void Clear()
     {
         StopCoroutines();
-        starShowing = starLeaving = false;
+        starLeaving = false;
+        starShowing = false;
         this.Trigger(celebrationBunting, "Reset");
         CanvasPictures.Hide([Star, .. treats]);
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
@@ -60,7 +64,8 @@ public sealed class TreatmentReward : Component
         starShowing = false;
         starLeaving = true;
         Room.HandleCelebration();
-        var (position, size) = (Star.AnchoredPosition, Star.Scale());
+        var position = Star.AnchoredPosition;
+        float size = Star.Scale();
         Over(ref starMove, .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);

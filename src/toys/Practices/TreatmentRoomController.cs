@@ -8,7 +8,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient
 {
-    static readonly Vector2 patientIntroPosition = new(-1800, 0), patientOutroPosition = new(1200, 0);
+    static readonly Vector2 patientIntroPosition = new(-1800, 0);
+    static readonly Vector2 patientOutroPosition = new(1200, 0);
 
     public UiRect patient = null!;
     public readonly List<TPatient> patients = [];
@@ -22,7 +23,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public TapCatcher tapCatcher = null!;
 
     Treatment? tapped;
-    Coroutine? slide, wobble, application, healing;
+    Coroutine? slide;
+    Coroutine? wobble;
+    Coroutine? application;
+    Coroutine? healing;
     bool healed;
 
     public UiRect TippingPoint { get; set; } = null!;
@@ -79,7 +83,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     public void ResetScene(bool first)
     {
-        healed = hoover.IsInteractable = false;
+        hoover.IsInteractable = false;
+        healed = false;
         healing?.Stop();
         PutTreatmentsAway();
         reward.Clear();

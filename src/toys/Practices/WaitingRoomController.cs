@@ -15,20 +15,28 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 {
     const int Families = 3;
 
-    public Transform keeperRespawnPosition = null!, chargeRespawnPosition = null!, doctorRespawnPoint = null!, doctorStandingPoint = null!;
+    public Transform keeperRespawnPosition = null!;
+    public Transform chargeRespawnPosition = null!;
+    public Transform doctorRespawnPoint = null!;
+    public Transform doctorStandingPoint = null!;
 
     /// <summary>One template of everybody who may come.</summary>
     public readonly List<TFigure> characters = [];
 
     public CallingDoctor doctor = null!;
 
-    /// <summary>Seconds until the first call of a visit, from one call to the next, and until those called go by themselves.</summary>
-    public float firstCallDelay = 20, callInterval = 30, callTimeout = 12;
+    /// <summary>Seconds until the first call of a visit, from one call to the next, and until those called go by themselves.⧉3</summary>
+    public float firstCallDelay = 20;
+    public float callInterval = 30;
+    public float callTimeout = 12;
 
     /// <summary>Seconds after which a stool that is still free is offered again.</summary>
     public float stoolOfferDelay = 10;
 
-    Coroutine? doctorEntering, callEnd, populating, stoolCheck;
+    Coroutine? doctorEntering;
+    Coroutine? callEnd;
+    Coroutine? populating;
+    Coroutine? stoolCheck;
 
     public WaitingPlaces Places { get; set; } = null!;
     public Playroom Playroom { get; set; } = null!;

@@ -9,7 +9,8 @@ public static class WindowLeaves
     public static IEnumerable<TappableWindowOrDoor> Casements(this Scene room, WallWindow hole, float wall, Colour colour) =>
         ((float[])[-1, 1]).Select(side =>
     {
-        float width = hole.Width / 2, middle = -side * width / 2;
+        float width = hole.Width / 2;
+        float middle = -side * width / 2;
         var leaf = room.Add(SvgPictures.CreateToy("Window", mesh =>
         {
             using var _ = mesh.At(middle, 0, 0);

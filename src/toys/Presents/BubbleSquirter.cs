@@ -21,8 +21,9 @@ public sealed class BubbleSquirter : Component
     /// <summary>The nozzles, which take turns.</summary>
     public Transform[] squirters = [];
 
-    /// <summary>Bubbles a second, and units a second.</summary>
-    public float squirtRate = 10, squirtVelocity = 15;
+    /// <summary>Bubbles a second, and units a second.⧉2</summary>
+    public float squirtRate = 10;
+    public float squirtVelocity = 15;
 
     public Animator burstAnimnator = null!;
 
@@ -35,7 +36,9 @@ public sealed class BubbleSquirter : Component
 
     Coroutine? squirting;
     SoundSource[] burstAudioSources = [];
-    int squirterPointer, bubblePointer, burstCounter;
+    int squirterPointer;
+    int bubblePointer;
+    int burstCounter;
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 

@@ -57,7 +57,8 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = Chance.Range(5, 10f), size = Sizes.Lerp(Chance.Value);
+        float lifetime = Chance.Range(5, 10f);
+        float size = Sizes.Lerp(Chance.Value);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
             if (timeAlive < .3f) Transform.LocalScale = new(Blend.Lerp(InitialSize, size, 4 * timeAlive));

@@ -9,7 +9,9 @@ namespace Toybox.Toys.Prizes;
 /// <example when="Wins" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
 {
-    const float ArcHeight = 50, SwellScale = .5f, ExitDistance = 350;
+    const float ArcHeight = 50;
+    const float SwellScale = .5f;
+    const float ExitDistance = 350;
 
     public Transform star = null!;
 
@@ -25,7 +27,8 @@ public class ArrivingStar : Component
     /// <param name="startPosition">Counted from its own place.</param>
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
-        Object.IsActive = InTransition = true;
+        InTransition = true;
+        Object.IsActive = true;
         Over(1, progress =>
         {
             star.LocalPosition = Curves.Throw(startPosition, default, ArcHeight, progress);

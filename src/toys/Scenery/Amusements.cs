@@ -130,7 +130,8 @@ static class Amusements
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
         model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            Paint a = colour.Shine(.5f), b = Palette.Milk.Shine(.5f);
+            Paint a = colour.Shine(.5f);
+            Paint b = Palette.Milk.Shine(.5f);
             mesh.RevolvePanels(4, Outline.Open(.08f, mesh.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b,
                 other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b);
             mesh.Paint = Palette.Honey;
@@ -152,7 +153,8 @@ static class Amusements
         Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
         for (int i = 0; i < cabins.Length; i++)
         {
-            Colour coat = coats[i % coats.Length], reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
+            Colour coat = coats[i % coats.Length];
+            Colour reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
             var direction = Angle.Direction(i * 60);
             model.AddBone(cabins[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius), lean: new(0, -i * 60, 0));
             model.Add(cabins[i], Model.Create(mesh => HobbyHorse(mesh, coat, reins, Height - 1.2f)));

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What many scenes share: the ground, the hills behind it, the sky over them.</summary>
 public static class Backdrops
 {
-    static readonly Model smooth = Model.Create(mesh => mesh.Tile(.45f)), open = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
+    static readonly Model smooth = Model.Create(mesh => mesh.Tile(.45f));
+    static readonly Model open = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
 
     /// <summary>Lays tiles so many to the left and right and from one row to another; the colour says what each is.</summary>
     /// <param name="pegged">Which of them children may build on.</param>
@@ -37,8 +38,9 @@ public static class Backdrops
         Colour? land = null)
     {
         const float Width = 3 * Grid.SubSceneSpacing;
-        Ridge near = new(Width, 4.2f, .8f, 6, .5f), middle = new(Width, 5.8f, 1.1f, 5, 3.1f),
-            far = new(4 * Grid.SubSceneSpacing, 8.2f, 1.6f, 5, 1.4f);
+        Ridge near = new(Width, 4.2f, .8f, 6, .5f);
+        Ridge middle = new(Width, 5.8f, 1.1f, 5, 3.1f);
+        Ridge far = new(4 * Grid.SubSceneSpacing, 8.2f, 1.6f, 5, 1.4f);
         foreach (var (ridge, z, colour) in new[]
         {
             (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
@@ -67,7 +69,9 @@ public static class Backdrops
         var flat = scene.Add(name, position, parent: parent);
         flat.Transform.Sizing = Sizing.Toy;
         var renderer = flat.Add<ModelRenderer>();
-        (renderer.Model, renderer.Colour, renderer.Role) = (model, colour ?? Palette.Milk, RenderRole.Backdrop);
+        renderer.Model = model;
+        renderer.Colour = colour ?? Palette.Milk;
+        renderer.Role = RenderRole.Backdrop;
         return flat.Transform;
     }
 

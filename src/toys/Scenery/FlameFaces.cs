@@ -6,8 +6,8 @@ public static class FlameFaces
     /// <summary>Where it sits on a flame as that is drawn.</summary>
     public static readonly Vector3 Position = new(0, .72f, -.68f);
 
-    public static readonly Model Grin = Model.Create(static mesh => Draw(mesh, isStartled: false)),
-        Gasp = Model.Create(static mesh => Draw(mesh, isStartled: true));
+    public static readonly Model Grin = Model.Create(static mesh => Draw(mesh, isStartled: false));
+    public static readonly Model Gasp = Model.Create(static mesh => Draw(mesh, isStartled: true));
 
     static void Draw(MeshBuilder mesh, bool isStartled)
     {

@@ -44,12 +44,15 @@ public static class Grounds
         Vector3 At(float angle, float y, float size) => new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
         for (int i = 0; i < sides; i++)
         {
-            float from = i * 360f / sides, to = (i + 1) * 360f / sides, middle = (from + to) / 2;
+            float from = i * 360f / sides;
+            float to = (i + 1) * 360f / sides;
+            float middle = (from + to) / 2;
             var direction = new Vector3(Angle.Direction(middle).X, .35f, Angle.Direction(middle).Y);
             float bevel = edge / radius * 40;
-            uint a = mesh.Add(At(from + bevel, 0, radius), direction), b = mesh.Add(At(to - bevel, 0, radius), direction);
-            uint c = mesh.Add(At(to - bevel, height - edge, radius * top), direction),
-                d = mesh.Add(At(from + bevel, height - edge, radius * top), direction);
+            uint a = mesh.Add(At(from + bevel, 0, radius), direction);
+            uint b = mesh.Add(At(to - bevel, 0, radius), direction);
+            uint c = mesh.Add(At(to - bevel, height - edge, radius * top), direction);
+            uint d = mesh.Add(At(from + bevel, height - edge, radius * top), direction);
             mesh.AddQuad(a, b, c, d);
             var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
             mesh.AddQuad(mesh.Add(At(to - bevel, 0, radius), corner), mesh.Add(At(to + bevel, 0, radius), corner),
@@ -164,7 +167,8 @@ public static class Grounds
         foreach (var (x, z, size, shade) in new[] { (0f, 0f, 1f, 0f), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f) })
             using (mesh.At(x * width, 0, z * width))
             {
-                float half = width * .36f * (.4f + .6f * size), top = height * size;
+                float half = width * .36f * (.4f + .6f * size);
+                float top = height * size;
                 mesh.Paint = rock.Mix(Palette.Milk, shade).Shine(.2f);
                 Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
                 mesh.Revolve(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
@@ -189,7 +193,8 @@ public static class Grounds
     {
         for (int i = 0; i < 5; i++)
         {
-            float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0)), each = height / 5;
+            float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0));
+            float each = height / 5;
             mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).Shine(.2f);
             using (mesh.At(0, i * each, 0))
             using (mesh.Scaled(z: .7f)) mesh.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));

@@ -12,7 +12,11 @@ namespace Toybox.Toys.Scenery;
 /// </example>
 public abstract class GrowingFire : AbstractTappable
 {
-    const float KindlingLevel = .3f, SimmerLevel = .1f, TapGrowth = 1.1f, StirredSpeed = 4, PuffSmokeRate = 40;
+    const float KindlingLevel = .3f;
+    const float SimmerLevel = .1f;
+    const float TapGrowth = 1.1f;
+    const float StirredSpeed = 4;
+    const float PuffSmokeRate = 40;
     const int Steam = 5;
 
     /// <summary>Its own scale is how large the fire is.</summary>
@@ -26,11 +30,16 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Of the flame, when it blazes.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Seconds in which the flame grows and calms down.</summary>
-    public float fireScaleSmoothTime = .3f, fireSettleSmoothTime = .5f;
+    /// <summary>Seconds in which the flame grows and calms down.⧉2</summary>
+    public float fireScaleSmoothTime = .3f;
+    public float fireSettleSmoothTime = .5f;
 
-    Vector3 targetFireScale, fireScaleVelocity;
-    float currentSmokeRate = 2, smokeRateChangeVelocity, smokeRateChangeSmoothTime = .2f, animVelocity;
+    Vector3 targetFireScale;
+    Vector3 fireScaleVelocity;
+    float currentSmokeRate = 2;
+    float smokeRateChangeVelocity;
+    float smokeRateChangeSmoothTime = .2f;
+    float animVelocity;
 
     /// <summary>0 is out, 1 is all that it gets.</summary>
     public float CurrentFireLevel { get; private set; }

@@ -23,7 +23,9 @@ static class Houses
     /// <summary>A cottage with its roof's slope to the street, a chimney, and flowers under the windows.</summary>
     public static void Cottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
-        const float Half = 3.1f, Depth = 4, Eaves = 3.4f;
+        const float Half = 3.1f;
+        const float Depth = 4;
+        const float Eaves = 3.4f;
         mesh.Paint = walls.Shine(.4f);
         var gable = mesh.Closed(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, Eaves), new(0, Eaves + 2),
             new(-Depth / 2, Eaves));
@@ -52,7 +54,9 @@ static class Houses
     public static Toy Shop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float apart,
         Action<MeshBuilder, int> one)
     {
-        const float Half = 3, Depth = 3.6f, Height = 4.9f;
+        const float Half = 3;
+        const float Depth = 3.6f;
+        const float Height = 4.9f;
         return new()
         {
             Name = name,
@@ -108,7 +112,9 @@ static class Houses
     public static Toy Station(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
     {
-        const float Half = 3, Gate = 1.95f, Depth = 5;
+        const float Half = 3;
+        const float Gate = 1.95f;
+        const float Depth = 5;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -209,8 +215,11 @@ static class Houses
     /// <summary>Many windows, a wide door under a roof, and a sign above it.</summary>
     public static void PublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
     {
-        const float Bay = 1.75f, Storey = 2.5f, Depth = 3.6f;
-        float width = bays * Bay + .5f, height = storeys * Storey + .5f;
+        const float Bay = 1.75f;
+        const float Storey = 2.5f;
+        const float Depth = 3.6f;
+        float width = bays * Bay + .5f;
+        float height = storeys * Storey + .5f;
         mesh.Paint = walls.Shine(.45f);
         mesh.AddBlock(new(width, height, Depth), .16f);
         mesh.Paint = trim.Shine(.5f);
@@ -437,7 +446,9 @@ static class Houses
         mesh.Paint = roof.Shine(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            Vector2 foot = new(side * (depth / 2 + .45f), eaves - .42f), top = new(0, eaves + rise - .02f), up = new(0, .42f);
+            Vector2 foot = new(side * (depth / 2 + .45f), eaves - .42f);
+            Vector2 top = new(0, eaves + rise - .02f);
+            Vector2 up = new(0, .42f);
             mesh.Extrude(mesh.Closed(.14f, foot, top, top + up, foot + up), 2 * half, .14f);
         }
     }

@@ -5,11 +5,17 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Rooms cut open to the viewer. Neighbours share a wall; the middle of the floor is the room's place.</summary>
 static class Interiors
 {
-    public const float Width = 20, Height = 9, Front = -3.5f, Back = 5.2f, Wall = .7f;
+    public const float Width = 20;
+    public const float Height = 9;
+    public const float Front = -3.5f;
+    public const float Back = 5.2f;
+    public const float Wall = .7f;
 
-    const float Depth = Back - Front + .8f, Middle = (Front + Back) / 2;
+    const float Depth = Back - Front + .8f;
+    const float Middle = (Front + Back) / 2;
 
-    static readonly Vector2 windowPosition = new(1.6f, 5.32f), windowSize = new(3.96f, 3.84f);
+    static readonly Vector2 windowPosition = new(1.6f, 5.32f);
+    static readonly Vector2 windowSize = new(3.96f, 3.84f);
 
     public static Toy Room(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
@@ -105,7 +111,8 @@ static class Interiors
         mesh.Paint = colour.Shine(.1f);
         for (int i = 0; i < 26; i++)
         {
-            float x = -9 + i * .72f, y = 3.4f + i * 2.17f % 5.2f;
+            float x = -9 + i * .72f;
+            float y = 3.4f + i * 2.17f % 5.2f;
             if (Hides(x, y, window, .6f)) continue;
             using (mesh.At(new Vector3(x, y, -.4f), roll: i * 31))
                 mesh.Extrude(Symbols.Star(mesh, .2f + i % 3 * .06f), .06f, .02f);

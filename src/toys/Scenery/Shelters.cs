@@ -8,13 +8,17 @@ static class Shelters
     /// <summary>A ridge tent, open to the viewer, with a bed for one.</summary>
     public static void Tent(MeshBuilder mesh, Colour cloth, Colour trim)
     {
-        const float Half = 2.3f, Height = 3.5f, Depth = 4;
+        const float Half = 2.3f;
+        const float Height = 3.5f;
+        const float Depth = 4;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? cloth : trim).Shine(.15f);
-                Vector2 foot = new(side * Half, 0), top = new(0, Height), thick = new(side * .16f, .1f);
+                Vector2 foot = new(side * Half, 0);
+                Vector2 top = new(0, Height);
+                Vector2 thick = new(side * .16f, .1f);
                 using (mesh.At(0, 0, (i - 1.5f) * Depth / 4))
                     mesh.Extrude(mesh.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Depth / 4 + .01f,
                         .05f);
@@ -48,12 +52,16 @@ static class Shelters
         int rows = mesh.Level == DetailLevel.Far ? 3 : 5;
         for (int row = 0; row < rows; row++)
         {
-            float low = 90f * row / rows, top = 90f * (row + 1) / rows, y = MathF.Sin(float.DegreesToRadians(low)) * Radius * .95f;
-            Vector2 a = Angle.Direction(low) * Radius * new Vector2(1, .95f), b = Angle.Direction(top) * Radius * new Vector2(1, .95f);
+            float low = 90f * row / rows;
+            float top = 90f * (row + 1) / rows;
+            float y = MathF.Sin(float.DegreesToRadians(low)) * Radius * .95f;
+            Vector2 a = Angle.Direction(low) * Radius * new Vector2(1, .95f);
+            Vector2 b = Angle.Direction(top) * Radius * new Vector2(1, .95f);
             int bricks = Math.Max(4, (int)(a.X * 4.2f));
             for (int i = 0; i < bricks; i++)
             {
-                float from = 360f * (i + row % 2 * .5f) / bricks, to = from + 360f / bricks;
+                float from = 360f * (i + row % 2 * .5f) / bricks;
+                float to = from + 360f / bricks;
                 mesh.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
                 Brick(mesh, a, b, from + 3 / (a.X + .5f), to, (i * 5 + row) % 3 * .02f);
             }
@@ -141,7 +149,9 @@ static class Shelters
             mesh.Paint = roof.Shine(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                Vector2 foot = new(side * 2.25f, 2.65f), top = new(0, 4.32f), up = new(0, .34f);
+                Vector2 foot = new(side * 2.25f, 2.65f);
+                Vector2 top = new(0, 4.32f);
+                Vector2 up = new(0, .34f);
                 using (mesh.At(-.9f, Deck - .1f, .05f)) mesh.Extrude(mesh.Closed(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
             mesh.Paint = Palette.Milk;
@@ -174,7 +184,9 @@ static class Shelters
     /// <summary>Towers with pointed hats, a gate whose bridge comes down, and room for watchmen.</summary>
     public static Toy Castle(Colour stone, Colour roof, Colour flag)
     {
-        const float Half = 3.7f, Wall = 3.9f, Front = -1.5f;
+        const float Half = 3.7f;
+        const float Wall = 3.9f;
+        const float Front = -1.5f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {

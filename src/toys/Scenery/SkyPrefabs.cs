@@ -7,8 +7,9 @@ public static class SkyPrefabs
 {
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Bounce = Somersault");
 
-    static readonly Model rays = Model.Create(static mesh => mesh.SunRays()), face = Model.Create(static mesh => mesh.SunFace()),
-        flake = Model.Create(static mesh =>
+    static readonly Model rays = Model.Create(static mesh => mesh.SunRays());
+    static readonly Model face = Model.Create(static mesh => mesh.SunFace());
+    static readonly Model flake = Model.Create(static mesh =>
         {
             mesh.Paint = Paint.Tinted.Shine(.2f);
             for (int i = 0; i < 3; i++)
@@ -39,7 +40,8 @@ public static class SkyPrefabs
     public static InteractiveToy RidingSun { get; } = new("Sun", static sceneObject =>
     {
         Toy.Sun().Build(sceneObject);
-        var (handle, voice) = (sceneObject.OverrideJoint(Joint.Rotor), sceneObject.Add<SoundSource>());
+        var handle = sceneObject.OverrideJoint(Joint.Rotor);
+        var voice = sceneObject.Add<SoundSource>();
         sceneObject.Add<Sun2022>(sun => (sun.animator, sun.sunTransform, sun.audioVarriables) =
             (sceneObject.Get<Animator>(), handle, new(voice, Sound.Clip("sun_spin"))));
     });
@@ -100,11 +102,13 @@ public static class SkyPrefabs
         pilot.Require<Animator>().SetBool("IsSitting", true);
         sceneObject.Add<SphereCollider>().Radius = 3;
         var smoke = ParticleEffect.Smoke.Instantiate(sceneObject.Transform, new(0, 0, -4.2f)).Require<ParticleSystem>();
-        smoke.PlaysOnStart = smoke.Loops = false;
+        smoke.Loops = false;
+        smoke.PlaysOnStart = false;
         smoke.Rate = 0;
         smoke.Duration = 1;
         smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
-        SoundSource once = sceneObject.Add<SoundSource>(), engine = sceneObject.Add<SoundSource>(static it => it.Loops = true);
+        SoundSource once = sceneObject.Add<SoundSource>();
+        SoundSource engine = sceneObject.Add<SoundSource>(static it => it.Loops = true);
         engine.Clip = Sound.Clip("sfx_default_plane_engine_loop");
         sceneObject.Add<ScreenCrossingPlane>(plane =>
         {

@@ -5,7 +5,9 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Roads, rivers and paths in tiles, and what stands beside them.</summary>
 public static class Streets
 {
-    const float TileSize = Grid.TileSize, Half = TileSize / 2, Thickness = .07f;
+    const float TileSize = Grid.TileSize;
+    const float Half = TileSize / 2;
+    const float Thickness = .07f;
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 

@@ -60,7 +60,8 @@ public static class WaterEffects
             waves.waveDuration = 3;
             waves.waveDensity = 2;
             waves.waveGradient = new(Palette.Milk) { Opacity = KeyCurve.Linear((0, 0), (.25f, .8f), (1, 0)) };
-            waves.startOnAwake = waves.prewarm = false;
+            waves.startOnAwake = false;
+            waves.prewarm = false;
         });
     });
 

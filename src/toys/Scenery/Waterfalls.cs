@@ -8,7 +8,8 @@ static class Waterfalls
     // Bands of foam slide down by one band and start again.
     static readonly Clip falling = Clip.Loop("Falling water", 1, (pose, t) => pose.Move(Joint.Tail, y: -Band * t));
 
-    const float Band = .6f, Top = 3.3f;
+    const float Band = .6f;
+    const float Top = 3.3f;
 
     public static Toy Waterfall(Colour rock)
     {

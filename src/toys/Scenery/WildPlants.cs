@@ -11,7 +11,8 @@ public static class WildPlants
         float height = .8f;
         for (int i = 0; i < rings; i++)
         {
-            float size = 1.5f - i * (1.05f / rings), thickness = .95f - i * .06f;
+            float size = 1.5f - i * (1.05f / rings);
+            float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).Shine(.5f);
             using (mesh.At(0, height, 0)) mesh.Revolve(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
             // Snow lies on each ring and hangs over its edge in places.
@@ -117,8 +118,9 @@ public static class WildPlants
     {
         for (int i = 0; i < blades; i++)
         {
-            float x = (i - (blades - 1) / 2f) * .2f, tall = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f),
-                bend = .2f + .08f * MathF.Sin(i * 1.7f);
+            float x = (i - (blades - 1) / 2f) * .2f;
+            float tall = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f);
+            float bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).Shine(.5f);
             using (mesh.Scaled(z: .45f))
                 mesh.AddTube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
@@ -169,10 +171,12 @@ public static class WildPlants
         mesh.Paint = colour.Mix(Palette.Milk, .35f).Shine(.5f);
         for (int i = 0; i < 5; i++)
         {
-            float y = .25f + i * .16f, size = MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
+            float y = .25f + i * .16f;
+            float size = MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
             mesh.AddTube(.055f, 5, [.. Enumerable.Range(0, 17).Select(k =>
             {
-                float angle = k * MathF.Tau / 16, wave = y + .05f * MathF.Sin(angle * 5 + i * 2);
+                float angle = k * MathF.Tau / 16;
+                float wave = y + .05f * MathF.Sin(angle * 5 + i * 2);
                 float at = MathF.Sqrt(MathF.Max(1 - MathF.Pow((wave - .15f) / .85f, 2), 0));
                 return new Vector3(MathF.Cos(angle) * at, wave, MathF.Sin(angle) * at * .9f);
             })]);
@@ -196,7 +200,8 @@ public static class WildPlants
             (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
         {
             // Balls sunk into the hat, so that only a cap of each shows.
-            Vector2 up = Angle.Direction(90 - lean), around = Angle.Direction(angle);
+            Vector2 up = Angle.Direction(90 - lean);
+            Vector2 around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);
             mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), .2f, 5);
         }

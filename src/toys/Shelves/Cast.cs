@@ -64,7 +64,8 @@ public partial class Toy
     /// <summary>Around somebody who stands, without the arms. A llama holds its head out before that.</summary>
     static CollisionShape[] UprightCollider(RiggedModel model)
     {
-        Bounds bounds = model.RestBounds, head = model.BoundsOf(Joint.Head);
+        Bounds bounds = model.RestBounds;
+        Bounds head = model.BoundsOf(Joint.Head);
         float radius = MathF.Min((bounds.Max.X - bounds.Min.X) * .42f, bounds.Max.Y * .4f);
         var rod = CollisionShape.Capsule(radius, bounds.Max.Y, new(0, bounds.Max.Y / 2, 0));
         return head.Centre.Z < radius / 2 ? [rod] : [rod, CollisionShape.Box(head.Max - head.Min, head.Centre)];

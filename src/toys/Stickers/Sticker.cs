@@ -8,7 +8,9 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public class Sticker : AbstractTouchable
 {
-    const float LiftedScale = 1.25f, ThrowSpeedFactor = 25, RotationPerUnit = .025f;
+    const float LiftedScale = 1.25f;
+    const float ThrowSpeedFactor = 25;
+    const float RotationPerUnit = .025f;
 
     /// <summary>What it sounds like: a name, or a number word that the scene's controller says.</summary>
     public string audio = "";
@@ -22,7 +24,8 @@ public class Sticker : AbstractTouchable
     public bool staysMirrored = true;
 
     Vector3 originalScale;
-    Vector2 dragOffset, velocity;
+    Vector2 dragOffset;
+    Vector2 velocity;
     VelocityTracker hand;
     bool hasBeenDropped;
     Tweener? wiggle;
@@ -149,7 +152,8 @@ public class Sticker : AbstractTouchable
     {
         OnReaction?.Invoke(this);
         IsTouchable = false;
-        float seconds = PlayAudio(), way = Chance.Happens(.5f) ? 1 : -1;
+        float seconds = PlayAudio();
+        float way = Chance.Happens(.5f) ? 1 : -1;
         wiggle?.Finish();
         wiggle = Tweening.Sequence(this)
             .Append(Transform.PunchScale(WiggleScale(way), seconds, 5))

@@ -8,11 +8,13 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public class StickerGame : Component
 {
-    const float ArriveSeconds = .75f, LeaveSeconds = .35f;
+    const float ArriveSeconds = .75f;
+    const float LeaveSeconds = .35f;
 
     public UiImage backgroundImage = null!;
 
-    public UiButton hooverButton = null!, swapBGButton = null!;
+    public UiButton hooverButton = null!;
+    public UiButton swapBGButton = null!;
 
     /// <summary>Holds the stickers that lie on the sheet.</summary>
     public UiRect stickerContainer = null!;
@@ -40,7 +42,8 @@ public class StickerGame : Component
 
     protected readonly List<Sticker> placedStickers = [];
 
-    Coroutine? fading, sliding;
+    Coroutine? fading;
+    Coroutine? sliding;
 
     public event Action<Sticker>? OnAddSticker, OnRemoveSticker;
 
@@ -67,7 +70,8 @@ public class StickerGame : Component
     {
         sliding?.Stop();
         swapBGButton.IsInteractable = false;
-        var (alpha, position) = (backgroundImage.Alpha, uiPanel.AnchoredPosition);
+        float alpha = backgroundImage.Alpha;
+        var position = uiPanel.AnchoredPosition;
         // The handle is that of fading in: whoever comes back meanwhile ends this, and nobody switches the new sheet off.
         this.Over(ref fading, LeaveSeconds, progress =>
         {

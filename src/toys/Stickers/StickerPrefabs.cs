@@ -13,7 +13,11 @@ public static class StickerPrefabs
     public static readonly Vector2 Canvas = new(2048, 1536);
 
     // The home button has the upper left corner for itself.
-    const float PanelHeight = 270, Left = 300, Slot = 232, ButtonSize = 180, Drop = 18;
+    const float PanelHeight = 270;
+    const float Left = 300;
+    const float Slot = 232;
+    const float ButtonSize = 180;
+    const float Drop = 18;
 
     const int Pixels = 320;
 

@@ -37,7 +37,8 @@ public static class BubbleArt
     public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
         system.Texture = Puff;
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, 18));

@@ -22,7 +22,8 @@ public class DreamBubble : PictureBubble
     {
         stepSeconds = .06f;
         growSeconds = .23f;
-        puffSound = cloudSound = null;
+        puffSound = null;
+        cloudSound = null;
     }
 
     /// <summary>A picture begins to come in. Tells its place in the order of this dream.</summary>

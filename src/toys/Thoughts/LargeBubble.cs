@@ -8,16 +8,22 @@ namespace Toybox.Toys.Thoughts;
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {
-    const float FlightSeconds = .5f, SmallScale = .4f, BurstSeconds = .5f, BurstRadius = 250;
+    const float FlightSeconds = .5f;
+    const float SmallScale = .4f;
+    const float BurstSeconds = .5f;
+    const float BurstRadius = 250;
 
     /// <summary>How high it swings on its way, in units of the canvas.</summary>
     public float arc = 250;
 
-    public string? openSound = "bubble_pop", closeSound = "bubble_pop";
+    public string? openSound = "bubble_pop";
+    public string? closeSound = "bubble_pop";
 
     internal PictureBubble small = null!;
-    internal UiRect sheet = null!, cloud = null!;
-    internal UiImage image = null!, veil = null!;
+    internal UiRect sheet = null!;
+    internal UiRect cloud = null!;
+    internal UiImage image = null!;
+    internal UiImage veil = null!;
     internal UiRect[] puffs = [];
 
     readonly RunToken flightToken = new();
@@ -91,7 +97,9 @@ public class LargeBubble : Component, IPointerClick
 
     void SetOpen(bool on)
     {
-        IsOpen = veil.Object.IsActive = cloud.Object.IsActive = on;
+        cloud.Object.IsActive = on;
+        veil.Object.IsActive = on;
+        IsOpen = on;
         small.face.Object.IsActive = !on;
     }
 

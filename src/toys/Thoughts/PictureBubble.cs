@@ -11,8 +11,9 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>It is drawn over other flat things.</summary>
     public const int SortingOrder = 50;
 
-    /// <summary>Seconds from the start of one puff to that of the next, and seconds that each takes to grow.</summary>
-    public float stepSeconds = .2f, growSeconds = .3f;
+    /// <summary>Seconds from the start of one puff to that of the next, and seconds that each takes to grow.⧉2</summary>
+    public float stepSeconds = .2f;
+    public float growSeconds = .3f;
 
     /// <summary>Seconds that it swells before it pops.</summary>
     public float swellSeconds;
@@ -22,7 +23,9 @@ public class PictureBubble : Component, IPointerClick
 
     public bool popsOnTap;
 
-    public string? puffSound = "bubble_pop", cloudSound = "bubble_pop", popSound = "CloudPuff";
+    public string? puffSound = "bubble_pop";
+    public string? cloudSound = "bubble_pop";
+    public string? popSound = "CloudPuff";
 
     /// <summary>The head that it goes along with, if it is not to hang on it.</summary>
     public Transform? followTarget;
@@ -30,7 +33,8 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>The large copy that a tap opens; see <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
     public LargeBubble? largeCopy;
 
-    internal Transform face = null!, cloud = null!;
+    internal Transform face = null!;
+    internal Transform cloud = null!;
     internal Transform[] puffs = [];
     internal SpriteRenderer image = null!;
     internal Collider tapArea = null!;
@@ -96,7 +100,8 @@ public class PictureBubble : Component, IPointerClick
     public Coroutine Reveal()
     {
         Hide();
-        Object.IsActive = IsShown = true;
+        IsShown = true;
+        Object.IsActive = true;
         age = 0;
         Face();
         return Run(Rise(change.Next()));
@@ -106,7 +111,8 @@ public class PictureBubble : Component, IPointerClick
     public void Pop()
     {
         if (!IsShown) return;
-        IsShown = tapArea.IsEnabled = false;
+        tapArea.IsEnabled = false;
+        IsShown = false;
         if (largeCopy is { IsOpen: true }) largeCopy.Burst();
         Run(SwellAndBurst(change.Next()));
         Popped?.Invoke();
@@ -116,7 +122,8 @@ public class PictureBubble : Component, IPointerClick
     public void Hide()
     {
         change.Cancel();
-        IsShown = tapArea.IsEnabled = false;
+        tapArea.IsEnabled = false;
+        IsShown = false;
         largeCopy.OrNull()?.Shut();
         face.Object.IsActive = true;
         cloud.Object.IsActive = false;

@@ -125,7 +125,8 @@ static class Clinic
             mesh.In(Palette.Sky.Mix(Palette.Milk, .6f).Emissive(.8f, coloured: true));
             for (int i = 0; i < 5; i++)
             {
-                float lean = (i - 2) * 17f - (i == 0 ? 22 : 0), length = i == 0 ? .5f : .78f - MathF.Abs(i - 2.3f) * .06f;
+                float lean = (i - 2) * 17f - (i == 0 ? 22 : 0);
+                float length = i == 0 ? .5f : .78f - MathF.Abs(i - 2.3f) * .06f;
                 using (mesh.At(new Vector3((i - 2) * .09f, -.25f + (i == 0 ? -.1f : 0), 0), roll: -lean))
                     foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) }) mesh.AddTube(.05f, 6,
                         new(0, from * length * 1.2f, 0), new(0, to * length * 1.2f, 0));

@@ -79,7 +79,9 @@ static class Controls
     /// <summary>Its flaps open.</summary>
     public static Toy Parcel(Colour paper, Colour tape)
     {
-        const float Width = 1.2f, Height = .85f, Depth = .9f;
+        const float Width = 1.2f;
+        const float Height = .85f;
+        const float Depth = .9f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {

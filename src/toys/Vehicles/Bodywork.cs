@@ -3,9 +3,11 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>What cars and lorries have in common. All of it is drawn from the right side, as one sees them drive by: x is ahead.</summary>
 public static class Bodywork
 {
-    internal static readonly Paint LampPaint = Palette.Milk.Emissive(1), Glass = Palette.Sky.Mix(Palette.Milk, .45f).Emissive(.6f);
+    internal static readonly Paint LampPaint = Palette.Milk.Emissive(1);
+    internal static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .45f).Emissive(.6f);
 
-    internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f), Dark = Vehicles.Wheels.Rubber;
+    internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
+    internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
 
     /// <summary>A jointed toy told in units, whose body is drawn from the side.</summary>
     public static RiggedModel CreateVehicleRig(Action<MeshBuilder> side, float springs = 0)
@@ -145,7 +147,10 @@ public static class Bodywork
         using (mesh.At(x - .56f, y - .3f, 0)) mesh.AddBlock(new(.24f, .3f + back, width), .11f, 1);
     }
 
-    public const float DriverHeight = 1.1f, CabLength = 2.4f, CabHeight = 3.85f, Low = .6f;
+    public const float DriverHeight = 1.1f;
+    public const float CabLength = 2.4f;
+    public const float CabHeight = 3.85f;
+    public const float Low = .6f;
 
     /// <summary>Walls with open windows from the back to a front that leans a little, a floor inside, and a roof if it has a
     /// colour.</summary>

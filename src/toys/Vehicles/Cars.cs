@@ -5,7 +5,8 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Cars for two who sit one behind the other, so that both are seen.</summary>
 static class Cars
 {
-    const float Width = 2.6f, BeltHeight = 1.85f;
+    const float Width = 2.6f;
+    const float BeltHeight = 1.85f;
 
     static readonly Socket[] seats = [SeatSocket(.15f, 1.1f), SeatSocket(-1.4f, 1.1f, "Back seat")];
 

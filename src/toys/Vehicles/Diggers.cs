@@ -132,7 +132,8 @@ static class Diggers
     static void Lattice(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
         mesh.Paint = colour;
-        Vector2 along = Vector2.Normalize(tip), aside = new(-along.Y, along.X);
+        Vector2 along = Vector2.Normalize(tip);
+        Vector2 aside = new(-along.Y, along.X);
         float length = tip.Length();
         Vector3 At(float progress, float side, float z) => new(tip * progress + aside * side * (.42f - .2f * progress), z);
         foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.14f, 8, At(0, side, 0), At(1, side, 0));

@@ -9,7 +9,8 @@ public static class Hulls
         Paint inside, Paint rim)
     {
         const float Thickness = .16f;
-        int ribs = mesh.Steps(18, 8), planks = mesh.Steps(10, 6);
+        int ribs = mesh.Steps(18, 8);
+        int planks = mesh.Steps(10, 6);
         float Half(float s)
         {
             float full = MathF.Pow(MathF.Max(MathF.Cos(s * MathF.PI / 2), 0), .62f);
@@ -19,8 +20,11 @@ public static class Hulls
         Vector3 At(float s, float angle, float inset)
         {
             var direction = Angle.Direction(180 + angle * 180);
-            float half = MathF.Max(Half(s) - inset, 0), low = inset + .16f * height * s * s * s * s, top = Top(s);
-            float y = top - (top - low) * MathF.Pow(MathF.Abs(direction.Y), .62f), z = half * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X),
+            float half = MathF.Max(Half(s) - inset, 0);
+            float low = inset + .16f * height * s * s * s * s;
+            float top = Top(s);
+            float y = top - (top - low) * MathF.Pow(MathF.Abs(direction.Y), .62f);
+            float z = half * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X),
                 .75f);
             // Bow and stern lean outward.
             float rake = 1 - .14f * s * s * (1 - y / top) * (s < 0 && stern > 0 ? .4f : 1);
@@ -32,7 +36,8 @@ public static class Hulls
             for (int i = 0; i <= ribs; i++)
                 for (int j = 0; j <= planks; j++)
                 {
-                    float s = 2f * i / ribs - 1, angle = j / (float)planks;
+                    float s = 2f * i / ribs - 1;
+                    float angle = j / (float)planks;
                     const float Step = .01f;
                     var along = At(MathF.Min(s + Step, 1), angle, inset) - At(MathF.Max(s - Step, -1), angle, inset);
                     var around = At(s * .995f, MathF.Min(angle + Step, 1), inset) - At(s * .995f, MathF.Max(angle - Step, 0), inset);

@@ -5,7 +5,12 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>A cab in front, and behind it whatever the work asks for.</summary>
 static class Lorries
 {
-    const float Front = 3.6f, Width = 2.6f, Back = -3.7f, Behind = Front - CabLength - .1f, Rear = -2.35f, Ahead = Front - 1.2f;
+    const float Front = 3.6f;
+    const float Width = 2.6f;
+    const float Back = -3.7f;
+    const float Behind = Front - CabLength - .1f;
+    const float Rear = -2.35f;
+    const float Ahead = Front - 1.2f;
 
     public static Toy Lorry(Colour cab, Colour bed)
     {

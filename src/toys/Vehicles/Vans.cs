@@ -5,7 +5,9 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Cab and load under one roof: ambulances, shops on wheels, homes on wheels, buses.</summary>
 static class Vans
 {
-    const float Front = 3.4f, Back = -3.4f, Width = 2.7f;
+    const float Front = 3.4f;
+    const float Back = -3.4f;
+    const float Width = 2.7f;
 
     static readonly float[] axles = [-2.1f, Front - 1.2f];
 
@@ -149,8 +151,10 @@ static class Vans
     /// <summary>Two decks, and no roof: the best seats are upstairs.</summary>
     public static Toy Bus(Colour colour, Colour trim)
     {
-        const float Long = 4.2f, Deck = CabHeight + .1f;
-        float[] below = [.75f, -.9f, -2.6f], above = [2.4f, .75f, -.9f, -2.6f];
+        const float Long = 4.2f;
+        const float Deck = CabHeight + .1f;
+        float[] below = [.75f, -.9f, -2.6f];
+        float[] above = [2.4f, .75f, -.9f, -2.6f];
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Coach(-Long, Long, colour, null, [-2.6f, Long - 1.25f],

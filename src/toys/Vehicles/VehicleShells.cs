@@ -42,7 +42,9 @@ static class VehicleShells
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).With(.35f, Sdf.Box(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
-        Shape ahead = Porthole(.85f, 2.25f, 1.05f), behind = Porthole(.85f, 2.25f, -.95f), bow = FrontPorthole(.72f, 2.15f, 1.2f);
+        Shape ahead = Porthole(.85f, 2.25f, 1.05f);
+        Shape behind = Porthole(.85f, 2.25f, -.95f);
+        Shape bow = FrontPorthole(.72f, 2.15f, 1.2f);
         model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.Shine(1)), new(bow, Glass),
@@ -88,7 +90,8 @@ static class VehicleShells
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -.75f))
             .With(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
-        Shape door = SideOpening(1.3f, .88f, .6f, 2.55f, .05f), bow = Sdf.Box(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
+        Shape door = SideOpening(1.3f, .88f, .6f, 2.55f, .05f);
+        Shape bow = Sdf.Box(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
         model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, 1, door), body.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.3f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitZ, -3.3f), trim.Shine(1)),

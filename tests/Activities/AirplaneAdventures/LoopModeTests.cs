@@ -5,7 +5,8 @@ public sealed class LoopModeTests
     readonly PlaySession play;
     readonly FH_SceneController game;
     readonly Airplane plane;
-    readonly Vector2 low = new(.8f * Screen.Width, .3f * Screen.Height), high = new(.8f * Screen.Width, .8f * Screen.Height);
+    readonly Vector2 low = new(.8f * Screen.Width, .3f * Screen.Height);
+    readonly Vector2 high = new(.8f * Screen.Width, .8f * Screen.Height);
 
     public LoopModeTests()
     {

@@ -64,7 +64,8 @@ public sealed class WorldTripTests
     public void Food_that_is_seen_past_a_trunk_can_be_taken()
     {
         LandIn(game.china);
-        var (box, elephant) = (game.china_foodbox, game.characters.Single(static character => character.id == WW_Character.CharacterId.BabyElephant));
+        var box = game.china_foodbox;
+        var elephant = game.characters.Single(static character => character.id == WW_Character.CharacterId.BabyElephant);
         elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.FrontZ), Angle.Euler(0, 100, 0));
         box.randomSelection = false;
         box.DoorTapped();
@@ -94,8 +95,8 @@ public sealed class WorldTripTests
     public void The_toucan_waits_until_its_branch_is_free()
     {
         LandOnTheIsland();
-        var (toucan, monkey) = (game.characters.OfType<Toucan>().Single(),
-            game.characters.Single(static character => character.id == WW_Character.CharacterId.Monkey));
+        var toucan = game.characters.OfType<Toucan>().Single();
+        var monkey = game.characters.Single(static character => character.id == WW_Character.CharacterId.Monkey);
         for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Run(1.5f);
         monkey.SnapToPeg(game.island.pegTree);
         play.Run(12);
@@ -189,7 +190,8 @@ public sealed class WorldTripTests
     public void Food_that_was_put_back_into_the_box_can_be_given_away_from_there()
     {
         LandOnTheIsland();
-        var (box, guest) = (game.island_foodbox, game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady));
+        var box = game.island_foodbox;
+        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
         var food = box.Object.AddChild("Bun").Touchable(.8f).Add<WW_FoodItem>();
         food.dragZPos = WorldTripCast.FrontZ;
         food.AddHolders(guest);

@@ -14,7 +14,8 @@ public sealed class GravityTests
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
-        var (waver, drifter) = (game.astronauts[0].Require<AstronautTottle>(), game.astronauts[1].Require<AstronautTottle>());
+        var waver = game.astronauts[0].Require<AstronautTottle>();
+        var drifter = game.astronauts[1].Require<AstronautTottle>();
         drifter.Transform.Position = Camera.Main!.RightEdge(drifter.Transform.Position, .4f);
         var toy = game.gravityPropController.gravityProps[^1];
         toy.Transform.Position = Camera.Main.LeftEdge(toy.Transform.Position, .5f);
@@ -51,7 +52,8 @@ public sealed class GravityTests
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
-        Component toy = game.gravityPropController.gravityProps[0], astronaut = game.astronauts[1];
+        Component toy = game.gravityPropController.gravityProps[0];
+        Component astronaut = game.astronauts[1];
         toy.Transform.Position = Camera.Main!.LeftEdge(toy.Transform.Position, -.5f);
         astronaut.Transform.Position = Camera.Main.RightEdge(astronaut.Transform.Position, -.5f);
         play.Run(4);
@@ -92,7 +94,8 @@ public sealed class GravityTests
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
-        var (game, toy) = (SceneController_ZGRV.Instance, play.Find<GravityProp>("Teddy bear"));
+        var game = SceneController_ZGRV.Instance;
+        var toy = play.Find<GravityProp>("Teddy bear");
         toy.attachPoints.OfType<PropHoldPoint>().First(hand => hand.CanHoldProp(toy)).Attach(toy);
         game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
         play.Run(1);

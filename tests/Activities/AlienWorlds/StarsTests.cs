@@ -24,7 +24,8 @@ public sealed class StarsTests
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Stars")).Run(1);
-        var (game, sky) = (SceneController_CNST.Instance.starGazingController, SceneController_CNST.Instance.sky);
+        var game = SceneController_CNST.Instance.starGazingController;
+        var sky = SceneController_CNST.Instance.sky;
         Tap(new(0, 3, 0));
         Assert.Null(game.CurrentLevel);
 
@@ -47,7 +48,9 @@ public sealed class StarsTests
 
     static float Distance((int X, int Y) point, (int X, int Y) from, (int X, int Y) to)
     {
-        Vector2 p = new(point.X, point.Y), a = new(from.X, from.Y), offset = new Vector2(to.X, to.Y) - a;
+        Vector2 p = new(point.X, point.Y);
+        Vector2 a = new(from.X, from.Y);
+        Vector2 offset = new Vector2(to.X, to.Y) - a;
         return Vector2.Distance(p, a + Math.Clamp(Vector2.Dot(p - a, offset) / offset.LengthSquared(), 0, 1) * offset);
     }
 }

@@ -42,7 +42,8 @@ public sealed class GearsTests
     {
         Game.CreateLevel();
         var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
-        float large = Game.MainLargeGear!.Transform.LocalAngles.Z, before = small.Transform.LocalAngles.Z;
+        float large = Game.MainLargeGear!.Transform.LocalAngles.Z;
+        float before = small.Transform.LocalAngles.Z;
         Game.MainLargeGear.SetGearRotationSpeed(10, 1, null);
 
         float angle = Angle.Difference(large, Game.MainLargeGear.Transform.LocalAngles.Z);
@@ -53,9 +54,11 @@ public sealed class GearsTests
     [Fact]
     public void A_finger_that_circles_takes_the_gear_along_and_pushes_the_train()
     {
-        var (gear, train) = (Game.MainLargeGear!, Game.train);
+        var gear = Game.MainLargeGear!;
+        var train = Game.train;
         var centre = PixelOf(gear.Transform.Position);
-        float start = train.Transform.LocalPosition.X, reach = .07f * Screen.Height;
+        float start = train.Transform.LocalPosition.X;
+        float reach = .07f * Screen.Height;
         int pointerId = play.Press(centre + new Vector2(0, reach));
         for (int degrees = 0; degrees < 360; degrees += 6)
         {

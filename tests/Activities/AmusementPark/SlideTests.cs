@@ -48,7 +48,8 @@ public sealed class SlideTests
     [Fact]
     public void A_kid_that_falls_onto_one_who_laughs_makes_room()
     {
-        var (zuri, leo) = (Game.kids[0], Game.kids[1]);
+        var zuri = Game.kids[0];
+        var leo = Game.kids[1];
         int pointerId = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
         play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).RunUntil(() => leo.CurrentState is TurnToObjectState);
         zuri.Laugh();

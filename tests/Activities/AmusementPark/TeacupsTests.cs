@@ -41,7 +41,8 @@ public sealed class TeacupsTests
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
-        var (ride, front) = (Game.ride, Game.ride.ActiveCup);
+        var ride = Game.ride;
+        var front = Game.ride.ActiveCup;
 
         Press(front);
         Assert.Same(front, ride.ActiveCup);
@@ -94,7 +95,8 @@ public sealed class TeacupsTests
         var balloon = Game.balloonSpawners.Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
             .First(prop => !front.IsOfColour(prop.Require<Balloon>()));
         var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.Require<Balloon>()))!.GetTottle()!;
-        Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f)), held = grip - PixelOf(balloon.Transform.Position);
+        Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f));
+        Vector2 held = grip - PixelOf(balloon.Transform.Position);
 
         int pointerId = play.Press(grip);
         foreach (var rider in (TeacupTottle[])[front.GetTottle()!, owner])

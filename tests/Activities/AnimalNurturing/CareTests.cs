@@ -86,8 +86,10 @@ public sealed class CareTests
     [Fact]
     public void It_cries_with_both_eyes()
     {
-        var (head, tears) = (House.pet.petObject!.Require(Joint.Head), House.expressions.cryVfx.Transform);
-        var (one, other) = (head.PointFromWorld(tears.Position), head.PointFromWorld(tears.Children.First().Position));
+        var head = House.pet.petObject!.Require(Joint.Head);
+        var tears = House.expressions.cryVfx.Transform;
+        var one = head.PointFromWorld(tears.Position);
+        var other = head.PointFromWorld(tears.Children.First().Position);
         Assert.True(Vector3.Distance(one with { X = -one.X }, other) < .02f, $"{one} and {other}");
     }
 

@@ -68,7 +68,9 @@ public sealed class HoneycombTests
         Turn(Cards[0]);
         Turn(Cards[1]);
         play.Run(3);
-        var (one, other, third) = (Cards[0], Cards[2], Cards[3]);
+        var one = Cards[0];
+        var other = Cards[2];
+        var third = Cards[3];
         Turn(one);
         Turn(other);
         Turn(third);

@@ -16,7 +16,10 @@ public sealed class BuildTests
             var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
             // The hook takes whatever it meets first, so the others wait unseen.
             foreach (var brick in bricks.Where(static brick => !brick.IsClicked))
-                brick.Object.IsActive = brick.Interactable = brick == wanted;
+            {
+                brick.Interactable = brick == wanted;
+                brick.Object.IsActive = brick == wanted;
+            }
             int pointerId = Hook(play.Run(1), site, wanted);
             play.Move(pointerId, Site.PixelOf(spot.Transform.Position.Add(y: wanted.HookOffset + .3f))).Run(4).Release(pointerId).Run(2);
             Assert.True(spot.IsLocked,
@@ -86,8 +89,8 @@ public sealed class BuildTests
             house.BrickPositions[i].AcceptableBrick!.Click();
             play.Run(1);
         }
-        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!,
-            roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
+        BuildItKiroBrick roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
         // Where the window belongs.
         roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
         roof.OverridePointerUp();
@@ -109,8 +112,8 @@ public sealed class BuildTests
         var (play, _, house) = Deliver(1, "Tower house");
         play.RunUntil(() => house.FullyExploded).Run(2);
         var bricks = house.buildComponenets.OfType<BuildItKiroBrick>().ToList();
-        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!,
-            first = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
+        BuildItKiroBrick first = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
         // The first one stands on the window, which is where it belongs.
         var position = house.BrickPositions[0].Transform.Position;
         foreach (var (brick, height) in new[] { (window, .1f), (first, window.HookOffset + .1f) })

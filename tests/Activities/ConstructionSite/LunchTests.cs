@@ -8,7 +8,8 @@ public sealed class LunchTests
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         var stall = lunch.foodStall;
         play.RunUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Run(5);
-        var (first, last) = (stall.QueingWorkers[0], stall.QueingWorkers[3]);
+        var first = stall.QueingWorkers[0];
+        var last = stall.QueingWorkers[3];
         last.GrabFoodFromFoodStall();
         play.Run(.3f);
         stall.ServedFood!.Discard();

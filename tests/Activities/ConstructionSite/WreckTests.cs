@@ -159,7 +159,8 @@ public sealed class WreckTests
     /// <summary>Puts a tower up without the crew.</summary>
     static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {
-        var (tower, crew) = (site.wreckTower, site.keepOnWreckers);
+        var tower = site.wreckTower;
+        var crew = site.keepOnWreckers;
         site.keepOnWreckers = [];
         foreach (var builder in crew) builder.LetGo();
         play.Run(.5f);

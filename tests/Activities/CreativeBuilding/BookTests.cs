@@ -145,7 +145,8 @@ public sealed class BookTests
         play = PlaySession.Open(pack);
         TakeApart();
         var level = (MultipleBuildBlueprints)Level;
-        var (first, second) = (level.multipleBuildBlueprints[0], level.multipleBuildBlueprints[1]);
+        var first = level.multipleBuildBlueprints[0];
+        var second = level.multipleBuildBlueprints[1];
         Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
         while (!first.IsBuildComplete) TapNext();
         Assert.False(Game.BuildComplete);
@@ -163,7 +164,8 @@ public sealed class BookTests
     public void Only_the_open_page_is_seen_in_a_wide_picture()
     {
         Screen.Resize(1680, 720);
-        var (first, second) = (Game.buildBlueprints[0], Game.buildBlueprints[1]);
+        var first = Game.buildBlueprints[0];
+        var second = Game.buildBlueprints[1];
         TakeApart();
         Assert.Equal((true, false), (first.newBase!.Object.IsActive, second.newBase!.Object.IsActive));
         while (!first.IsBuildComplete) TapNext();

@@ -36,7 +36,10 @@ public sealed class ModelTests
             d.Body(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
             d.Print(Palette.Ocean, Disc(40, 6, 3));
         });
-        var (left, middle, spotted, top) = (plan.Bricks[0], plan.Bricks[1], plan.Bricks[2], plan.Bricks[3]);
+        var left = plan.Bricks[0];
+        var middle = plan.Bricks[1];
+        var spotted = plan.Bricks[2];
+        var top = plan.Bricks[3];
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
         Assert.Equal(63 * CutoutModel.Unit.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);

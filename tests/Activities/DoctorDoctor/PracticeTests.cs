@@ -71,7 +71,8 @@ public sealed class PracticeTests
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
         play.RunUntil(() => room.checkupClipboard.IsInPlace);
-        var (patient, done) = (room.ActiveCheckupTottle, room.options.FindAll(option => option.IsClipboardActive));
+        var patient = room.ActiveCheckupTottle;
+        var done = room.options.FindAll(option => option.IsClipboardActive);
         done.ForEach(option => option.Succeed(1.2f));
 
         play.Tap("Right arrow").Run(3).Tap("Left arrow")
@@ -237,7 +238,8 @@ public sealed class PracticeTests
         room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
         play.Run(3);
         var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
-        var (hand, germ) = (game.leftHandwashingHand, game.leftHandwashingHand.germController.Germs[0]);
+        var hand = game.leftHandwashingHand;
+        var germ = game.leftHandwashingHand.germController.Germs[0];
 
         int pointerId = play.Press(PixelOf(germ.Transform));
         play.Move(pointerId, PixelOf(germ.Transform) + new Vector2(0, 60), 1);
@@ -413,7 +415,8 @@ public sealed class PracticeTests
         var play = Open("WaitingRoom");
         var slide = WR_SceneController.Room.Slide;
         play.RunUntil(() => slide is { topAttachpoint.Attached: not null, bottomAttachpoint.Attached: not null });
-        var (first, next) = ((WR_Tottle)slide.topAttachpoint.Attached!, (WR_Tottle)slide.bottomAttachpoint.Attached!);
+        var first = (WR_Tottle)slide.topAttachpoint.Attached!;
+        var next = (WR_Tottle)slide.bottomAttachpoint.Attached!;
 
         Carry(play, first, new(-3, 2.6f, -1.6f));
 
@@ -442,7 +445,8 @@ public sealed class PracticeTests
     public void A_parent_is_given_the_book_and_it_can_be_taken_back()
     {
         var play = Open("WaitingRoom").Run(8);
-        var (parent, book) = (WR_SceneController.Room.FamiliesInScene[0].Keeper, WR_SceneController.Room.bookBrickProp);
+        var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
+        var book = WR_SceneController.Room.bookBrickProp;
 
         play.Drag("Book", parent.Transform.Position.Add(y: 1.3f)).Run(1);
         Assert.True(parent.IsHoldingProp);

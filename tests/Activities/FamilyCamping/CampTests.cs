@@ -87,7 +87,8 @@ public sealed class CampTests
     public void Nobody_makes_room_for_others_by_stepping_into_the_river()
     {
         Unpack();
-        var (dad, others) = (Camp.parents[1], Camp.children.Prepend(Camp.parents[0]));
+        var dad = Camp.parents[1];
+        var others = Camp.children.Prepend(Camp.parents[0]);
         foreach (var (i, human) in others.Index()) human.Transform.Position = new(dad.maxXDrag - i, 0, Camp.ballGameDepth);
 
         play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Camp.ballGameDepth)).Run(5);
@@ -120,7 +121,8 @@ public sealed class CampTests
     {
         Unpack();
         string? tune = Sound.Playlist().Current;
-        string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name, mom = Camp.parents[0].Name;
+        string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name;
+        string mom = Camp.parents[0].Name;
 
         play.Tap("Right arrow");
         int pointerId = play.Press(guitar);

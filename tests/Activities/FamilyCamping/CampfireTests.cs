@@ -69,7 +69,8 @@ public sealed class CampfireTests
     public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
     {
         int pointerId = play.Press(Night.girl.Name);
-        var (from, to) = (play.TouchPointOf(Night.girl.Name), ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value);
+        var from = play.TouchPointOf(Night.girl.Name);
+        var to = ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value;
         for (float progress = 0; progress <= 1 && !Night.stump.IsReserved; progress += .02f)
             play.Move(pointerId, Vector2.Lerp(from, to, progress), Time.Step);
         Assert.True(Night.stump.IsReserved);

@@ -43,7 +43,8 @@ public sealed class CanoesTests
     [Fact]
     public void A_canoe_passes_over_a_turtle_that_a_tap_has_sent_diving()
     {
-        var (canoe, template) = (River.foregroundCanoe, River.turtleRiverObstacle);
+        var canoe = River.foregroundCanoe;
+        var template = River.turtleRiverObstacle;
         var turtle = template.Object.Copy(null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
         turtle.Name = "Diver";
 
@@ -58,7 +59,9 @@ public sealed class CanoesTests
     public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
     {
         var canoe = River.foregroundCanoe;
-        float rest = canoe.Transform.Position.X, last = rest, farthest = rest;
+        float rest = canoe.Transform.Position.X;
+        float last = rest;
+        float farthest = rest;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
         play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);

@@ -25,7 +25,8 @@ public sealed class JigsawTests
     {
         Begin(9);
         foreach (var holder in Jigsaw.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
-        var (middle, moved) = (PieceAt(new(1, 1)), PieceAt(new(1 + column, 1 + row)));
+        var middle = PieceAt(new(1, 1));
+        var moved = PieceAt(new(1 + column, 1 + row));
         middle.Transform.Position = default;
         moved.Transform.Position = new Vector3(laidX, laidY, 0) * moved.Size;
 
@@ -39,7 +40,8 @@ public sealed class JigsawTests
     public void A_piece_joins_one_at_the_edge_and_otherwise_comes_back_within_reach()
     {
         Begin(4);
-        var (edge, moved) = (PieceAt(new(0, 0)), PieceAt(new(1, 0)));
+        var edge = PieceAt(new(0, 0));
+        var moved = PieceAt(new(1, 0));
         edge.Transform.Position = new(4.4f, 1.2f, 0);
         moved.Transform.Position = new(-4, -1, 0);
 
@@ -81,7 +83,8 @@ public sealed class JigsawTests
     [Fact]
     public void Groups_fit_by_the_corners_of_their_boxes_even_where_no_piece_lies()
     {
-        var (hook, single) = (Board(new(1, 0), new(1, 1), new(0, 1)), Board(new GridPoint(0, 0)));
+        var hook = Board(new(1, 0), new(1, 1), new(0, 1));
+        var single = Board(new GridPoint(0, 0));
 
         Assert.False(JigsawCore.TryFit(single, hook, new(1, 0), out _));
         Assert.False(JigsawCore.TryFit(single, hook, new(2, 0), out _));

@@ -39,7 +39,8 @@ public sealed class BarnyardTests
         foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
         play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
             .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
-        var (thinker, wanted) = (yard.feeding.thoughts.Thinker!, yard.feeding.thoughts.WantedFood!);
+        var thinker = yard.feeding.thoughts.Thinker!;
+        var wanted = yard.feeding.thoughts.WantedFood!;
         Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
 
         play.Run(25);
@@ -163,7 +164,8 @@ public sealed class BarnyardTests
     public void One_hand_can_shut_the_door_while_the_other_takes_an_animal_out()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
-        var (calf, door) = (GM_Controller.Instance!.calf, GM_Controller.Instance.barn.doorMain);
+        var calf = GM_Controller.Instance!.calf;
+        var door = GM_Controller.Instance.barn.doorMain;
         play.Tap(door).Run(3);
         var position = play.TouchPointOf(calf);
         int pointerId = play.Press(position);
@@ -249,7 +251,8 @@ public sealed class BarnyardTests
         FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
         var cow = yard.cow;
-        float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
+        float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z;
+        float door = yard.barn.doorMain.Transform.Position.Z;
 
         Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
             peg => Assert.True(peg.Transform.Position.Z - nose > door));

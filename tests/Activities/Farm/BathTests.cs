@@ -75,7 +75,8 @@ public sealed class BathTests
             play.Run(3);
         }
 
-        var (one, other) = (bath.ActiveAnimals[1], bath.ActiveAnimals[2]);
+        var one = bath.ActiveAnimals[1];
+        var other = bath.ActiveAnimals[2];
 
         foreach (var animal in new[] { one, other }) animal.RunToTarget(animal.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
         play.Run(6);
@@ -119,7 +120,8 @@ public sealed class BathTests
         var play = FarmPlay.Open("Bath").Run(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
         animal.LeaveSeat();
-        (animal.coat.DirtAmount, animal.coat.SudsAmount) = (0, 1);
+        animal.coat.DirtAmount = 0;
+        animal.coat.SudsAmount = 1;
         animal.RunToTarget(animal.exitStageRightPoint, 1, ignoreBounds: true, () => { });
         play.RunUntil(() => !animal.IsInScreenBounds);
 

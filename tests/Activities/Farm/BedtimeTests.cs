@@ -16,7 +16,8 @@ public sealed class BedtimeTests
         foreach (var (night, plan) in plans.Index())
         {
             var old = beds.ActiveBuild;
-            beds.shortBuilds = beds.tallBuilds = [plan];
+            beds.shortBuilds = [plan];
+            beds.tallBuilds = [plan];
             play.RunUntil(() => beds.ActiveBuild != old && beds.ActiveBuild!.FullyExploded, atMost: 60).Run(2);
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
@@ -39,7 +40,8 @@ public sealed class BedtimeTests
         var beds = TimeForBedSceneController.Instance!.buildController;
         play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
         var bed = beds.ActiveBuild!;
-        var (mattress, pillar) = (bed.buildComponenets[0], bed.buildComponenets[1]);
+        var mattress = bed.buildComponenets[0];
+        var pillar = bed.buildComponenets[1];
         var position = bed.BrickPositions[0].Transform.Position;
         Stand(position);
         Tap(pillar).Run(2);
@@ -79,10 +81,12 @@ public sealed class BedtimeTests
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
-        beds.shortBuilds = beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
+        beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
+        beds.shortBuilds = beds.tallBuilds;
         play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
 
-        var (cone, farmer) = (beds.ActiveBuild!.buildComponenets[^1], beds.sleepinngFarmer.Transform.Position);
+        var cone = beds.ActiveBuild!.buildComponenets[^1];
+        var farmer = beds.sleepinngFarmer.Transform.Position;
         foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
         {
             int pointerId = play.Press(play.TouchPointOf(cone));
@@ -97,8 +101,10 @@ public sealed class BedtimeTests
         var play = FarmPlay.Open("Bedtime");
         var tractor = TimeForBedSceneController.Instance!.tractor;
         var cart = tractor.Object.AddChild("Cart").Add<DeliveryVehicle>();
-        cart.vehicle = cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
-        (cart.driveOnPoints, cart.driveOffPoints) = (tractor.driveOnPoints, tractor.driveOffPoints);
+        cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
+        cart.vehicle = cart.bucketSpawnPoint;
+        cart.driveOnPoints = tractor.driveOnPoints;
+        cart.driveOffPoints = tractor.driveOffPoints;
         tractor.vehicle.Object.IsActive = true;
         cart.SetDeliveryDriver(tractor.farmerDriver);
         cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);

@@ -70,7 +70,8 @@ public sealed class HoseTests
     [Fact]
     public void A_sleeper_wakes_for_a_moment_and_leaves_nothing_behind_when_it_goes()
     {
-        var (brick, sleeper) = (Board.GetBrickFromGrid(4, 1)!, Sleepers.All[1]);
+        var brick = Board.GetBrickFromGrid(4, 1)!;
+        var sleeper = Sleepers.All[1];
         brick.SetAsObstacle(sleeper);
 
         play.Tap(PixelAt(4, 1)).Run(.1f);

@@ -75,7 +75,8 @@ public sealed class BakingTests
     public void Pouring_adds_up_over_several_goes_and_another_ingredient_sends_a_waiting_one_back()
     {
         ChooseCake();
-        Ingredients flour = play.Find<Ingredients>("Flour"), egg = play.Find<Ingredients>("Egg");
+        Ingredients flour = play.Find<Ingredients>("Flour");
+        Ingredients egg = play.Find<Ingredients>("Egg");
         var above = Game.mixingBowl.mouth.Position.Add(y: 2);
         int pointerId = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, Visits.PixelOf(above)).Run(1.1f).Move(pointerId, Visits.PixelOf(above.Add(x: 6))).Release(pointerId).Run(1);

@@ -55,7 +55,8 @@ public sealed class DeliveryTests
     {
         Serve();
         DriveToCustomer();
-        var (hands, used) = (Game.ActiveCustomer!.HoldCakePoint.Position, Right);
+        var hands = Game.ActiveCustomer!.HoldCakePoint.Position;
+        var used = Right;
         var wrong = Slots.Single(slot => slot != used);
         play.Tap(wrong).Run(.5f);
         Assert.True(Game.ActiveCustomer.animator.IsInState("Negative"));

@@ -96,7 +96,8 @@ public sealed class ParkTests
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
         // Full, and nobody else can go. The next beat comes a moment after the tap.
-        (Park.customers, Park.zDrags) = ([customer], []);
+        Park.customers = [customer];
+        Park.zDrags = [];
         play.RunUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Run(2);
         Assert.NotNull(customer.HeldPizza);
     }
@@ -153,7 +154,8 @@ public sealed class ParkTests
     [Fact]
     public void A_pizza_lasts_two_bites()
     {
-        var (kid, pizza) = (Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer)), ServePizza());
+        var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
+        var pizza = ServePizza();
         kid.EatPizza(pizza, eatEntireThing: false);
         play.Run(3);
         Assert.Same(pizza, kid.HeldPizza);

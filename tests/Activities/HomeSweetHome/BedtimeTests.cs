@@ -51,7 +51,8 @@ public sealed class BedtimeTests
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
-        var (ball, kid) = (SceneController_GBTB.Instance.ball, SceneController_GBTB.Instance.kid2);
+        var ball = SceneController_GBTB.Instance.ball;
+        var kid = SceneController_GBTB.Instance.kid2;
         play.RunUntil(() => kid is { IsDraggable: true, IsIdle: true }).Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
         int pointerId = play.Press(kid.Name);
         play.Move(pointerId, play.TouchPointOf(kid.Name) + new Vector2(0, 220), .3f);

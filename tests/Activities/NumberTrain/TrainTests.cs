@@ -120,7 +120,8 @@ public sealed class TrainTests
     public void Everybody_comes_along_and_nobody_stands_in_another(bool isRoofTaken)
     {
         var play = OpenReady("Numbers");
-        var (cat, driver) = (Train.trainCat!, Train.trainKids[2]);
+        var cat = Train.trainCat!;
+        var driver = Train.trainKids[2];
         cat.JumpOffTrain();
         driver.JumpOff();
         play.Run(2);
@@ -207,8 +208,8 @@ public sealed class TrainTests
     public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
     {
         var play = OpenReady("Numbers");
-        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 }),
-            Train.NumberPegs[0]);
+        var two = Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 });
+        var first = Train.NumberPegs[0];
         PutWrong();
         play.RunUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
         play.RunUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))

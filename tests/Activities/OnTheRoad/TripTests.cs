@@ -131,7 +131,9 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Run(3);
-        var (loo, driver, passenger) = (Game.Station.activeStop!.loo!, Game.Car.owners[0], Game.Car.owners[1]);
+        var loo = Game.Station.activeStop!.loo!;
+        var driver = Game.Car.owners[0];
+        var passenger = Game.Car.owners[1];
         loo.GoToToilet(passenger);
         play.RunUntil(() => !loo.seat.IsAvailable).RunUntil(() => loo.seat.IsAvailable).Run(4);
         Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);

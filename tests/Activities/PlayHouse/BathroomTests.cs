@@ -60,7 +60,8 @@ public sealed class BathroomTests
     [Fact]
     public void Water_is_heard_for_as_long_as_any_faucet_runs()
     {
-        var (hot, cold) = (room.spots.Sink.faucets[0], room.spots.Sink.faucets[1]);
+        var hot = room.spots.Sink.faucets[0];
+        var cold = room.spots.Sink.faucets[1];
         hot.Toggle();
         play.Run(3);
         cold.Toggle();

@@ -13,7 +13,8 @@ public sealed class BedroomTests
         Assert.Equal(Room.stoolPeg, Room.Parent!.Seat);
 
         play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
-        var (room, pug) = (Room, Room.pug);
+        var room = Room;
+        var pug = Room.pug;
         Assert.True(room.IsDay);
         Assert.Equal([room.kid], room.Characters);
         Assert.True(pug.IsVisible);
@@ -29,7 +30,8 @@ public sealed class BedroomTests
     public void The_pug_comes_back_though_a_finger_has_caught_its_tail_at_the_edge_of_the_picture()
     {
         play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(6);
-        var (room, pug) = (Room, Room.pug);
+        var room = Room;
+        var pug = Room.pug;
         while (!pug.IsWalking()) play.Tap(pug.Name).Run(.5f);
         play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
         play.Tap(House.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
@@ -52,7 +54,8 @@ public sealed class BedroomTests
     [Fact]
     public void The_guitar_gets_the_parent_off_the_stool_and_can_be_taken_away_again()
     {
-        var (parent, guitar) = (Room.Parent!, Room.bedroomGuitar);
+        var parent = Room.Parent!;
+        var guitar = Room.bedroomGuitar;
         play.Tap("Guitar").Run(1.5f);
         Assert.True(parent.IsHoldingGuitar);
         Assert.Null(parent.Seat);
@@ -85,7 +88,8 @@ public sealed class BedroomTests
     [InlineData(120, 0)]
     public void A_child_who_is_laid_anywhere_on_her_bed_is_in_it(float x, float y)
     {
-        var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
+        var kid = Room.kid;
+        var place = House.The<BedroomBed>().childPeg;
         int pointerId = play.Lift(kid);
         play.Move(pointerId, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(pointerId).Run(.1f);
         Assert.True(kid.Seat == place || kid.IsBouncing);
@@ -94,7 +98,8 @@ public sealed class BedroomTests
     [Fact]
     public void Led_to_her_bed_by_the_head_a_child_gets_in_and_led_out_of_it_she_stays_out()
     {
-        var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
+        var kid = Room.kid;
+        var place = House.The<BedroomBed>().childPeg;
         var foot = place.Transform.Position.Add(x: .7f);
         play.Lead(kid, foot);
         Assert.Equal(place, kid.Seat);
@@ -110,7 +115,8 @@ public sealed class BedroomTests
     {
         var door = House.The<MiniPlayhouseDoor>();
         Vector2 At(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
-        Vector2 knob = At(1.32f), end = At(1.32f - far);
+        Vector2 knob = At(1.32f);
+        Vector2 end = At(1.32f - far);
         int pointerId = play.Press(knob);
         play.Move(pointerId, end).Release(pointerId).Run(.1f);
         Assert.True(door.IsOpen);
@@ -119,7 +125,8 @@ public sealed class BedroomTests
     [Fact]
     public void Led_by_the_head_into_the_open_toy_house_a_child_is_in_it_and_led_out_she_stays_out()
     {
-        var (kid, door) = (Room.kid, House.The<MiniPlayhouseDoor>());
+        var kid = Room.kid;
+        var door = House.The<MiniPlayhouseDoor>();
         var inside = door.snapPegs[0];
         play.Tap("Toy house door").Run(1.5f).Lead(kid, inside.Transform.Position);
         Assert.Equal(inside, kid.Seat);
@@ -130,7 +137,8 @@ public sealed class BedroomTests
     [Fact]
     public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
     {
-        var (teddy, peg) = (House.The<BedroomTeddy>(), Room.blanket.bearAndPugPeg);
+        var teddy = House.The<BedroomTeddy>();
+        var peg = Room.blanket.bearAndPugPeg;
         play.Carry(teddy, peg.Transform.Position);
         Assert.True(teddy.IsBouncing);
         play.Run(2.5f).Carry(teddy, new(2, 1.5f, -1.7f)).Run(1);
@@ -141,7 +149,8 @@ public sealed class BedroomTests
     [Fact]
     public void The_teddy_is_not_lost_in_whoever_it_is_put_down_at()
     {
-        var (teddy, parent) = (House.The<BedroomTeddy>(), Room.Parent!);
+        var teddy = House.The<BedroomTeddy>();
+        var parent = Room.Parent!;
         play.Carry(parent, new(.4f, 0, -1.7f)).Run(2).Carry(teddy, parent.Transform.Position).Run(2);
         Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > .7f);
     }

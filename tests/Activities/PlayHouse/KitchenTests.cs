@@ -18,7 +18,8 @@ public sealed class KitchenTests
     [Fact]
     public void Taps_on_a_child_make_it_fetch_food_wash_it_and_serve_it()
     {
-        var (child, sink) = (room.KitchenCharacters[0], House.The<SinkActivity>());
+        var child = room.KitchenCharacters[0];
+        var sink = House.The<SinkActivity>();
         TapAndWait();
         var food = child.Food!;
         TapAndWait();
@@ -49,7 +50,8 @@ public sealed class KitchenTests
     public void Nobody_who_was_put_down_in_the_way_holds_up_whoever_fetches_food()
     {
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
-        var (child, cook) = (room.KitchenCharacters[1], room.KitchenCharacters[3]);
+        var child = room.KitchenCharacters[1];
+        var cook = room.KitchenCharacters[3];
         play.Carry(child, new(5.3f, 0, child.zPos)).Run(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Run(2.5f);
         cook.GoToActivity(House.The<FridgeActivity>());
         play.RunUntil(() => cook.Food is not null, 8);
@@ -107,7 +109,8 @@ public sealed class KitchenTests
     public void Whoever_is_put_down_where_somebody_stands_does_not_hide_him()
     {
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
-        var (child, other) = (room.KitchenCharacters[0], room.KitchenCharacters[1]);
+        var child = room.KitchenCharacters[0];
+        var other = room.KitchenCharacters[1];
         foreach (var character in new[] { child, other }) play.Carry(character, new(7.8f, 0, character.zPos)).Run(2);
         Assert.True(MathF.Abs(child.Transform.Position.X - other.Transform.Position.X) > .7f);
     }
@@ -115,7 +118,8 @@ public sealed class KitchenTests
     [Fact]
     public void At_the_table_too_taps_alone_get_food_baked_and_served_and_the_baker_stays_in_the_picture()
     {
-        var (table, baker) = (room.dinnerTableActivity, room.KitchenCharacters[2]);
+        var table = room.dinnerTableActivity;
+        var baker = room.KitchenCharacters[2];
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         for (int i = 0; i < 5 && table.Food is null; i++)
         {
@@ -152,7 +156,8 @@ public sealed class KitchenTests
     [Fact]
     public void A_dog_that_is_carried_off_on_its_way_to_food_leaves_the_food_to_fingers()
     {
-        var (food, dog) = (FoodOnTheTable(), room.dog);
+        var food = FoodOnTheTable();
+        var dog = room.dog;
         play.Tap("Garden door").Run(1);
         food.Transform.Parent = null;
         food.Transform.Position = new(2, 0, -2);

@@ -28,7 +28,8 @@ public sealed class PlayroomTests
     [Fact]
     public void Five_changes_of_direction_throw_the_rider_and_free_the_saddle()
     {
-        var (kid, horse) = (room.KidsInScene[1], room.playroomRockingHorse);
+        var kid = room.KidsInScene[1];
+        var horse = room.playroomRockingHorse;
         play.Carry(kid, horse.saddle.Transform.Position);
         var grip = House.PixelOf(horse.Transform.Position);
         int pointerId = play.Press(grip);
@@ -54,7 +55,8 @@ public sealed class PlayroomTests
     [Fact]
     public void An_invitation_skips_what_nobody_is_doing_and_ends_at_a_toy()
     {
-        var (sitter, slider) = (room.KidsInScene[0], room.KidsInScene[2]);
+        var sitter = room.KidsInScene[0];
+        var slider = room.KidsInScene[2];
         room.PickTimeout(1);
         play.Run(.3f);
         Assert.True(slider.animator!.IsInState("Wave"));

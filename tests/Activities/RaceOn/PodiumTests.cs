@@ -104,7 +104,8 @@ public sealed class PodiumTests
     public void Who_is_put_on_a_car_rides_on_it()
     {
         play.RunUntil(() => party.brickHeads.All(static head => !head.IsWalking));
-        var (head, bonnet) = (party.brickHeads[0], party.cars[0].carComponentBuilder.Body.attachPoint);
+        var head = party.brickHeads[0];
+        var bonnet = party.cars[0].carComponentBuilder.Body.attachPoint;
         play.Drag(head.Object.Name, to: bonnet.Transform.Position).Run(1);
         Assert.Same(bonnet, head.AttachPoint);
 

@@ -132,7 +132,8 @@ public sealed class RaceTests
     public void Spectators_hop_on_their_own_seats()
     {
         var head = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine).crowdBrickHeads[^1];
-        float seat = head.Transform.LocalPosition.Y, max = 0;
+        float seat = head.Transform.LocalPosition.Y;
+        float max = 0;
         for (int i = 0; i < 300; i++)
         {
             play.Run(1 / 60f);

@@ -57,7 +57,8 @@ public sealed class SortingTests
     {
         play.RunUntil(() => hall.figs.Exists(static figure => figure.CanCatch)
             && hall.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
-        var (figure, bag) = (hall.figs.First(static figure => figure.CanCatch), hall.bags.First(static bag => bag is { AttachPoint: BeltSlot }));
+        var figure = hall.figs.First(static figure => figure.CanCatch);
+        var bag = hall.bags.First(static bag => bag is { AttachPoint: BeltSlot });
         figure.Catch(bag);
         int pointerId = play.Press(figure.Name);
         play.Move(pointerId, play.TouchPointOf(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).RunUntil(() => figure.Bag == bag).Run(1);

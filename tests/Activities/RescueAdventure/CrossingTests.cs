@@ -116,8 +116,13 @@ public sealed class CrossingTests
         {
             play.Run(.1f);
             float side = Vector3.Normalize(head.Forward with { Y = 0 }).X;
-            if (i == 5) left = right = side;
-            (left, right) = (MathF.Min(left, side), MathF.Max(right, side));
+            if (i == 5)
+            {
+                left = side;
+                right = side;
+            }
+            left = MathF.Min(left, side);
+            right = MathF.Max(right, side);
         }
 
         Assert.True(right - left > .4f, $"{right - left}");

@@ -38,7 +38,8 @@ public sealed class BusTests
     public void Let_go_at_a_window_whose_seat_does_not_take_her_a_child_gets_in_all_the_same()
     {
         play.RunUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Run(2);
-        var (kid, back) = (road.stops.ActiveStop!.kid!, Bus.passengerSeats[^1].Transform);
+        var kid = road.stops.ActiveStop!.kid!;
+        var back = Bus.passengerSeats[^1].Transform;
         int pointerId = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
         Assert.False(kid.IsAttached);

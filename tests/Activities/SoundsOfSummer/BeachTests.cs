@@ -47,7 +47,8 @@ public sealed class BeachTests
     [Fact]
     public void She_stays_as_long_on_a_key_to_which_a_slow_finger_has_carried_her_over_others()
     {
-        var (keys, mirel) = (Beach.Instrument_Selector.keys, Beach.Mirel);
+        var keys = Beach.Instrument_Selector.keys;
+        var mirel = Beach.Mirel;
         int pointerId = play.Press(mirel.Name);
         foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
         play.Run(.2f).Release(pointerId).Run(2.5f);

@@ -79,7 +79,8 @@ public sealed class JunkTests
         play.RunUntil(() => game.IsHunting, 10).Run(7);
         var hands = Scenes.FindAll<SJ_Astronaut>().Single().attachHold;
         var lost = Lost;
-        int first = play.Press(PixelOf(lost[0])), second = play.Press(PixelOf(lost[1]));
+        int first = play.Press(PixelOf(lost[0]));
+        int second = play.Press(PixelOf(lost[1]));
         play.Move(first, PixelOf(hands)).Run(.2f).Move(second, PixelOf(hands)).Run(.2f).Release(first).Run(.2f).Release(second).Run(.2f);
         Assert.Single(lost, static junk => junk.IsGrabbed);
     }

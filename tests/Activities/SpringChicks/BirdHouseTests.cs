@@ -78,7 +78,9 @@ public sealed class BirdHouseTests
     [InlineData(1)]
     public void An_egg_that_has_been_pushed_to_the_edge_of_the_picture_rolls_back_into_it(int side)
     {
-        var (egg, camera, position) = (Egg, Camera.For(Egg), Egg.Transform.Position);
+        var egg = Egg;
+        var camera = Camera.For(Egg);
+        var position = Egg.Transform.Position;
         egg.Transform.Position = side < 0 ? camera.LeftEdge(position, .3f) : camera.RightEdge(position, .3f);
         play.Run(2);
         Assert.True(egg.IsAlive());
@@ -140,7 +142,8 @@ public sealed class BirdHouseTests
     [Fact]
     public void Somebody_who_is_let_go_above_a_brick_in_the_other_hand_does_not_sit_down_on_it()
     {
-        var (child, top) = (clearing.humanTottle, Top);
+        var child = clearing.humanTottle;
+        var top = Top;
         int one = play.Press(child.Name);
         play.Move(one, PixelOf(new(-4, 5, 5)));
         int other = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
@@ -164,7 +167,8 @@ public sealed class BirdHouseTests
     [Fact]
     public void A_brick_whose_rider_has_hopped_off_to_fetch_the_egg_fits_on_the_house_again()
     {
-        var (top, position) = (Top, Top.Transform.Position);
+        var top = Top;
+        var position = Top.Transform.Position;
         Seat();
         Drag(new(4.5f, 1.5f, 3));
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);

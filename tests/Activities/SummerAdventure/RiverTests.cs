@@ -46,7 +46,9 @@ public sealed class RiverTests
     public void Bricks_that_are_thrown_back_drift_before_others_or_beside_them_and_not_through_them()
     {
         play.RunUntil(static () => River.FloatingBricks.Count == 4);
-        var (other, first, second) = (River.FloatingBricks[0], River.FloatingBricks[1], River.FloatingBricks[2]);
+        var other = River.FloatingBricks[0];
+        var first = River.FloatingBricks[1];
+        var second = River.FloatingBricks[2];
         foreach (var brick in (RHKiroBrick[])[first, second])
         {
             int pointerId = play.Press(PixelOf(brick));
@@ -67,7 +69,8 @@ public sealed class RiverTests
     [Fact]
     public void Only_an_animal_on_five_bricks_is_a_reason_to_celebrate_and_only_once()
     {
-        var (animal, attachPoint) = (Game.CurrentHabitat!.animals[0], Game.building.TottleAttachPoints[0]);
+        var animal = Game.CurrentHabitat!.animals[0];
+        var attachPoint = Game.building.TottleAttachPoints[0];
         int cheers = 0;
         var confetti = Game.confettiCelebration.confettiCenter;
         for (int bricks = 1; bricks <= 7; bricks++)

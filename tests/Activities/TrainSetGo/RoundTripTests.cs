@@ -20,7 +20,8 @@ public sealed class RoundTripTests
     [Fact]
     public void A_train_is_built_driven_once_round_and_comes_home_as_it_was_left()
     {
-        var (bricks, conductor) = (Built, play.Conductor());
+        var bricks = Built;
+        var conductor = play.Conductor();
         Assert.Equal(3, bricks.Count);
 
         // Stop halts it on the open line.
@@ -32,7 +33,8 @@ public sealed class RoundTripTests
         play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true });
 
         DriveOn<SceneController_RAIL>();
-        var (tower, porter) = (play.Find<PropTowerController>("Luggage tower"), play.Find<TSG_Tottle>("Porter"));
+        var tower = play.Find<PropTowerController>("Luggage tower");
+        var porter = play.Find<TSG_Tottle>("Porter");
         play.RunUntil(() => tower.IsTowerDropped).Run(1).Tap("Porter").RunUntil(() => porter.IsHoldingLuggage).Run(.5f);
         play.Tap("Porter").RunUntil(() => tower.AllProps.Count == 5);
 
@@ -60,7 +62,8 @@ public sealed class RoundTripTests
     public void An_impatient_child_leaves_every_station_in_the_middle_and_finds_all_well_the_next_time(string arrow)
     {
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(.5f);
-        var (bricks, visited) = (Built, new List<TrainStationController_TSG>());
+        var bricks = Built;
+        var visited = new List<TrainStationController_TSG>();
         for (int stop = 0; stop < 8; stop++)
         {
             // Once to leave, and once more to skip the way.

@@ -16,7 +16,8 @@ public sealed class TravellerTests
     public void A_worker_who_is_left_at_the_stop_gives_up_the_queue_when_work_calls(string home, string name, int stations)
     {
         var play = Open(home).UntilParked().Run(3);
-        var (work, worker) = (TheLine.ActiveTrainStation!, play.Find<TSG_Tottle>(name));
+        var work = TheLine.ActiveTrainStation!;
+        var worker = play.Find<TSG_Tottle>(name);
         Seat(play, worker);
         Travel(play, -stations);
         var stop = Assert.IsType<SceneController_PSTP>(TheLine.ActiveTrainStation);

@@ -63,7 +63,8 @@ public sealed class DreamTests
     {
         Climb(0);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
-        var (umbrella, touched) = (play.TouchPointOf("Umbrella"), play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella"));
+        var umbrella = play.TouchPointOf("Umbrella");
+        var touched = play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella");
         int pointerId = play.Tap(umbrella).Press(touched);
         play.Move(pointerId, touched + new Vector2(0, dragged), .05f).Release(pointerId).RunUntil(() => night.playBedroom);
     }

@@ -18,7 +18,8 @@ public sealed class EatTests
     public void Quick_fingers_leave_the_radio_as_it_was(bool isGuitarPlayed)
     {
         var radio = camp.music.radio;
-        var (rotation, size) = (radio.Transform.LocalRotation, radio.Transform.LocalScale);
+        var rotation = radio.Transform.LocalRotation;
+        var size = radio.Transform.LocalScale;
         if (isGuitarPlayed) camp.music.guitar.AttachToPoint(camp.figs[1].GuitarHoldPoint);
         for (int i = 0; i < 6; i++) play.Tap(radio.Name).Run(.05f);
         play.Run(2);
@@ -49,7 +50,8 @@ public sealed class EatTests
     [Fact]
     public void The_squirrel_makes_room_for_somebody_who_was_above_its_spot_when_it_came()
     {
-        var (hunt, sitter) = (camp.hunt, camp.figs[1]);
+        var hunt = camp.hunt;
+        var sitter = camp.figs[1];
         var attachPoint = hunt.squirrelAttachPoints[1];
         sitter.Transform.Position = attachPoint.Transform.Position.Add(y: .9f);
         hunt.squirrel.SitAt(attachPoint);
@@ -80,7 +82,9 @@ public sealed class EatTests
     [Fact]
     public void Whoever_waits_for_food_takes_no_guitar()
     {
-        var (food, guitar, hungry) = (OpenLarder(), camp.music.guitar, camp.figs[1]);
+        var food = OpenLarder();
+        var guitar = camp.music.guitar;
+        var hungry = camp.figs[1];
         int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
         food.FlyTo(hungry.FoodHoldPoint);
         play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Run(.3f).Release(pointerId);
@@ -91,7 +95,8 @@ public sealed class EatTests
     [Fact]
     public void Food_that_has_come_down_is_in_sight_and_a_tap_brings_it_to_somebody()
     {
-        var (food, winch) = (OpenLarder(), camp.larder.winch);
+        var food = OpenLarder();
+        var winch = camp.larder.winch;
         play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
         play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).RunUntil(() => !food.IsAlive(), 15);
     }

@@ -38,7 +38,8 @@ public sealed class SkateTests
     public void A_skater_frees_his_own_lane_and_no_other()
     {
         var lanes = park.pathsManager.pathsGroups;
-        var (first, second) = (park.skaters[0], park.skaters[1]);
+        var first = park.skaters[0];
+        var second = park.skaters[1];
         play.Tap(first.Name).RunUntil(() => first.CurrentPathGroup is not null);
         var lane = first.CurrentPathGroup!;
         play.RunUntil(() => !first.IsKidSkating, 60).Run(1).Tap(first.Name).RunUntil(() => !first.IsBusy);
@@ -63,7 +64,8 @@ public sealed class SkateTests
     public void A_flag_that_is_tapped_while_it_changes_colour_stays_in_its_place()
     {
         var deck = park.leftSortingRegion;
-        var (position, rotation) = (deck.flag.LocalPosition, deck.flag.LocalRotation);
+        var position = deck.flag.LocalPosition;
+        var rotation = deck.flag.LocalRotation;
         deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
         play.Run(.2f).Tap(Camera.For(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
         Assert.Equal(position, deck.flag.LocalPosition);

@@ -31,7 +31,8 @@ public sealed class FlowerShopTests
     {
         WaitForRow();
         play.Release(Plant(3));
-        int holding = Plant(5), dropping = Plant(4);
+        int holding = Plant(5);
+        int dropping = Plant(4);
         play.Release(dropping).Run(.1f);
         Assert.True(Game.IsCelebrating);
         play.Release(holding);

@@ -75,8 +75,8 @@ public sealed class PhotosTests
     public void A_bubble_that_pops_pushes_those_of_its_own_maker()
     {
         var makers = Scenes.FindAll<UTSBubblePresent>();
-        var (own, other) = (makers.Find(static maker => maker is TreasureChestBubbles)!,
-            makers.Find(static maker => maker is BelchBubbles)!);
+        var own = makers.Find(static maker => maker is TreasureChestBubbles)!;
+        var other = makers.Find(static maker => maker is BelchBubbles)!;
         Vector3 position = new(0, -3, -2);
         foreach (var maker in (UTSBubblePresent[])[own, other])
             for (int i = 0; i < 2; i++) maker.squirter.EmitBubble(default, position.Add(x: i));

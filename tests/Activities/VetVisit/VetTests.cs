@@ -37,7 +37,8 @@ public sealed class VetTests
     public void The_vet_forgets_its_worries_while_it_celebrates_a_heart()
     {
         var play = Open("Calm");
-        var (room, vet) = (SceneController_CALM.Instance, SceneController_CALM.Instance.doctor);
+        var room = SceneController_CALM.Instance;
+        var vet = SceneController_CALM.Instance.doctor;
         var looks = vet.GetBelow<RiggedModelRenderer>()!;
         play.RunUntil(() => room.PetReady, 20).RunUntil(() => vet.IsIdle).Run(.2f);
         int worried = looks.FaceCell;
@@ -122,7 +123,9 @@ public sealed class VetTests
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
         play.RunUntil(() => hall.IsInPlay, 30);
-        var (pet, owner, spins) = (hall.WishedPet!, hall.Owner!, 0);
+        var pet = hall.WishedPet!;
+        var owner = hall.Owner!;
+        int spins = 0;
         owner.OnCelebrationBegin += () => spins++;
         hall.petHotel.DoorOf(pet.animalType)!.Open();
         play.Run(.6f);
@@ -143,7 +146,8 @@ public sealed class VetTests
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
         play.RunUntil(() => hall.IsInPlay, 30);
-        var (owner, wish) = (hall.Owner!, hall.Owner!.speechBubble);
+        var owner = hall.Owner!;
+        var wish = hall.Owner!.speechBubble;
         for (int taps = 0; taps < 4; taps++)
         {
             if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
@@ -173,7 +177,8 @@ public sealed class VetTests
         hall.petHotel.DestroyAllItems();
         play.Run(.1f);
 
-        var (clock, radio) = (InBox<PickClockDistractor>(), InBox<PickRadioDistractor>());
+        var clock = InBox<PickClockDistractor>();
+        var radio = InBox<PickRadioDistractor>();
 
         Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
         Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);

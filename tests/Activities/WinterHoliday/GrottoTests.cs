@@ -24,7 +24,8 @@ public sealed class GrottoTests
     {
         for (int i = 0; i < 5; i++)
         {
-            var (child, behind) = (Line.QueueingHumans[0], Line.QueueingHumans[1]);
+            var child = Line.QueueingHumans[0];
+            var behind = Line.QueueingHumans[1];
             play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
             var present = Spare;
             Tap(present);
@@ -53,7 +54,8 @@ public sealed class GrottoTests
     [Fact]
     public void Pulled_along_the_ground_Santa_and_the_children_go_back_to_their_places()
     {
-        var (home, child) = (Santa.Transform.Position, Line.First!);
+        var home = Santa.Transform.Position;
+        var child = Line.First!;
         Drag(Santa, home.Add(x: -1.5f));
         Drag(child, child.Transform.Position.Add(x: .4f));
         Assert.Equal(child, Line.QueueingHumans[^1]);
@@ -64,7 +66,8 @@ public sealed class GrottoTests
     [Fact]
     public void Santa_still_goes_home_when_a_present_was_only_held_out_to_him()
     {
-        var (home, present) = (Santa.Transform.Position, Spare);
+        var home = Santa.Transform.Position;
+        var present = Spare;
         Drag(Santa, home.Add(x: -1.5f));
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
         play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
@@ -77,7 +80,8 @@ public sealed class GrottoTests
     public void A_flicked_present_is_replaced_once_and_can_be_caught()
     {
         var present = Spare;
-        int spot = present.QueueIndex, pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
+        int spot = present.QueueIndex;
+        int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
         play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId).RunUntil(() => !present.IsAlive());
         Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
         play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));

@@ -292,7 +292,8 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
         var body = mother.Transform.Position.Add(y: .6f);
         int pointerId = play.Press(PixelOf(body));
         play.Move(pointerId, PixelOf(body.Add(x: .8f)), .6f);
@@ -307,7 +308,8 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
         mother.GiraffeKiss();
         calf.GiraffeKiss();
         play.Run(.3f);
@@ -387,7 +389,8 @@ public sealed class WorldAnimalsTests
     public void Nobody_stands_on_a_tower_that_ends_above_the_picture()
     {
         var play = Open("Sandcastle");
-        var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var castle = Scenes.FindAll<ImmovableBrick>()[0];
         var kid = bucket.sandCastleKid;
         for (int storey = 0; storey < 5; storey++)
         {
@@ -407,7 +410,8 @@ public sealed class WorldAnimalsTests
     public void No_brick_is_built_over_whoever_stands_on_the_castle()
     {
         Open("Sandcastle");
-        var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var castle = Scenes.FindAll<ImmovableBrick>()[0];
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
         var beside = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
         var places = Array.ConvertAll(brick.holes, hole => beside - (hole.Transform.Position - brick.Transform.Position));
@@ -422,7 +426,8 @@ public sealed class WorldAnimalsTests
     public void The_boys_brick_comes_back_from_beyond_the_edge_though_another_lies_in_its_way()
     {
         var play = Open("Sandcastle");
-        var (bucket, brick) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<BoysBrick>()[0]);
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var brick = Scenes.FindAll<BoysBrick>()[0];
         var flag = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[^1]);
         flag.SetUpRigidbody(isKinematic: false);
         flag.Transform.Position = new(-5.2f, 0, -1);
@@ -456,7 +461,8 @@ public sealed class WorldAnimalsTests
         for (int built = 0; built < 2; built++)
         {
             play.RunUntil(static () => Loose().Count == 1).Run(1);
-            var (brick, peg) = (Loose()[0], Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!);
+            var brick = Loose()[0];
+            var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
             brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
             int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
             play.Run(.1f).Release(pointerId);
@@ -493,7 +499,8 @@ public sealed class WorldAnimalsTests
     public void The_toucan_flies_home_once_somebody_takes_the_brick_that_it_hovers_over()
     {
         var play = Open("Sandcastle");
-        var (toucan, brick) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick);
+        var toucan = Scenes.FindAll<CameoBird>()[0];
+        var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
         int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
         play.Move(pointerId, Screen.Size / 2).Release(pointerId).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
@@ -526,7 +533,8 @@ public sealed class WorldAnimalsTests
     public void A_toucan_that_finds_its_perch_taken_does_not_hide_whoever_sits_there()
     {
         var play = Open("Sandcastle");
-        var (toucan, kid) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!);
+        var toucan = Scenes.FindAll<CameoBird>()[0];
+        var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
         var lure = toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
         toucan.ObjectOfInterest = lure.Transform;
         play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120);
@@ -605,7 +613,8 @@ public sealed class WorldAnimalsTests
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         play.RunUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
         play.Run(.5f);
-        Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position), head = PixelOf(boy.Require(Joint.Head).Position);
+        Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position);
+        Vector2 head = PixelOf(boy.Require(Joint.Head).Position);
         Assert.True(Vector2.Distance(hand, head) > 50);
     }
 

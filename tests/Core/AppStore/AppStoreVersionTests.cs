@@ -7,7 +7,8 @@ namespace Toybox.Core.Tests;
 
 public sealed class AppStoreVersionTests
 {
-    const string Enabled = "Common.App.AppStoreVersion.Enabled", MinVersion = "Common.App.AppStoreVersion.MinVersion";
+    const string Enabled = "Common.App.AppStoreVersion.Enabled";
+    const string MinVersion = "Common.App.AppStoreVersion.MinVersion";
 
     [Fact]
     public void The_remote_configuration_says_which_version_is_needed()

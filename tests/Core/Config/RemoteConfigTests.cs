@@ -12,8 +12,10 @@ public sealed class RemoteConfigTests : IDisposable
     const string TagKey = "Quillmark.RemoteConfigETag";
 
     readonly LocalServer server;
-    readonly List<string> requests = [], lines = [];
-    string document = "", tag = "\"1\"";
+    readonly List<string> requests = [];
+    readonly List<string> lines = [];
+    string document = "";
+    string tag = "\"1\"";
     int failures;
 
     public RemoteConfigTests()
@@ -101,7 +103,8 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.True(config.TryGetValue("a", out int _));
         Assert.Single(requests);
 
-        (document, tag) = (CreateDocument(("a", "2")), "\"2\"");
+        document = CreateDocument(("a", "2"));
+        tag = "\"2\"";
         config = Start();
         WaitUntilStored();
         Assert.True(config.TryGetValue("a", out int value) && value == 2);
@@ -110,7 +113,8 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void A_server_that_fails_is_asked_again_once_there_is_a_network()
     {
-        (document, failures) = (CreateDocument(("a", "1")), 1);
+        document = CreateDocument(("a", "1"));
+        failures = 1;
         var config = Start();
         Connectivity.Override = ConnectionType.None;
         WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));

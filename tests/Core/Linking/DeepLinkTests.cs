@@ -32,7 +32,8 @@ public sealed class DeepLinkTests : IDisposable
     }
 
     readonly Gate gate = new();
-    readonly List<string> opened = [], lines = [];
+    readonly List<string> opened = [];
+    readonly List<string> lines = [];
 
     public DeepLinkTests()
     {

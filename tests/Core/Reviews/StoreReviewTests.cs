@@ -6,7 +6,8 @@ public sealed class StoreReviewTests
 {
     sealed class Store(ReviewError requestError) : IReviewManager
     {
-        public readonly ReviewOperation Request = new(), Launch = new();
+        public readonly ReviewOperation Request = new();
+        public readonly ReviewOperation Launch = new();
         public object? Launched;
 
         public ReviewOperation RequestReviewFlow()

@@ -37,7 +37,8 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void Services_are_found_by_type_and_those_of_a_scene_go_with_any_scene()
     {
-        Speaker first = new(), second = new();
+        Speaker first = new();
+        Speaker second = new();
         ServiceContainer.AddService<ISpeaks>(first);
         ServiceContainer.AddService<ISpeaks>(second);
         Assert.Same(second, ServiceContainer.GetService<ISpeaks>());

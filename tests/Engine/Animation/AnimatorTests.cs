@@ -4,14 +4,13 @@ namespace Toybox.Engine.Tests;
 
 public sealed class AnimatorTests
 {
-    static readonly Clip
-        rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1)),
-        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] },
-        wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90)),
-        sittingWave = wave with { Name = "Sitting-Waving" },
-        fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5)),
-        lift = Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); }),
-        blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
+    static readonly Clip rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1));
+    static readonly Clip walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
+    static readonly Clip wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90));
+    static readonly Clip sittingWave = wave with { Name = "Sitting-Waving" };
+    static readonly Clip fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5));
+    static readonly Clip lift = Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
+    static readonly Clip blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
     static readonly AnimatorController toy = new("Toy",
         new("Body",

@@ -5,7 +5,10 @@ namespace Toybox.Engine.Tests;
 /// <summary>User interfaces among toys, and portraits: what shows at a pixel, and what a finger finds there.</summary>
 public sealed class FlatGameTests : IDisposable
 {
-    static readonly Tint Red = new(1, 0, 0), Blue = new(0, 0, 1), Green = new(0, 1, 0), Black = new(0, 0, 0);
+    static readonly Tint Red = new(1, 0, 0);
+    static readonly Tint Blue = new(0, 0, 1);
+    static readonly Tint Green = new(0, 1, 0);
+    static readonly Tint Black = new(0, 0, 0);
 
     readonly Window? window;
     readonly FrameRenderer frameRenderer;

@@ -102,7 +102,8 @@ public sealed class FrustumCullingTests
     [Fact]
     public void A_scene_that_slides_off_the_screen_loses_only_what_has_left_its_picture_meanwhile()
     {
-        var (stays, leaves) = (AddBall(default), AddBall(new(1, 0, 0)));
+        var stays = AddBall(default);
+        var leaves = AddBall(new(1, 0, 0));
         World.Step();
         foreach (float slide in (float[])[.3f, .8f, 1, 1])
         {

@@ -13,7 +13,8 @@ public sealed class PaintingTests : IDisposable
         try { window = new Window("Test", 64, 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
         camera = new SceneObject("Eye").Add<Camera>();
-        (camera.Transform.Position, camera.Background) = (new(0, 0, -10), Palette.Honey);
+        camera.Transform.Position = new(0, 0, -10);
+        camera.Background = Palette.Honey;
     }
 
     public void Dispose()
@@ -30,7 +31,9 @@ public sealed class PaintingTests : IDisposable
     [Fact]
     public void Cameras_draw_into_textures_that_are_read_back_the_right_way_up()
     {
-        Tint red = new(1, 0, 0), blue = new(0, 0, 1), green = new(0, 1, 0);
+        Tint red = new(1, 0, 0);
+        Tint blue = new(0, 0, 1);
+        Tint green = new(0, 1, 0);
         Card(red, new(0, 1, 0));
         Card(blue, new(0, -1, 0));
         // In front, but of a lower order.
@@ -51,8 +54,11 @@ public sealed class PaintingTests : IDisposable
     public void A_picture_cuts_a_hole_of_its_own_shape()
     {
         var half = Texture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
-        (var hole, var card) = (Card(Tint.White, default), Card(new(0, 0, 1), new(0, 0, 1)));
-        (hole.Texture, hole.MaskMode, card.MaskMode) = (half, MaskMode.Hole, MaskMode.Outside);
+        var hole = Card(Tint.White, default);
+        var card = Card(new(0, 0, 1), new(0, 0, 1));
+        hole.Texture = half;
+        hole.MaskMode = MaskMode.Hole;
+        card.MaskMode = MaskMode.Outside;
         camera.Target = new(60, 60);
         using var easel = new FrameRenderer(window!.GL);
         World.Step();
@@ -66,7 +72,8 @@ public sealed class PaintingTests : IDisposable
     public void Pictures_held_before_a_tilted_camera_cover_each_other_in_their_order()
     {
         // Far from the origin, depths in one plane are rounded differently for each picture.
-        Tint red = new(1, 0, 0), blue = new(0, 0, 1);
+        Tint red = new(1, 0, 0);
+        Tint blue = new(0, 0, 1);
         camera.Target = new(320, 180);
         var root = new SceneObject("Shelf").Add<UiRoot>(root => (root.Camera, root.PlaneDistance) = (camera, 17));
         root.Rect.Add("Board", new(301, 173)).Add<UiImage>().Colour = red;
@@ -87,7 +94,8 @@ public sealed class PaintingTests : IDisposable
     {
         protected override void Build()
         {
-            (IsIsolated, SlideOffset) = (true, 1);
+            IsIsolated = true;
+            SlideOffset = 1;
             MainCamera = Add<Camera>(new(0, 0, -10));
             MainCamera.Background = new Tint(1, 0, 0);
             Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, 1));

@@ -8,7 +8,10 @@ public sealed class ParticleTests
 
     static ParticleSystem Burst(int count) => CreateParticleSystem(system =>
     {
-        (system.Rate, system.Loops, system.Duration, system.Lifetime) = (0, false, .5f, 1);
+        system.Rate = 0;
+        system.Loops = false;
+        system.Duration = .5f;
+        system.Lifetime = 1;
         system.Bursts.Add(new(0, count));
     });
 

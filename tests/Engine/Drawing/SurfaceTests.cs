@@ -24,8 +24,10 @@ public sealed class SurfaceTests
         PaintMaterial plastic = new();
         plastic.Properties.Set(Surface.Colour, (Tint)Palette.Poppy);
         plastic.Properties.Set(Surface.DirtAmount, .4f);
-        ModelRenderer renderer = Brick(), other = Brick();
-        renderer.SharedMaterial = other.SharedMaterial = plastic;
+        ModelRenderer renderer = Brick();
+        ModelRenderer other = Brick();
+        other.SharedMaterial = plastic;
+        renderer.SharedMaterial = plastic;
         renderer.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
         Assert.Equal((Tint)Palette.Sky, renderer.Surface.Tint);
         Assert.Equal((Tint)Palette.Poppy, other.Surface.Tint);
@@ -84,6 +86,7 @@ public sealed class SurfaceTests
         Assert.Equal(Quality.Middle, Quality.Current);
         Quality.Index = 0;
         Assert.Equal(Quality.Low, Quality.Current);
-        (Quality.Limit, Quality.Index) = (null, 2);
+        Quality.Limit = null;
+        Quality.Index = 2;
     }
 }

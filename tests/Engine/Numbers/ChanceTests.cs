@@ -31,7 +31,10 @@ public sealed class ChanceTests
     {
         float low = 1, height = 0;
         for (int i = 0; i < 100_000_000 && (low > 0 || height < 1); i++)
-            (low, height) = (MathF.Min(low, Chance.Value), MathF.Max(height, Chance.Value));
+        {
+            low = MathF.Min(low, Chance.Value);
+            height = MathF.Max(height, Chance.Value);
+        }
         Assert.Equal((0, 1), (low, height));
         Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Range(-3, .1f), -3, .1f));
     }
@@ -39,7 +42,9 @@ public sealed class ChanceTests
     [Fact]
     public void Points_fill_circle_and_ball_evenly()
     {
-        int inner = 0, innerBall = 0, up = 0;
+        int inner = 0;
+        int innerBall = 0;
+        int up = 0;
         for (int i = 0; i < 20_000; i++)
         {
             float flat = Chance.InCircle().Length();

@@ -10,7 +10,9 @@ public sealed class MathsTests
     [InlineData(2)]
     public void Damping_arrives_in_about_its_time_without_passing_the_target(float seconds)
     {
-        float at = 0, speed = 0, before = 0;
+        float at = 0;
+        float speed = 0;
+        float before = 0;
         var point = Vector3.Zero;
         var pointSpeed = Vector3.Zero;
         for (float time = 0; time < 3 * seconds; time += Frame)
@@ -63,7 +65,8 @@ public sealed class MathsTests
     public void Between_stays_within_the_ends_and_beyond_does_not()
     {
         Assert.Equal((4, 6), (Blend.Lerp(2f, 4, 2), Blend.LerpUnclamped(2f, 4, 2)));
-        Quaternion from = Angle.Euler(0, 10, 0), to = Angle.Euler(0, 50, 0);
+        Quaternion from = Angle.Euler(0, 10, 0);
+        Quaternion to = Angle.Euler(0, 50, 0);
         Assert.Equal(50, Blend.Lerp(from, to, 1.5f).ToEuler().Y, .01f);
         Assert.Equal(70, Blend.LerpUnclamped(from, to, 1.5f).ToEuler().Y, .01f);
         Assert.True(Blend.Slerp(Vector3.UnitX, new(0, 3, 0), .5f).NearlyEquals(new Vector3(1, 1, 0).Normalized() * 2));
@@ -95,7 +98,8 @@ public sealed class MathsTests
     {
         var curve = new KeyCurve((2, 5), (0, 1), (1, 3));
         Assert.Equal([1, 1, 3, 5, 5], new[] { -1f, 0, 1, 2, 9 }.Select(curve.Evaluate));
-        float before = (curve.Evaluate(1) - curve.Evaluate(.999f)) / .001f, after = (curve.Evaluate(1.001f) - curve.Evaluate(1)) / .001f;
+        float before = (curve.Evaluate(1) - curve.Evaluate(.999f)) / .001f;
+        float after = (curve.Evaluate(1.001f) - curve.Evaluate(1)) / .001f;
         Assert.Equal(before, after, .05f);
 
         Assert.Equal(.25f, KeyCurve.Linear((0, 0), (1, 1), (2, 0)).Evaluate(.25f), 1e-5f);

@@ -11,7 +11,8 @@ public sealed class StreamTests
     [Fact]
     public void Timers_ring_in_play_time_on_the_main_thread()
     {
-        int thread = Environment.CurrentManagedThreadId, rings = 0;
+        int thread = Environment.CurrentManagedThreadId;
+        int rings = 0;
         Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ => rings += Environment.CurrentManagedThreadId == thread ? 1 : 100);
         Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => events.Add("tick"), _ => events.Add("end"));
         World.Run(.5f);

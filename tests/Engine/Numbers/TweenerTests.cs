@@ -151,16 +151,23 @@ public sealed class TweenerTests
     {
         var position = new Vector3(1, 2, 3);
         var rotation = Angle.Euler(10, 20, 30);
-        (thing.Position, thing.Rotation) = (position, rotation);
+        thing.Position = position;
+        thing.Rotation = rotation;
         thing.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
         thing.PunchScale(new(1), .5f, vibrato: 2);
         thing.PunchAbout(thing.Forward, 25, 1);
-        float low = 2, height = 2, small = 1, large = 1, tilt = 0;
+        float low = 2;
+        float height = 2;
+        float small = 1;
+        float large = 1;
+        float tilt = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            (low, height) = (MathF.Min(low, thing.Position.Y), MathF.Max(height, thing.Position.Y));
-            (small, large) = (MathF.Min(small, thing.LocalScale.X), MathF.Max(large, thing.LocalScale.X));
+            low = MathF.Min(low, thing.Position.Y);
+            height = MathF.Max(height, thing.Position.Y);
+            small = MathF.Min(small, thing.LocalScale.X);
+            large = MathF.Max(large, thing.LocalScale.X);
             tilt = MathF.Max(tilt, Angle.Between(rotation, thing.Rotation));
         }
         Assert.Equal(4, height, .1f);

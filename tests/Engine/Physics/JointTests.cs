@@ -32,7 +32,8 @@ public class JointTests
         Assert.InRange(widest, -97, -80);
         Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
 
-        (hinge.MotorSpeed, hinge.MaxMotorTorque) = (180, 40);
+        hinge.MotorSpeed = 180;
+        hinge.MaxMotorTorque = 40;
         World.Run(1.5f);
         Assert.Equal(10, hinge.Angle, 4f);
     }
@@ -42,7 +43,8 @@ public class JointTests
     {
         var seat = CreateBody(new(2, 3, 0), new(.5f, .1f, .5f));
         var hinge = seat.Add<HingeJoint>(hinge => (hinge.Axis, hinge.Anchor) = (Vector3.UnitZ, new(-2, 2, 0)));
-        float left = 0, length = MathF.Sqrt(8);
+        float left = 0;
+        float length = MathF.Sqrt(8);
         for (int i = 0; i < 240; i++)
         {
             World.Step();
@@ -90,7 +92,9 @@ public class JointTests
     public void A_spring_swings_at_its_pace_and_comes_to_rest()
     {
         var weight = CreateBody(new(0, 5, 0), new(.5f));
-        (weight.Drag, weight.Mass, weight.UsesGravity) = (0, 3, false);
+        weight.Drag = 0;
+        weight.Mass = 3;
+        weight.UsesGravity = false;
         weight.Add<SpringJoint>(spring =>
             (spring.ConnectedAnchor, spring.RestLength, spring.Frequency, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
         var heights = new List<float>();
@@ -110,7 +114,8 @@ public class JointTests
     {
         var floor = new SceneObject("Floor").Add<BoxCollider>();
         floor.Size = new(50, 2, 50);
-        PhysicsBody body = CreateBody(new(0, 4, 0), new(1)), two = CreateBody(new(1.2f, 4, 0), new(1));
+        PhysicsBody body = CreateBody(new(0, 4, 0), new(1));
+        PhysicsBody two = CreateBody(new(1.2f, 4, 0), new(1));
         two.Add<FixedJoint>().ConnectedBody = body;
         body.AngularVelocity = new(0, 0, 200);
         World.Run(3);

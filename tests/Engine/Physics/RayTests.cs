@@ -16,7 +16,8 @@ public class RayTests
     [Fact]
     public void A_ray_meets_the_nearest_collider_where_it_is_now()
     {
-        Collider near = AddCollider<BoxCollider>(new(0, 0, 5)), far = AddCollider<SphereCollider>(new(0, 0, 9));
+        Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
+        Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
         var hit = Physics.RayCast(forwardRay)!.Value;
         Assert.Equal((near, 4.5f, -Vector3.UnitZ, new Vector3(0, 0, 4.5f)), (hit.Collider, hit.Distance, hit.Normal, hit.Point));
 
@@ -87,7 +88,8 @@ public class RayTests
     [Fact]
     public void Balls_and_boxes_find_what_reaches_into_them()
     {
-        Collider one = AddCollider<SphereCollider>(new(0, 0, 0)), two = AddCollider<BoxCollider>(new(3, 0, 0));
+        Collider one = AddCollider<SphereCollider>(new(0, 0, 0));
+        Collider two = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
         Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);

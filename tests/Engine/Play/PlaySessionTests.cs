@@ -85,8 +85,9 @@ public sealed class PlaySessionTests
     [Fact]
     public void A_child_plays_the_same_for_the_same_seed_and_reaches_everything()
     {
-        FuzzReport first = TouchFuzzer.Play(new Yard(), 60), again = TouchFuzzer.Play(new Yard(), 60),
-            other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
+        FuzzReport first = TouchFuzzer.Play(new Yard(), 60);
+        FuzzReport again = TouchFuzzer.Play(new Yard(), 60);
+        FuzzReport other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
         Assert.True(first.HasPassed, first.ToString());
         Assert.Equal(first.TouchCounts, again.TouchCounts);
         Assert.NotEqual(first.TouchCounts, other.TouchCounts);

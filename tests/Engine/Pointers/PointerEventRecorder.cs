@@ -6,7 +6,8 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
     public static readonly List<string> events = [];
 
     public PointerEvent? finger;
-    public Action<PointerEvent>? down, drag;
+    public Action<PointerEvent>? down;
+    public Action<PointerEvent>? drag;
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -30,7 +31,8 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void Record(string what, PointerEvent pointer)
     {
-        string whose = pointer == this.finger ? "" : " of another", how = pointer.IsDragging ? "*" : "";
+        string whose = pointer == this.finger ? "" : " of another";
+        string how = pointer.IsDragging ? "*" : "";
         events.Add($"{Name} {what}{whose}{how}");
     }
 }

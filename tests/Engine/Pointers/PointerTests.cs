@@ -230,7 +230,8 @@ public sealed class PointerTests
     [Fact]
     public void Several_fingers_drag_several_toys()
     {
-        PointerEventRecorder a = AddToy("a", -2), b = AddToy("b", 2);
+        PointerEventRecorder a = AddToy("a", -2);
+        PointerEventRecorder b = AddToy("b", 2);
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
@@ -250,7 +251,8 @@ public sealed class PointerTests
     [Fact]
     public void A_gesture_goes_on_on_the_toy_that_was_made_from_what_it_began_on()
     {
-        PointerEventRecorder strip = AddToy("strip"), other = AddToy("other", 4);
+        PointerEventRecorder strip = AddToy("strip");
+        PointerEventRecorder other = AddToy("other", 4);
         PointerEventRecorder? brick = null;
         strip.drag = pointer =>
         {
@@ -271,7 +273,8 @@ public sealed class PointerTests
     [Fact]
     public void What_a_handler_writes_into_the_event_holds_at_once()
     {
-        PointerEventRecorder dispenser = AddToy("dispenser"), item = AddToy("item", 3);
+        PointerEventRecorder dispenser = AddToy("dispenser");
+        PointerEventRecorder item = AddToy("item", 3);
         dispenser.down = pointer =>
         {
             (pointer.Pressed, pointer.Dragged) = (item.Object, item.Object);
@@ -511,7 +514,8 @@ public sealed class PointerTests
     [Fact]
     public void Quick_clicks_on_one_toy_are_counted()
     {
-        PointerEventRecorder ball = AddToy("Ball"), cup = AddToy("Cup", 3);
+        PointerEventRecorder ball = AddToy("Ball");
+        PointerEventRecorder cup = AddToy("Cup", 3);
         int Click(PointerEventRecorder toy, float after)
         {
             World.Run(after);

@@ -5,7 +5,8 @@ namespace Toybox.Engine.Tests;
 
 public sealed unsafe class WindowTests : IDisposable
 {
-    const float Width = 400, Height = 200;
+    const float Width = 400;
+    const float Height = 200;
 
     Window window = null!;
     WindowEvents events = null!;
@@ -37,13 +38,19 @@ public sealed unsafe class WindowTests : IDisposable
 
     void SendFinger(SDL_EventType type, ulong finger, float x, float y) => SendEvent(type, what =>
     {
-        (what.tfinger.touchID, what.tfinger.fingerID, what.tfinger.x, what.tfinger.y) = ((SDL_TouchID)7, (SDL_FingerID)finger, x, y);
+        what.tfinger.touchID = (SDL_TouchID)7;
+        what.tfinger.fingerID = (SDL_FingerID)finger;
+        what.tfinger.x = x;
+        what.tfinger.y = y;
         return what;
     });
 
     void Mouse(SDL_EventType type, float x, float y, SDL_MouseID which = default) => SendEvent(type, what =>
     {
-        (what.button.button, what.button.which, what.button.x, what.button.y) = (1, which, x, y);
+        what.button.button = 1;
+        what.button.which = which;
+        what.button.x = x;
+        what.button.y = y;
         return what;
     });
 
@@ -106,7 +113,9 @@ public sealed unsafe class WindowTests : IDisposable
             foreach (bool isRepeated in new[] { false, true })
                 SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
                 {
-                    (what.key.scancode, what.key.mod, what.key.repeat) = (code, held, isRepeated);
+                    what.key.scancode = code;
+                    what.key.mod = held;
+                    what.key.repeat = isRepeated;
                     return what;
                 });
             events.Take();
@@ -120,7 +129,8 @@ public sealed unsafe class WindowTests : IDisposable
     {
         SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
         {
-            (what.key.scancode, what.key.key) = (SDL_Scancode.SDL_SCANCODE_AC_BACK, SDL_Keycode.SDLK_AC_BACK);
+            what.key.scancode = SDL_Scancode.SDL_SCANCODE_AC_BACK;
+            what.key.key = SDL_Keycode.SDLK_AC_BACK;
             return what;
         });
         Fingers();

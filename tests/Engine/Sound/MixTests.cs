@@ -51,7 +51,8 @@ public sealed class MixTests
         float[] wave = TestSoundLibrary.Tone(1, loops: true).Samples;
         var mix = Sound.Record();
         var hum = new SceneObject("Hum").Add<SoundSource>();
-        (hum.Clip, hum.Loops) = (new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true }), true);
+        hum.Clip = new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true });
+        hum.Loops = true;
         hum.Play();
         World.Run(.5f);
         Assert.InRange(mix.Peak, .45f, .55f);
@@ -180,8 +181,10 @@ public sealed class MixTests
     [Fact]
     public void Nobody_says_two_things_at_once()
     {
-        Transform target = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
-        PlayingSound laugh = Sound.Play("vo_laugh_1", target)!, hello = Sound.Play("vo_hello_1", other)!;
+        Transform target = new SceneObject("One").Transform;
+        Transform other = new SceneObject("Other").Transform;
+        PlayingSound laugh = Sound.Play("vo_laugh_1", target)!;
+        PlayingSound hello = Sound.Play("vo_hello_1", other)!;
         World.Run(.2f);
         var cheer = Sound.Play("vo_cheer_1", target)!;
         Assert.Equal((true, false, false), (laugh.IsSuppressed, hello.IsSuppressed, cheer.IsSuppressed));
@@ -240,7 +243,8 @@ public sealed class MixTests
     public void What_is_far_beside_the_picture_is_silent_and_in_the_way_of_nothing_near()
     {
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        Transform near = new SceneObject("Near").Transform, far = new SceneObject("Far").Transform;
+        Transform near = new SceneObject("Near").Transform;
+        Transform far = new SceneObject("Far").Transform;
         far.Position = new(80, 0, 0);
         var mix = Sound.Record();
         Assert.NotNull(Sound.PlayIfIdle("hum_loop", far));

@@ -58,7 +58,8 @@ public sealed class SoundGroupTests
     [Fact]
     public void Stopping_is_read_at_once_and_may_spare_other_places()
     {
-        Transform here = new SceneObject("Here").Transform, there = new SceneObject("There").Transform;
+        Transform here = new SceneObject("Here").Transform;
+        Transform there = new SceneObject("There").Transform;
         Sound.Play("hum_loop", here);
         Sound.Play("hum_loop", there);
         World.Run(3);

@@ -40,7 +40,8 @@ public sealed class SoundSourceTests
     public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
     {
         Sound.Library = new TestSoundLibrary();
-        (source.Clip, source.Loops) = (Sound.Clip(clip), true);
+        source.Clip = Sound.Clip(clip);
+        source.Loops = true;
         source.Play();
         World.Run(.4f);
         source.Play();
@@ -98,10 +99,12 @@ public sealed class SoundSourceTests
     [InlineData(0, 2, .88)]
     public void The_same_sound_from_two_sources_at_once_is_not_louder(float apart, float pitch, double peak)
     {
-        SoundSource first = new SceneObject("First").Add<SoundSource>(), second = new SceneObject("Second").Add<SoundSource>();
+        SoundSource first = new SceneObject("First").Add<SoundSource>();
+        SoundSource second = new SceneObject("Second").Add<SoundSource>();
         second.Pitch = pitch;
         // Far below the limiter.
-        first.Volume = second.Volume = .5f;
+        second.Volume = .5f;
+        first.Volume = .5f;
         var mix = Sound.Record();
         first.PlayOneShot(Tone(1));
         World.Run(apart);

@@ -95,7 +95,8 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Small_talk_that_comes_again_is_soft_unless_a_finger_has_asked_for_it()
     {
-        Transform target = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
+        Transform target = new SceneObject("One").Transform;
+        Transform other = new SceneObject("Other").Transform;
         Tap();
         World.Run(.5f);
         Assert.Equal((1, .4f), (Talk(target).LimiterGain, Talk(other).LimiterGain));
@@ -162,7 +163,8 @@ public sealed class VoiceLimiterTests
     public void Only_the_one_who_is_played_with_steps_aloud()
     {
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 0, -10);
-        SceneObject hero = new("Hero"), other = new("Other");
+        SceneObject hero = new("Hero");
+        SceneObject other = new("Other");
         hero.Add<BoxCollider>();
         hero.Add<Toy>();
         World.Step();

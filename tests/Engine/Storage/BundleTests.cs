@@ -6,7 +6,8 @@ namespace Toybox.Engine.Tests;
 public sealed class BundleTests : IDisposable
 {
     readonly string previousFolder = Files.Folder;
-    readonly byte[] song = RandomNumberGenerator.GetBytes(200_000), text = "Moo"u8.ToArray();
+    readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
+    readonly byte[] text = "Moo"u8.ToArray();
     readonly List<string> requests = [];
 
     public BundleTests()

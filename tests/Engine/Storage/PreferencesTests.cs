@@ -127,7 +127,9 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void A_folder_that_cannot_be_made_is_told_once_and_another_one_serves()
     {
-        string own = Files.Folder, file = FilePath, whenTold = "";
+        string own = Files.Folder;
+        string file = FilePath;
+        string whenTold = "";
         File.WriteAllText(file, "");
         Log.Written += AskForFolder;
         string other = Files.Settle(file);

@@ -125,7 +125,8 @@ public sealed class UiControlTests
     public void Toggles_tell_real_changes_only_and_one_of_a_group_stays_on()
     {
         var group = screen.Add<UiToggleGroup>();
-        UiToggle a = Toggle("A", group, isOn: true), b = Toggle("B", group);
+        UiToggle a = Toggle("A", group, isOn: true);
+        UiToggle b = Toggle("B", group);
         World.Step();
         a.IsOn = true;
         a.Click();

@@ -46,7 +46,8 @@ public sealed class UiRectTests
     public void The_reference_size_sets_the_scale(int width, int height, float? match, float scale, float wide, float high)
     {
         var root = screen.Root!;
-        (root.ReferenceSize, root.MatchHeight) = (new(1000, 500), match);
+        root.ReferenceSize = new(1000, 500);
+        root.MatchHeight = match;
         Screen.Resize(width, height);
         Assert.Equal(scale, root.ScaleFactor, .001f);
         AssertNear(new(wide, high), screen.Size);
@@ -73,7 +74,8 @@ public sealed class UiRectTests
         foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (600, 900) })
         {
             Screen.Resize(width, height);
-            var (upperRight, lowerLeft) = (Corners(badge)[2], Corners(strip)[0]);
+            var upperRight = Corners(badge)[2];
+            var lowerLeft = Corners(strip)[0];
             AssertNear(new(width - 10, height - 20), new(upperRight.X, upperRight.Y));
             AssertNear(new(100, 50), badge.Size);
             AssertNear(new(10, 20), new(lowerLeft.X, lowerLeft.Y));
@@ -104,8 +106,8 @@ public sealed class UiRectTests
     [Fact]
     public void Hanging_on_another_keeps_the_place_in_the_world_or_the_values()
     {
-        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero),
-            right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
+        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero);
+        UiRect right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
         var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
         var previous = Corners(item)[0];
         item.Transform.SetParent(right.Transform, keepWorld: true);
@@ -136,7 +138,9 @@ public sealed class UiRectTests
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
         var root = screen.Root!;
-        (root.ReferenceSize, root.Camera, root.PlaneDistance) = (new(1600, 900), camera, 20);
+        root.ReferenceSize = new(1600, 900);
+        root.Camera = camera;
+        root.PlaneDistance = 20;
         World.Step();
         AssertNear(new(1600, 900), screen.Size);
         var corner = camera.ToScreen(Corners(screen)[2]);

@@ -116,7 +116,8 @@ public sealed class UiScrollViewTests
         Drag(50, 150, 5);
         Pointers.Release(1);
         World.Step();
-        float speed = scroll.Velocity.Y, position = scroll.Position.Y;
+        float speed = scroll.Velocity.Y;
+        float position = scroll.Position.Y;
         Assert.True(speed > 200, $"{speed}");
         World.Run(.3f);
         Assert.InRange(scroll.Velocity.Y, 1, speed * .7f);

@@ -197,8 +197,8 @@ public class WalkerTests
     {
         AddObstacle(-5.7f, 0, 10, 3);
         AddObstacle(5.7f, 0, 10, 3);
-        Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f)),
-            second = Stand(0, 3, static walker => walker.Speed = 3);
+        Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f));
+        Walker second = Stand(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
         World.Run(25);
@@ -247,10 +247,13 @@ public class WalkerTests
     [Fact]
     public void Who_has_the_right_of_way_walks_straight_and_the_other_gives_way()
     {
-        Walker first = Stand(-5, 0, walker => walker.Priority = 0), second = Stand(5, .01f, walker => walker.Priority = 1);
+        Walker first = Stand(-5, 0, walker => walker.Priority = 0);
+        Walker second = Stand(5, .01f, walker => walker.Priority = 1);
         first.Destination = new(5, 0, 0);
         second.Destination = new(-5, 0, 0);
-        float sideOffset = 0, yielded = 0, gap = 9;
+        float sideOffset = 0;
+        float yielded = 0;
+        float gap = 9;
         for (int i = 0; i < 420; i++)
         {
             World.Step();

@@ -32,13 +32,15 @@ public sealed class FrameOrderTests
         {
             Add<Teller>().message = "a";
             var first = Add<Teller>();
-            (first.message, first.order) = ("b", -1);
+            first.message = "b";
+            first.order = -1;
         }
     }
 
     sealed class Seeker : Component
     {
-        public Camera? found, spare;
+        public Camera? found;
+        public Camera? spare;
 
         protected override int Order => int.MinValue;
 
@@ -51,7 +53,8 @@ public sealed class FrameOrderTests
         {
             var seeker = Add<Seeker>();
             var unused = Add<Camera>(name: "Unused");
-            (unused.IsMain, unused.IsEnabled) = (true, false);
+            unused.IsMain = true;
+            unused.IsEnabled = false;
             seeker.spare = Add<Camera>(name: "Spare");
             Add<Camera>(name: "Eye").IsMain = true;
         }
@@ -80,7 +83,8 @@ public sealed class FrameOrderTests
     public void Who_wakes_up_takes_its_place_in_line_also_behind_a_gap()
     {
         Teller Tell(string says, int order) => new SceneObject(says).Add<Teller>(teller => (teller.message, teller.order) = (says, order));
-        Teller early = Tell("early", -1), late = Tell("late", 1);
+        Teller early = Tell("early", -1);
+        Teller late = Tell("late", 1);
         Tell("usual", 0);
         World.Step();
         early.IsEnabled = false;

@@ -40,8 +40,8 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Pictures_give_up_their_pixels_unless_somebody_has_painted_on_them()
     {
-        Texture drawn = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red)),
-            painted = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        Texture drawn = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        Texture painted = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
         var written = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
         painted.Crop(0, 0, 2, 2).DrawBitmap(canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(drawn);
@@ -55,7 +55,8 @@ public sealed class MemoryCleanupTests
     public void A_full_cache_keeps_what_was_asked_for_last()
     {
         var cache = new Cache<int, object>(room: 10);
-        object dear = Ask(0), forgotten = Ask(1);
+        object dear = Ask(0);
+        object forgotten = Ask(1);
         for (int key = 2; key < 50; key++)
         {
             Ask(key);

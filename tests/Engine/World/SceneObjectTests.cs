@@ -88,7 +88,8 @@ public sealed class SceneObjectTests
         var template = new SceneObject("Template", isActive: false);
         var first = template.Add<Greeter>();
         var second = template.AddChild("Second", at: new(0, 1, 0)).Add<Greeter>();
-        (first.hand, first.word) = (second.Transform, "hi");
+        first.hand = second.Transform;
+        first.word = "hi";
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;
         first.Greeted += second.CountGreeting;
@@ -96,7 +97,8 @@ public sealed class SceneObjectTests
         first.Greeted += () => second.GreetingCount += 10;
 
         var copy = template.Copy(at: new(4, 0, 0), isActive: true);
-        Greeter greeter = copy.Get<Greeter>()!, two = copy.Find("Second")!.Get<Greeter>()!;
+        Greeter greeter = copy.Get<Greeter>()!;
+        Greeter two = copy.Find("Second")!.Get<Greeter>()!;
         Assert.Equal(("hi", 1, 0), (greeter.word, greeter.created, first.created));
         Assert.Same(two.Transform, greeter.hand);
         Assert.Equal([two, outside], greeter.friends);

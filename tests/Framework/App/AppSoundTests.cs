@@ -36,7 +36,9 @@ public sealed class AppSoundTests : IDisposable
     public void Music_and_ambience_change_with_the_sub_scene_and_go_on_where_they_are_the_same()
     {
         var row = new TestActivity(3);
-        SoundClip farm = Clip("farm", 20), sea = Clip("sea", 20), wind = Clip("wind", 20);
+        SoundClip farm = Clip("farm", 20);
+        SoundClip sea = Clip("sea", 20);
+        SoundClip wind = Clip("wind", 20);
         foreach (var (name, loop) in new[] { ("A", farm), ("B", farm), ("C", sea) })
             row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
         var play = row.Open().Run(1.1f);
@@ -89,7 +91,8 @@ public sealed class AppSoundTests : IDisposable
         var ear = new Ear();
         Sound.AddListener(ear);
         new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = Source("Music", Clip("tune", 5)), wind = Source("Wind", Clip("wind", 5));
+        SoundSource music = Source("Music", Clip("tune", 5));
+        SoundSource wind = Source("Wind", Clip("wind", 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();

@@ -140,7 +140,8 @@ public sealed class OwnWorldTests
             half.MainCamera!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
         Assert.Equal(full.MainCamera.FocusRange.X / 2, half.MainCamera.FocusRange.X, 1e-3f);
 
-        SceneObject toy = half.Piece.Object.Copy(), brick = half.Add(new Block(Sizing.Grid));
+        SceneObject toy = half.Piece.Object.Copy();
+        SceneObject brick = half.Add(new Block(Sizing.Grid));
         foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false),
             (null, true) })
         {
@@ -184,7 +185,8 @@ public sealed class OwnWorldTests
     public void Lamps_and_stars_shine_only_in_their_own_place(bool isLamp)
     {
         var (here, next, _) = Open();
-        here.LightingZone.Lighting = next.LightingZone.Lighting = LightingPresets.Night;
+        next.LightingZone.Lighting = LightingPresets.Night;
+        here.LightingZone.Lighting = LightingPresets.Night;
         foreach (var page in new[] { here, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
         Component light = isLamp ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
         if (light is Glow lamp) lamp.Range = 10;

@@ -136,7 +136,8 @@ public sealed class SceneControllerTests
     {
         World.Start();
         var times = new TimeOutManager(8);
-        Prompter prompter = new(), other = new();
+        Prompter prompter = new();
+        Prompter other = new();
         times.Register(prompter);
         times.Register(prompter);
         times.Register(other);

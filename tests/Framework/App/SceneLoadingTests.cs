@@ -15,7 +15,8 @@ public sealed class SceneLoadingTests : IDisposable
     static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
 
     readonly string previousFolder = Files.Folder;
-    readonly List<string> questions = [], errors = [];
+    readonly List<string> questions = [];
+    readonly List<string> errors = [];
 
     /// <summary>The highest progress that the bar has shown; none if it was never seen.</summary>
     float? maxProgress;

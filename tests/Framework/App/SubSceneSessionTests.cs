@@ -4,8 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneSessionTests
 {
-    static readonly Lesson pond = new("Farm/AMG_header", "Goal/one"), barn = new("Farm/BT_header", "Goal/two"),
-        loft = new("Farm/GM_header", "Goal/two");
+    static readonly Lesson pond = new("Farm/AMG_header", "Goal/one");
+    static readonly Lesson barn = new("Farm/BT_header", "Goal/two");
+    static readonly Lesson loft = new("Farm/GM_header", "Goal/two");
 
     PlaySession play = null!;
 

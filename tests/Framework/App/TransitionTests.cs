@@ -112,7 +112,8 @@ public sealed class TransitionTests
             {
                 Assert.Equal(what == "in" ? null : host, what == "in" ? host : who);
                 if (what == "reached") Assert.False(isReached);
-                (host, isReached) = (what == "left" ? null : who, what == "reached");
+                host = what == "left" ? null : who;
+                isReached = what == "reached";
             }
         Assert.Equal((name, true), (host, isReached));
     }
@@ -152,7 +153,8 @@ public sealed class TransitionTests
     {
         var row = new TestActivity(3);
         var play = row.Open();
-        float pixels = way * Screen.Height / row.System.transitionDragSensitivity, start = 640 - pixels / 2;
+        float pixels = way * Screen.Height / row.System.transitionDragSensitivity;
+        float start = 640 - pixels / 2;
         int pointerId = play.Press(new Vector2(start, 400));
         play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
         play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
@@ -357,7 +359,8 @@ public sealed class TransitionTests
     {
         var row = new TestActivity(2);
         row.Open();
-        SceneObject here = Scenes.Find("Row/A")!.Roots.First(), there = Scenes.Find("Row/B")!.Roots.First();
+        SceneObject here = Scenes.Find("Row/A")!.Roots.First();
+        SceneObject there = Scenes.Find("Row/B")!.Roots.First();
         Assert.Equal((true, false), (row.System.IsInTheActiveScene(here), row.System.IsInTheActiveScene(there)));
         Assert.Equal((true, false), (here.Get<IActiveSceneCheck>()!.IsActiveScene, there.Get<IActiveSceneCheck>()!.IsActiveScene));
         Assert.False(row.System.IsInTheActiveScene(row.System.Object));

@@ -7,7 +7,8 @@ namespace Toybox.Framework.Tests;
 public sealed class AttachPointTests
 {
     readonly List<string> events = [];
-    readonly BaseProp cup, jug;
+    readonly BaseProp cup;
+    readonly BaseProp jug;
     readonly AttachPoint shelf;
 
     public AttachPointTests()
@@ -44,7 +45,8 @@ public sealed class AttachPointTests
     public void One_thing_at_a_time_is_taken_and_let_go_where_it_is()
     {
         var box = new SceneObject("box").Transform;
-        (box.Position, cup.Transform.LocalScale) = (new(9, 0, 0), new(2));
+        box.Position = new(9, 0, 0);
+        cup.Transform.LocalScale = new(2);
         cup.Transform.Parent = box;
         shelf.Transform.LocalScale = new(3);
 
@@ -114,7 +116,8 @@ public sealed class AttachPointTests
     [Fact]
     public void Points_in_each_others_way_are_kept_together()
     {
-        AttachPoint left = Point<AttachPoint>("left"), right = Point<AttachPoint>("right");
+        AttachPoint left = Point<AttachPoint>("left");
+        AttachPoint right = Point<AttachPoint>("right");
         var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
         left.Attach(cup);
         Assert.True(right.CanAttach(cup) && !right.CanAttach(jug));

@@ -84,7 +84,9 @@ public sealed class BrickBuildingTests
             building.humanBricks = [Person("Ben", -1.5f, -2, low), Person("Ann", 4, -1)];
         });
         HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
-        KiroBrick left = yard.Stand("Left", -.5f, -2), right = yard.Stand("Right", 1.5f, -2), high = yard.Stand("High", 1.5f, -1);
+        KiroBrick left = yard.Stand("Left", -.5f, -2);
+        KiroBrick right = yard.Stand("Right", 1.5f, -2);
+        KiroBrick high = yard.Stand("High", 1.5f, -1);
         var loose = BrickYard.AddBrick("Loose", 4, -3);
         AddSeat(loose).Attach(people[1]);
         yard.Building.LooseBricks.Add(loose);

@@ -9,7 +9,8 @@ namespace Toybox.Framework.Tests;
 public sealed class BrickGuestTests
 {
     readonly BrickYard yard;
-    readonly MobbiTottle kid, friend;
+    readonly MobbiTottle kid;
+    readonly MobbiTottle friend;
 
     public BrickGuestTests()
     {
@@ -59,7 +60,8 @@ public sealed class BrickGuestTests
     {
         // Its lower edge is at 1.6.
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.Add("Menu", new(1280, 200), default, new(.5f, 1)));
-        KiroBrick low = Stand("Low", -.5f, -2), middle = Stand("Middle", -.5f, -1);
+        KiroBrick low = Stand("Low", -.5f, -2);
+        KiroBrick middle = Stand("Middle", -.5f, -1);
         Assert.True(!On(low).CanAttach(kid) && On(middle).CanAttach(kid));
         var high = Stand("High", -.5f, 0);
         Assert.False(On(high).CanAttach(kid));
@@ -87,7 +89,9 @@ public sealed class BrickGuestTests
     [Fact]
     public void There_is_no_place_below_a_brick_or_beside_somebody_who_fills_it()
     {
-        KiroBrick low = Stand("Low", -1.5f, -2), next = Stand("Next", -.5f, -2), far = Stand("Far", 1.5f, -2);
+        KiroBrick low = Stand("Low", -1.5f, -2);
+        KiroBrick next = Stand("Next", -.5f, -2);
+        KiroBrick far = Stand("Far", 1.5f, -2);
         Assert.All(new[] { low, next, far }, brick => Assert.True(On(brick).CanAttach(kid)));
         var roof = Stand("Roof", 1.5f, -1);
         Assert.Equal((false, true), (On(far).CanAttach(kid), On(roof).CanAttach(kid)));
@@ -110,7 +114,8 @@ public sealed class BrickGuestTests
     [InlineData("taken from the building")]
     public void A_figure_gets_down_and_runs_home_when_its_brick_is(string what)
     {
-        KiroBrick brick = Stand("Brick", .5f, -2), high = Stand("High", .5f, -1);
+        KiroBrick brick = Stand("Brick", .5f, -2);
+        KiroBrick high = Stand("High", .5f, -1);
         Seat(kid, high);
         if (what == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);

@@ -47,7 +47,8 @@ public sealed class BrickMenuTests
     {
         // One finger scrolls on the strip's free end, another already carries a brick.
         var other = BrickYard.AddBrick("Other", 4, -3);
-        int carrying = yard.Carry(other, 4, 0), scrolling = Play.Press(On(1100));
+        int carrying = yard.Carry(other, 4, 0);
+        int scrolling = Play.Press(On(1100));
         Play.Move(scrolling, On(1060), .1f);
         int pointerId = Play.Press(On(380));
         Play.Move(pointerId, On(380) - new Vector2(0, 80), .1f);
@@ -116,9 +117,11 @@ public sealed class BrickMenuTests
     [Fact]
     public void Some_buttons_hand_out_other_prints_or_other_bricks_in_turn()
     {
-        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
+        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+        Texture[] prints = [.. faces.Take(2)];
         var image = button.Object.Get<UiImage>()!;
-        SceneObject red = button.brickPrefab, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
+        SceneObject red = button.brickPrefab;
+        SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
         var printing = button.Object.Add<AlternatingBrickUIElement>(element =>
             (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
                 (red, image, prints, prints));

@@ -18,7 +18,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_stack_can_be_pulled_apart_from_above()
     {
-        KiroBrick low = yard.Stand("Low", .5f, -2), middle = yard.Stand("Middle", .5f, -1), top = yard.Stand("Top", .5f, 0);
+        KiroBrick low = yard.Stand("Low", .5f, -2);
+        KiroBrick middle = yard.Stand("Middle", .5f, -1);
+        KiroBrick top = yard.Stand("Top", .5f, 0);
         foreach (var covered in new[] { low, middle })
         {
             Play.Release(yard.Carry(covered, -3, 0));
@@ -53,7 +55,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_tap_is_heard_also_on_a_brick_that_cannot_be_taken()
     {
-        KiroBrick low = yard.Stand("Low", .5f, -2), top = yard.Stand("Top", .5f, -1);
+        KiroBrick low = yard.Stand("Low", .5f, -2);
+        KiroBrick top = yard.Stand("Top", .5f, -1);
         foreach (var brick in new[] { top, low })
         {
             int pointerId = Play.Run(.1f).Press(brick.Name);
@@ -181,7 +184,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void One_that_lies_where_another_clicks_in_hops_aside()
     {
-        KiroBrick lying = BrickYard.AddBrick("Lying", .6f, 1), brick = BrickYard.AddBrick("Brick", 4, -3);
+        KiroBrick lying = BrickYard.AddBrick("Lying", .6f, 1);
+        KiroBrick brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(2);
@@ -200,7 +204,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Out_of_sight_loose_bricks_go_and_the_building_stays()
     {
-        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3), standing = yard.Stand("Standing", .5f, -2);
+        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
+        KiroBrick standing = yard.Stand("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
         Play.Run(.1f);
         loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);

@@ -28,7 +28,8 @@ sealed class MazeBoard : Scene
         Board.Pivot = default;
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
         Settings = Add<MobbiMazeSettings>();
-        (Settings.mazeParent, Settings.mazeSize) = (Board, new(7, 3));
+        Settings.mazeParent = Board;
+        Settings.mazeSize = new(7, 3);
         Pool = new(AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece =>
         {
             piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);

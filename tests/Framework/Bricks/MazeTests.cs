@@ -94,7 +94,8 @@ public sealed class MazeTests
     [Fact]
     public void Cells_are_equal_by_their_place()
     {
-        MazeCell path = new() { X = 3, Y = 4 }, wall = path with { Value = CellType.Wall };
+        MazeCell path = new() { X = 3, Y = 4 };
+        MazeCell wall = path with { Value = CellType.Wall };
         Assert.True(path == wall && path.Equals(wall) && path.GetHashCode() == wall.GetHashCode());
         Assert.False(path.Equals((object)wall));
         Assert.True(path.Equals((object)(path with { })));

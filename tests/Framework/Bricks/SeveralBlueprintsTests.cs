@@ -22,7 +22,8 @@ public sealed class SeveralBlueprintsTests
             [.. Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky))]));
         BuildBlueprint Placed(BuildBlueprint model)
         {
-            (model.spawnPositions, model.SpawnPosition) = (places, Middle);
+            model.spawnPositions = places;
+            model.SpawnPosition = Middle;
             return model;
         }
         yard.Model.Object.DestroyNow();

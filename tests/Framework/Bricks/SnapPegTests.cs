@@ -87,7 +87,8 @@ public sealed class SnapPegTests
     public void Somebody_sits_on_the_peg_that_took_him_last_whichever_is_kept_for_him_and_on_none_that_is_gone()
     {
         rider.SnapHole = rider.Object.AddChild("Hole").Add<BaseSnapHole>();
-        BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>(), next = new SceneObject("Next").Add<BaseSnapPeg>();
+        BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>();
+        BaseSnapPeg next = new SceneObject("Next").Add<BaseSnapPeg>();
         saddle.Attach(rider);
         bench.Attach(rider);
         next.ReserveFor(rider);

@@ -94,7 +94,8 @@ public sealed class AnimalDragTests
     {
         var pony = Add();
         var statue = Farm.Add<Statue>("Statue", 1);
-        Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2(), step = new(-1, 0);
+        Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
+        Vector2 step = new(-1, 0);
         while (Pointers.HitsAt(from + step)[0].Object == statue.Object) from += step;
         int pointerId = play.Press(from);
         play.Move(pointerId, from + new Vector2(-200, 0), .2f);
@@ -158,7 +159,8 @@ public sealed class AnimalDragTests
         Assert.Equal("on released assigned at 3 ", stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
 
-        (stool.events, pony.events) = ("", "");
+        stool.events = "";
+        pony.events = "";
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Run(.2f);
         Assert.Equal(("off ", "leaves stool "), (stool.events, pony.events));
         Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
@@ -185,7 +187,8 @@ public sealed class AnimalDragTests
     [Fact]
     public void It_can_be_put_on_a_peg_and_taken_off_without_a_finger()
     {
-        Stool stool = Farm.Peg<Stool>("one", 2), other = Farm.Peg<Stool>("other", 4);
+        Stool stool = Farm.Peg<Stool>("one", 2);
+        Stool other = Farm.Peg<Stool>("other", 4);
         var pony = Add();
         play.Run(Time.Step);
         pony.AttachToBaseSnapPeg(stool);
@@ -207,7 +210,8 @@ public sealed class AnimalDragTests
     public void Only_the_first_finger_has_it_and_it_is_let_go_when_the_app_is_left()
     {
         var pony = Add();
-        int one = play.Press("Pony"), two = play.Press("Pony");
+        int one = play.Press("Pony");
+        int two = play.Press("Pony");
         play.Move(two, Pointers.Fingers[1].Position + new Vector2(300, 0)).Run(.1f);
         Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
         play.Move(one, Pointers.Fingers[0].Position + new Vector2(0, 200));

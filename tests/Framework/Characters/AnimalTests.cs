@@ -6,7 +6,8 @@ public sealed class AnimalTests
 {
     sealed class Owl : Animal
     {
-        public int blinks, seen;
+        public int blinks;
+        public int seen;
 
         public override void BlinkEyes()
         {

@@ -23,7 +23,8 @@ public sealed class CharacterBrickTests
     static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
     {
         person.PolygonCollider2d = BrickYard.Side(person.Object, .8f);
-        (person.floorLevel, person.zPos) = (-3, -1);
+        person.floorLevel = -3;
+        person.zPos = -1;
     });
 
     void Seat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Run(.1f);

@@ -15,7 +15,8 @@ public sealed class HabitTests
     [Theory, MemberData(nameof(Kinds))]
     public void An_errand_leads_to_the_seat_that_was_kept_for_it(string kind, float size)
     {
-        var (figure, chair) = (Add(kind, size), AddChair());
+        var figure = Add(kind, size);
+        var chair = AddChair();
         var other = Farm.Add<Human>("Other", -4);
         var task = figure.Do(task => TakeSeat(task, chair));
         play.Run(.3f);
@@ -36,7 +37,8 @@ public sealed class HabitTests
     [Theory, MemberData(nameof(Kinds))]
     public void A_finger_at_any_moment_leaves_nothing_taken_and_the_figure_on_its_feet(string kind, float size)
     {
-        var (figure, chair) = (Add(kind, size), AddChair());
+        var figure = Add(kind, size);
+        var chair = AddChair();
         for (float moment = .1f; moment < 3.2f; moment += .15f)
         {
             bool isBusy = true;
@@ -90,7 +92,8 @@ public sealed class HabitTests
         Farm.Add<Human>("Sitter").SitOn(stool);
         var mia = Farm.Add<Human>("Mia", set: static mia => mia.Transform.Position = new(1, 0, 1.5f));
         var bucket = FlatTestScene.AddBox("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
-        (bucket.Position, bucket.LocalScale) = (new(1.6f, .3f, 1.5f), new(.4f));
+        bucket.Position = new(1.6f, .3f, 1.5f);
+        bucket.LocalScale = new(.4f);
         play.Run(1);
         var leo = Farm.Add<Human>("Leo", 4);
         int pointerId = play.Press("Leo");
@@ -107,7 +110,8 @@ public sealed class HabitTests
     public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_and_wait_beside_the_picture(float other, float sideOffset,
         bool stepsAside)
     {
-        var (leo, mia) = (Farm.Add<Human>("Leo", other + 3), Farm.Add<Human>("Mia", other));
+        var leo = Farm.Add<Human>("Leo", other + 3);
+        var mia = Farm.Add<Human>("Mia", other);
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Run(1);
 
@@ -160,7 +164,8 @@ public sealed class HabitTests
     [Fact]
     public void Whoever_waits_beside_the_picture_stays_out_of_sight_in_every_window()
     {
-        var (guest, mark) = (Farm.Add<Human>("Guest"), new SceneObject("Way out").Transform);
+        var guest = Farm.Add<Human>("Guest");
+        var mark = new SceneObject("Way out").Transform;
         new SceneObject("Place").Add<OffscreenRecovery>();
         OffscreenMarker.PlaceRight(mark, beyond: 1);
         guest.Transform.Position = mark.Position;
@@ -258,9 +263,11 @@ public sealed class HabitTests
     [Fact]
     public void Nobody_makes_room_for_what_a_finger_has_carried_off_from_somebody()
     {
-        var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia", -3));
+        var leo = Farm.Add<Human>("Leo", 3);
+        var mia = Farm.Add<Human>("Mia", -3);
         var balloon = FlatTestScene.AddBox("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
-        (balloon.Position, balloon.LocalScale) = (new(1.5f, .3f, 0), new(.4f));
+        balloon.Position = new(1.5f, .3f, 0);
+        balloon.LocalScale = new(.4f);
         int pointerId = play.Press("Leo");
 
         play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), .5f).Release(pointerId).Run(3);
@@ -271,7 +278,9 @@ public sealed class HabitTests
     [Fact]
     public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
     {
-        var (figure, chair, next) = (Add("person", 1), AddChair(), Farm.Peg<BaseSnapPeg>("Next", -3));
+        var figure = Add("person", 1);
+        var chair = AddChair();
+        var next = Farm.Peg<BaseSnapPeg>("Next", -3);
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
         play.RunUntil(() => figure.Motions.IsHopping, 5);
         figure.StopTask();

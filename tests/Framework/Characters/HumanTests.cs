@@ -83,12 +83,14 @@ public sealed class HumanTests
     [Fact]
     public void Its_face_shows_what_the_mark_says_once_that_rests()
     {
-        Texture open = Texture.FromPixels(1, 1, new byte[4]), shut = Texture.FromPixels(1, 1, new byte[4]);
+        Texture open = Texture.FromPixels(1, 1, new byte[4]);
+        Texture shut = Texture.FromPixels(1, 1, new byte[4]);
         var child = Farm.Add<Child>("Child", set: child =>
         {
             child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
             child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;
-            (child.eyesOpenTexture, child.eyesClosedTexture) = (open, shut);
+            child.eyesOpenTexture = open;
+            child.eyesClosedTexture = shut;
         });
         var paint = child.faceRenderer!.Material.Properties;
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;

@@ -20,8 +20,8 @@ public sealed class CollectableTests
         var canvas = new SceneObject("Canvas").Add<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
         var row = canvas.Rect.Add("Row");
         row.Object.Add<UiRow>();
-        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)],
-            icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
+        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)];
+        Transform[] icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
         var reward = canvas.Object.AddChild("Star");
         var hiding = AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
         var moves = new AnimatorController("Star", new AnimatorLayer("All", hiding))
@@ -30,7 +30,9 @@ public sealed class CollectableTests
         };
         var stars = new SceneObject("Stars").Add<CollectableObject>(stars =>
         {
-            (stars.activeSceneCheckObject, stars.collectableAmount, stars.loopedCollectableExperience) = (sceneCheck, amount, loops);
+            stars.activeSceneCheckObject = sceneCheck;
+            stars.collectableAmount = amount;
+            stars.loopedCollectableExperience = loops;
             stars.collectables = new()
             {
                 CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,

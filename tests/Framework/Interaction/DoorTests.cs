@@ -16,8 +16,10 @@ public sealed class DoorTests
         var frame = AddBox("Shutter");
         var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
         {
-            (shutter.swingingTransform, shutter.openRotation) = (frame.AddChild("Leaf").Transform, new(0, degrees, 0));
-            (shutter.doAudioClose, shutter.autoCloseTime) = (shutsItself, 2);
+            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
+            shutter.openRotation = new(0, degrees, 0);
+            shutter.doAudioClose = shutsItself;
+            shutter.autoCloseTime = 2;
         });
         shutter.OnOpen += () => events.Add("opens");
         shutter.OnFullyOpen += () => events.Add("open");

@@ -88,7 +88,8 @@ public sealed class DraggableItemTests
     [Fact]
     public void From_peg_to_peg_it_leaves_silently_and_into_the_air_it_says_so_once()
     {
-        BaseSnapPeg a = Peg("a", 2, -.5f), b = Peg("b", 3, -.5f);
+        BaseSnapPeg a = Peg("a", 2, -.5f);
+        BaseSnapPeg b = Peg("b", 3, -.5f);
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.Events);
         Assert.Null(a.AttachedItem);
@@ -126,8 +127,10 @@ public sealed class DraggableItemTests
     [Fact]
     public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
     {
-        BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f);
-        BaseSnapPeg right = Peg("right", 2.2f, -.5f), left = Peg("left", 1.8f, -.5f);
+        BaseSnapPeg near = Peg("near", 2, -.5f);
+        BaseSnapPeg taken = Peg("taken", 2.1f, -.5f);
+        BaseSnapPeg right = Peg("right", 2.2f, -.5f);
+        BaseSnapPeg left = Peg("left", 1.8f, -.5f);
         near.SetAvailable(false);
         taken.Attach(Teddy.CreateTeddy(4));
         Drag(2);
@@ -142,7 +145,8 @@ public sealed class DraggableItemTests
     public void Hands_that_are_free_go_before_pegs()
     {
         var peg = Peg("peg", 2, -.5f);
-        Hands anna = Holder("Anna", 2.3f), ben = Holder("Ben", 3);
+        Hands anna = Holder("Anna", 2.3f);
+        Hands ben = Holder("Ben", 3);
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.Events);
         Assert.Null(peg.AttachedItem);
@@ -187,7 +191,8 @@ public sealed class DraggableItemTests
         var anna = Holder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
-        int pointerId = Drag(2), second = play.Press(PixelAt(-3));
+        int pointerId = Drag(2);
+        int second = play.Press(PixelAt(-3));
         play.Move(second, PixelAt(2), 0).Run(2 * Time.Step).Release(pointerId).Run(.1f).Move(second, PixelAt(-3), 0).Run(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.Events);
@@ -199,7 +204,8 @@ public sealed class DraggableItemTests
         var anna = Holder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
-        int pointerId = Drag(2), second = play.Press(PixelAt(-3));
+        int pointerId = Drag(2);
+        int second = play.Press(PixelAt(-3));
         play.Move(second, PixelAt(2), 0).Run(2 * Time.Step);
         Pointers.Release(pointerId);
         play.Release(second);
@@ -210,7 +216,8 @@ public sealed class DraggableItemTests
     public void Moving_on_to_another_scene_drops_it_where_it_is()
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
-        (teddy.Item.IsEnabled, teddy.Item.IsEnabled) = (false, true);
+        teddy.Item.IsEnabled = false;
+        teddy.Item.IsEnabled = true;
         var peg = Peg("a", 2, -.5f);
         peg.onItemAssign += _ => teddy.events.Add("a has it");
         int pointerId = Drag(2);

@@ -12,7 +12,8 @@ public sealed class PathTests
     static WayPath Road()
     {
         var sceneObject = new SceneObject("Road");
-        (sceneObject.Transform.Position, sceneObject.Transform.LocalScale) = (new(0, 1, 0), new(2));
+        sceneObject.Transform.Position = new(0, 1, 0);
+        sceneObject.Transform.LocalScale = new(2);
         return sceneObject.Add<WayPath>(path =>
         {
             path.points = [new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0, 0), new(6, 0, 0)];
@@ -86,7 +87,9 @@ public sealed class PathTests
         return new SceneObject("Sledge").Add<Sledge>(sledge =>
         {
             (sledge.path, sledge.pathFollower) = (road, sledge.Transform);
-            (sledge.mode, sledge.duration, sledge.rotateToPath) = (mode, duration, true);
+            sledge.mode = mode;
+            sledge.duration = duration;
+            sledge.rotateToPath = true;
         });
     }
 
@@ -123,7 +126,8 @@ public sealed class PathTests
         sledge.SetProgress(1);
         sledge.SetProgress(0);
         Assert.Equal(2, sledge.ends);
-        (sledge.doFollowPath, sledge.isMovingForward) = (true, true);
+        sledge.doFollowPath = true;
+        sledge.isMovingForward = true;
         World.Step();
         Assert.Equal(12, sledge.Transform.Position.X, 1e-3f);
     }

@@ -50,7 +50,9 @@ public sealed class SteeringTests
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
-        Vector3 offset = new(3, 4, 0), angles = offset, longer = offset;
+        Vector3 offset = new(3, 4, 0);
+        Vector3 angles = offset;
+        Vector3 longer = offset;
         // Its length is 5, though only 3 of it lie on the ground.
         SteeringUtils.TruncateVector(ref offset, 4);
         AssertNear(new(4, 4, 0), offset);
@@ -63,8 +65,10 @@ public sealed class SteeringTests
     [Fact]
     public void It_slows_down_to_arrive_or_runs_to_the_last()
     {
-        SteeredAgent calm = Agent(Arrive), wild = Agent(Seek);
-        calm.SeekTarget = wild.SeekTarget = AddSpot(6);
+        SteeredAgent calm = Agent(Arrive);
+        SteeredAgent wild = Agent(Seek);
+        wild.SeekTarget = AddSpot(6);
+        calm.SeekTarget = wild.SeekTarget;
         Walk(1, calm, wild);
         Assert.Equal(2, calm.Velocity.Length(), .01f);
         Assert.True(Vector3.Dot(calm.Transform.Forward, Vector3.UnitX) > .95f);
@@ -150,8 +154,10 @@ public sealed class SteeringTests
     [Fact]
     public void A_path_is_followed_round_and_round_or_to_its_end()
     {
-        SteeredAgent round = Agent(FollowPath), once = Agent(FollowPath);
-        round.Path = once.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
+        SteeredAgent round = Agent(FollowPath);
+        SteeredAgent once = Agent(FollowPath);
+        once.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
+        round.Path = once.Path;
         once.LoopPath = false;
         var seen = new HashSet<int>();
         for (int second = 0; second < 20; second++)

@@ -14,7 +14,8 @@ public sealed class TapReactionTests
     float[] MeasureTurns(SceneObject flower, Action action)
     {
         Transform[] parts = [.. flower.Transform.Children];
-        float[] before = [.. parts.Select(part => part.LocalAngles.Y)], turned = new float[parts.Length];
+        float[] before = [.. parts.Select(part => part.LocalAngles.Y)];
+        float[] turned = new float[parts.Length];
         action();
         for (float time = 0; time < 8; time += Time.Step)
         {
@@ -87,12 +88,15 @@ public sealed class TapReactionTests
     PoppableBubble Bubble()
     {
         var bubble = AddBox("Bubble");
-        var (display, drops) = (bubble.AddChild("Skin"), new SceneObject("Drops", bubble.Transform, isActive: false));
+        var display = bubble.AddChild("Skin");
+        var drops = new SceneObject("Drops", bubble.Transform, isActive: false);
         return bubble.Add<PoppableBubble>(made =>
         {
             (made.bubbleDisplay, made.tapCollider) = (display, bubble.Get<Collider>());
             made.popParticles = drops.Add<ParticleSystem>(drops => drops.Duration = 1);
-            (made.finalScaleMultiplier, made.floatUpDistance, made.floatUpDuration) = (1, 3, 4);
+            made.finalScaleMultiplier = 1;
+            made.floatUpDistance = 3;
+            made.floatUpDuration = 4;
         });
     }
 

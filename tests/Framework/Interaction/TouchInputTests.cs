@@ -55,7 +55,9 @@ public sealed class TouchInputTests
     [InlineData(false, false, false, 2, 1, "")]
     public void What_it_does_not_look_for_is_not_told(bool taps, bool presses, bool drags, int frames, int moves, string expected)
     {
-        (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable) = (taps, presses, drags);
+        toy.IsTappable = taps;
+        toy.IsLongPressable = presses;
+        toy.IsDraggable = drags;
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
         Assert.Equal(expected, Events);
     }
@@ -79,12 +81,14 @@ public sealed class TouchInputTests
     [Fact]
     public void A_scene_that_sets_both_gets_drags()
     {
-        (toy.isDraggable, toy.isSwipeable) = (true, true);
+        toy.isDraggable = true;
+        toy.isSwipeable = true;
         play.Touch(PixelAt(0), 2, PixelAt(3));
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", Events);
         toy.ToggleOffSwiping();
         Assert.Equal((true, false), (toy.IsDraggable, toy.IsSwipeable));
-        (toy.isDraggable, toy.isSwipeable) = (true, true);
+        toy.isDraggable = true;
+        toy.isSwipeable = true;
         toy.ToggleOffDragging();
         Assert.Equal((false, true), (toy.IsDraggable, toy.IsSwipeable));
     }
@@ -92,7 +96,8 @@ public sealed class TouchInputTests
     [Fact]
     public void A_second_finger_is_ignored()
     {
-        int first = play.Press(PixelAt(0)), second = play.Press(PixelAt(.2f));
+        int first = play.Press(PixelAt(0));
+        int second = play.Press(PixelAt(.2f));
         play.Move(second, PixelAt(1), 0).Release(second);
         Assert.Equal("TouchBegin", Events);
         play.Release(first);
@@ -169,7 +174,9 @@ public sealed class TouchInputTests
     [Fact]
     public void A_gesture_can_be_handed_to_a_toy_that_was_made_under_the_finger()
     {
-        (toy.isTappable, toy.isDraggable, toy.isLongPressable) = (false, false, false);
+        toy.isTappable = false;
+        toy.isDraggable = false;
+        toy.isLongPressable = false;
         int pointerId = play.Press(PixelAt(0));
         var brick = LogTouches(AddBox("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);

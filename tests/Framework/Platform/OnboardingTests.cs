@@ -48,7 +48,8 @@ public sealed class OnboardingTests
         protected override void Build()
         {
             var manager = Add<OnboardingVideoManager>();
-            (manager.nextSceneName, manager.forceVideoPlayback) = ("Landing", IsForced);
+            manager.nextSceneName = "Landing";
+            manager.forceVideoPlayback = IsForced;
             manager.onboardingVideoVoiceover = new() { assetVideo = Film };
             manager.onboardingVideoNoVoiceover = new() { assetVideo = "Silent" };
         }
@@ -58,7 +59,8 @@ public sealed class OnboardingTests
 
     static void Open(bool isForced, string? film = "Spoken")
     {
-        (Onboarding.IsForced, Onboarding.Film) = (isForced, film);
+        Onboarding.IsForced = isForced;
+        Onboarding.Film = film;
         Scenes.Load("Onboarding");
         World.Run(.1f);
     }

@@ -36,7 +36,8 @@ public sealed class PropTests
     [Fact]
     public void It_snaps_to_shelves_and_comes_home_from_anywhere_else()
     {
-        AttachPoint home = AddShelf("home", -3), shelf = AddShelf("shelf", 0, 1);
+        AttachPoint home = AddShelf("home", -3);
+        AttachPoint shelf = AddShelf("shelf", 0, 1);
         var cup = AddCup(set: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
         home.attachedItem = cup;
         play.Run(Time.Step);
@@ -95,7 +96,8 @@ public sealed class PropTests
     public void A_hand_takes_only_what_fits()
     {
         var leo = TestFigures.Create<MobbiTottle>("Leo");
-        var (left, right) = (leo.Hand(LeftHand), leo.Hand(RightHand));
+        var left = leo.Hand(LeftHand);
+        var right = leo.Hand(RightHand);
         var cup = AddCup(set: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
         play.Run(Time.Step).Drag("Cup", right.Transform.Position, holdFor: .2f);
         Assert.Equal(("", right), (Events, cup.NearestAttachPoint));
@@ -114,7 +116,8 @@ public sealed class PropTests
     {
         Balloon Make(string name, params Tint[] colours) =>
             TestFigures.Prop<Balloon>(name, set: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
-        Tint red = new(1, 0, 0), blue = new(0, 0, 1);
+        Tint red = new(1, 0, 0);
+        Tint blue = new(0, 0, 1);
         Balloon[] balloons = [Make("1", red, blue), Make("2", red, blue), Make("3", red, blue), Make("4", red), Make("5", red, blue)];
         var painted = Make("Painted", red);
         painted.SetColor(blue);

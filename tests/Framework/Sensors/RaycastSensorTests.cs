@@ -36,7 +36,8 @@ public sealed class RaycastSensorTests
         sensor.raysPerDirection = 0;
         Assert.Equal("wall 2.5", Detected);
 
-        var (sensorData, other) = (sensor.CollectSensorData()[0], sensor.CollectSensorData()[0]);
+        var sensorData = sensor.CollectSensorData()[0];
+        var other = sensor.CollectSensorData()[0];
         Assert.Equal((wall.Transform, new(0, 0, 2.5f), "Toy", 3, 0), (sensorData.Transform, sensorData.Position, sensorData.Tag, sensorData.Layer, sensorData.TimeStamp));
         Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", sensorData.ToString());
         Assert.NotEqual(sensorData, other);
@@ -46,12 +47,15 @@ public sealed class RaycastSensorTests
     [Fact]
     public void Its_rays_spread_evenly_and_may_lead_down()
     {
-        (sensor.raysPerDirection, sensor.rayLength) = (3, 20);
+        sensor.raysPerDirection = 3;
+        sensor.rayLength = 20;
         foreach (int degrees in new[] { 0, -15, -30, -45, 15, 30, 45 })
             AddBox($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
         Assert.Equal("0 -45 -30 -15 45 30 15", string.Join(" ", sensor.CollectSensorData().Select(data => data.Name)));
 
-        (sensor.raysPerDirection, sensor.startVerticalOffset, sensor.endVerticalOffset) = (0, 4, 0);
+        sensor.raysPerDirection = 0;
+        sensor.startVerticalOffset = 4;
+        sensor.endVerticalOffset = 0;
         // At 8 units it is still 2.4 above the ground.
         Assert.Empty(sensor.CollectSensorData());
         AddBox("hill", new(0, 2.4f, 8), new(.5f));

@@ -132,7 +132,8 @@ public sealed class TweeningTests
     [Fact]
     public void A_list_takes_all_of_another_one_by_one()
     {
-        ReactiveList<int> target = [1], more = [2, 3];
+        ReactiveList<int> target = [1];
+        ReactiveList<int> more = [2, 3];
         target.Added.Subscribe(item => events.Add($"{item}"));
         target.AddRange(more);
         Assert.Equal([1, 2, 3], target);

@@ -12,7 +12,8 @@ public sealed class BalloonFigureTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
-    readonly BaseProp red = TestFigures.Prop<Balloon>("Red", x: 4), blue = TestFigures.Prop<Balloon>("Blue", x: 5);
+    readonly BaseProp red = TestFigures.Prop<Balloon>("Red", x: 4);
+    readonly BaseProp blue = TestFigures.Prop<Balloon>("Blue", x: 5);
 
 
     MobbiTottle AddFigure(Action<SceneObject> with)
@@ -172,11 +173,13 @@ public sealed class BalloonFigureTests
         // The picture is 3.6 units high.
         play.Run(6);
         Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
-        float low = float.MaxValue, height = 0;
+        float low = float.MaxValue;
+        float height = 0;
         for (int i = 0; i < 60; i++)
         {
             play.Run(Time.Step);
-            (low, height) = (MathF.Min(low, leo.Transform.Position.Y), MathF.Max(height, leo.Transform.Position.Y));
+            low = MathF.Min(low, leo.Transform.Position.Y);
+            height = MathF.Max(height, leo.Transform.Position.Y);
         }
         Assert.InRange(height - low, .02f, .5f);
 

@@ -150,7 +150,8 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Seats_pull_it_in_and_let_it_go_again()
     {
-        var (left, right) = (TestFigures.Seat("Left", 0), TestFigures.Seat("Right", 2));
+        var left = TestFigures.Seat("Left", 0);
+        var right = TestFigures.Seat("Right", 2);
         leo.AddAttachPoints([left, right]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Run(.5f);
@@ -168,7 +169,8 @@ public sealed class DraggedFigureTests
     [Fact]
     public void A_seat_that_is_taken_hides_the_one_behind()
     {
-        var (taken, free) = (TestFigures.Seat("Taken", 0), TestFigures.Seat("Free", .3f));
+        var taken = TestFigures.Seat("Taken", 0);
+        var free = TestFigures.Seat("Free", .3f);
         TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(taken);
         leo.AddAttachPoints([free, taken]);
         int pointerId = play.Press("Toddler");
@@ -185,7 +187,9 @@ public sealed class DraggedFigureTests
     [InlineData(2)]
     public void A_finger_that_rests_and_then_darts_past_a_full_seat_leaves_the_first_one_free(int frames)
     {
-        var (first, taken, last) = (TestFigures.Seat("First", 0), TestFigures.Seat("Taken", 1.5f), TestFigures.Seat("Last", 3));
+        var first = TestFigures.Seat("First", 0);
+        var taken = TestFigures.Seat("Taken", 1.5f);
+        var last = TestFigures.Seat("Last", 3);
         TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
         leo.AddAttachPoints([first, taken, last]);
         int pointerId = play.Press("Toddler");
@@ -248,7 +252,8 @@ public sealed class DraggedFigureTests
     [InlineData(4)]
     public void Caught_in_a_jump_from_its_seat_and_let_go_at_once_it_comes_down(int frames)
     {
-        var (seat, there) = (TestFigures.Seat("Seat", -4), TestFigures.Seat("There", 4));
+        var seat = TestFigures.Seat("Seat", -4);
+        var there = TestFigures.Seat("There", 4);
         leo.AttachToPoint(seat);
         play.Run(.1f);
         Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));

@@ -20,7 +20,8 @@ public sealed class FigureBuilderTests
     public void One_state_ends_before_the_next_begins()
     {
         Assert.Equal("Idle", leo.StateOf());
-        RecordingState cook = new("cook", events), wash = new("wash", events);
+        RecordingState cook = new("cook", events);
+        RecordingState wash = new("wash", events);
         leo.TrySetState(cook);
         play.Run(Time.Step);
         cook.next = wash;
@@ -126,7 +127,8 @@ public sealed class FigureBuilderTests
 
         void Tap()
         {
-            var (input, pointer) = (leo.Get<MobbiTouchInput>()!, new PointerEvent());
+            var input = leo.Get<MobbiTouchInput>()!;
+            var pointer = new PointerEvent();
             input.OnPointerDown(pointer);
             input.OnPointerUp(pointer);
         }

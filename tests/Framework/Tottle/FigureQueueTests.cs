@@ -8,8 +8,9 @@ public sealed class FigureQueueTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly FigureQueue<MobbiTottle> queue = new();
     readonly List<string> events = [];
-    readonly MobbiTottle ann = TestFigures.Create<MobbiTottle>("Ann", 1), ben = TestFigures.Create<MobbiTottle>("Ben", 2.5f),
-        cem = TestFigures.Create<MobbiTottle>("Cem", 4);
+    readonly MobbiTottle ann = TestFigures.Create<MobbiTottle>("Ann", 1);
+    readonly MobbiTottle ben = TestFigures.Create<MobbiTottle>("Ben", 2.5f);
+    readonly MobbiTottle cem = TestFigures.Create<MobbiTottle>("Cem", 4);
 
     public FigureQueueTests()
     {

@@ -105,8 +105,8 @@ public sealed class FigureStateTests
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
-        BaseProp first = TestFigures.Prop<Food>("First", y: 3),
-            second = TestFigures.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        BaseProp first = TestFigures.Prop<Food>("First", y: 3);
+        BaseProp second = TestFigures.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(first);
         leo.Hand(RightHand).Attach(second);
         play.Tap("Toddler");
@@ -225,7 +225,8 @@ public sealed class FigureStateTests
     public void Hands_that_hold_things_in_two_ways_hold_one_thing()
     {
         var grip = leo.Object.AddChild("Guitar grip").Add<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
-        BaseProp pot = TestFigures.Prop<RotatingTouchable>("Pot", BothHands), guitar = TestFigures.Prop<RotatingTouchable>("Guitar", BothHands);
+        BaseProp pot = TestFigures.Prop<RotatingTouchable>("Pot", BothHands);
+        BaseProp guitar = TestFigures.Prop<RotatingTouchable>("Guitar", BothHands);
         grip.ReserveFor(guitar);
         leo.Hand(BothHands).Attach(pot);
         Assert.False(grip.Attach(guitar));

@@ -62,7 +62,8 @@ public sealed class TeasedFigureTests
 
     static string? Ailment(MobbiTottle figure)
     {
-        var (moves, position) = (figure.animator, figure.Transform.Position);
+        var moves = figure.animator;
+        var position = figure.Transform.Position;
         var home = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
         float lift = moves.GetFloat(AnimationId.LeftArmLiftAmountId) + moves.GetFloat(AnimationId.RightArmLiftAmountId);
         string? ailment = !figure.IsIdle ? $"never ends {figure.StateOf()}"

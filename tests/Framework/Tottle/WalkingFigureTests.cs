@@ -137,7 +137,8 @@ public sealed class WalkingFigureTests
     [InlineData(typeof(SteeredAiAgent))]
     public void Two_in_one_spot_get_away_from_each_other(Type agent)
     {
-        MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agent), mia = AddFigure<MobbiTottle>("Mia", agent);
+        MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agent);
+        MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agent);
         Assert.True(leo.Flee(mia.Transform, 1.5f, true) && mia.Flee(leo.Transform, 1.5f, true));
         play.RunUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
     }
@@ -239,7 +240,8 @@ public sealed class WalkingFigureTests
             [.. new[] { -3, 0, 3 }.Select(x => AddFigure<MobbiTottle>($"Sheep {x}", typeof(SteeredAiAgent), x).Get<SteeredAiAgent>()!)];
         foreach (var sheep in flock)
         {
-            (sheep.Behavior, sheep.MaxSpeed) = (AiAgent.SteeringBehavior.Flock, 2);
+            sheep.Behavior = AiAgent.SteeringBehavior.Flock;
+            sheep.MaxSpeed = 2;
             sheep.AddFlockingTargets(flock);
         }
         for (int i = 0; i < 300; i++)
@@ -277,7 +279,8 @@ public sealed class WalkingFigureTests
     [InlineData(false)]
     public void A_guest_comes_stays_and_leaves(bool sits)
     {
-        var (door, target) = (AddSpot(-4), sits ? TestFigures.Seat("Seat", 0).Transform : AddSpot(0));
+        var door = AddSpot(-4);
+        var target = sits ? TestFigures.Seat("Seat", 0).Transform : AddSpot(0);
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
         guest.OnTimeout = _ => guest.events.Add("timeout");
         guest.ResetCameo();
@@ -354,7 +357,8 @@ public sealed class WalkingFigureTests
         leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         leo.Object.Add<FriendOfTom>();
-        var (mia, tom) = (AddFigure<MobbiTottle>("Mia", null, 3), AddFigure<MobbiTottle>("Tom", null, -3));
+        var mia = AddFigure<MobbiTottle>("Mia", null, 3);
+        var tom = AddFigure<MobbiTottle>("Tom", null, -3);
         var position = leo.Transform.Position;
 
         leo.Celebrate();

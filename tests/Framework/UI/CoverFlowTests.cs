@@ -27,7 +27,9 @@ public sealed class CoverFlowTests
         layout.pool = flow.Add<CoverFlowCellPool>();
         layout.OnCurrentIndexSet += chosen.Add;
         view = flow.Add<CoverFlowView>();
-        (view.inputCamera, view.layout, view.template) = (camera, layout, cell);
+        view.inputCamera = camera;
+        view.layout = layout;
+        view.template = cell;
         view.OnDragStart += () => drags.Add("start");
         view.OnDragEnd += () => drags.Add("end");
         flow.Add<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));

@@ -70,9 +70,12 @@ public sealed class LayoutTests
         Languages.Current = "English";
         var empty = new SceneObject("Empty");
         new SceneObject("Asleep", empty.Transform, isActive: false);
-        SceneObject row = Make<ScrollViewRowHider>(hider => hider.parentObject = empty), platform = Make<PlatformHider>(),
-            ios = Make<ShowOnlyOnIos>(), other = Make<ShowOnIosNotCorvel>(), english = Make<ShowOnlyInEnglish>(),
-            coloured = Make<ColorTagRemover>();
+        SceneObject row = Make<ScrollViewRowHider>(hider => hider.parentObject = empty);
+        SceneObject platform = Make<PlatformHider>();
+        SceneObject ios = Make<ShowOnlyOnIos>();
+        SceneObject other = Make<ShowOnIosNotCorvel>();
+        SceneObject english = Make<ShowOnlyInEnglish>();
+        SceneObject coloured = Make<ColorTagRemover>();
         World.Step();
         Assert.Equal([false, true, false, false], new[] { row, platform, ios, other }.Select(sceneObject => sceneObject.IsActive));
         Assert.True(english.Get<UiLabel>()!.IsEnabled);

@@ -133,7 +133,8 @@ public sealed class ReorderableListTests
     [Fact]
     public void Items_go_to_other_lists_as_far_as_there_is_room()
     {
-        ZeltReorderableList one = AddList("a", 0, 3), other = AddList("b", 400, 2, static list => list.maxItems = 3);
+        ZeltReorderableList one = AddList("a", 0, 3);
+        ZeltReorderableList other = AddList("b", 400, 2, static list => list.maxItems = 3);
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal(("a1 a2", "b0 a0 b1"), (Order(one), Order(other)));
         bool isTold = false;
@@ -149,7 +150,8 @@ public sealed class ReorderableListTests
     [Fact]
     public void A_copy_leaves_the_item_in_its_place()
     {
-        ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true), basket = AddList("b", 400, 1);
+        ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
+        ZeltReorderableList basket = AddList("b", 400, 1);
         Drag(PixelOf(1), PixelOf(0, 550), holdFor: 1.2f);
         Assert.Equal(("a0 a1", "a1 b0"), (Order(shop), Order(basket)));
         Drag(PixelOf(0, 550), PixelOf(1, 550), holdFor: 1.2f);

@@ -84,7 +84,8 @@ public sealed class UiTests
             label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
             return label;
         }
-        UiLabel left = Write(false), centred = Write(true);
+        UiLabel left = Write(false);
+        UiLabel centred = Write(true);
         Assert.Equal(["aaaa ", "bbbb ", "cccc"], left.SplitLines());
         World.Step();
         Assert.Equal(("aaaa bbbb cccc", Align.LowerLeft), (left.Text, left.Align));

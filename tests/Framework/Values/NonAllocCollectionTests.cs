@@ -64,7 +64,9 @@ public sealed class NonAllocCollectionTests
     [Fact]
     public void Misuse_throws_and_changes_nothing()
     {
-        NonAllocCollection<char> full = CreateCollection(2, "ab"), empty = CreateCollection(2, ""), none = default;
+        NonAllocCollection<char> full = CreateCollection(2, "ab");
+        NonAllocCollection<char> empty = CreateCollection(2, "");
+        NonAllocCollection<char> none = default;
         Action[] misuses =
         [
             () => full.Push('c'), () => full.Unshift('c'), () => _ = full[2], () => _ = full[-1], () => empty.Pop(), () => empty.Shift(),

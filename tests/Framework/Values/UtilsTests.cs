@@ -84,7 +84,8 @@ public sealed class UtilsTests
         camera.Transform.Angles = new(20, 10, 0);
         foreach (float beyond in new[] { 0, 2f })
         {
-            var (left, top) = (camera.LeftEdge(target.Position, beyond), camera.TopEdge(target.Position, beyond));
+            var left = camera.LeftEdge(target.Position, beyond);
+            var top = camera.TopEdge(target.Position, beyond);
             Assert.Equal((target.Position.Y, target.Position.Z, target.Position.X), (left.Y, left.Z, top.X));
             Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
             Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);

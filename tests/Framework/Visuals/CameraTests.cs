@@ -45,7 +45,8 @@ public sealed class CameraTests
     {
         var camera = cameraTransform.Object.Add<Camera>();
         World.Run(Time.Step);
-        Vector3 far = new(50, 0, 0), edge = camera.ClampToView(far, 1);
+        Vector3 far = new(50, 0, 0);
+        Vector3 edge = camera.ClampToView(far, 1);
         Assert.Equal(camera.RightEdge(far).X - 1, edge.X, 1e-3f);
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
         World.Run(1.5f);

@@ -65,8 +65,12 @@ public sealed class CrosserTests
         var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
         var plane = AddBox("Plane").Add<ScreenCrossingPlane>(it =>
         {
-            (it.transitionData, it.chanceToAppear, it.direction, it.heightRange) = (transitionData, 1, ScreenCrosser.Direction.RIGHT, new(1, 3));
-            (it.smokePuffs, it.chanceOfSmokePuff) = ([puffs], 0);
+            it.transitionData = transitionData;
+            it.chanceToAppear = 1;
+            it.direction = ScreenCrosser.Direction.RIGHT;
+            it.heightRange = new(1, 3);
+            it.smokePuffs = [puffs];
+            it.chanceOfSmokePuff = 0;
         });
         play.Run(15);
         Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
@@ -113,8 +117,12 @@ public sealed class CrosserTests
         List<string> told = [];
         var crosser = truck.Add<ScreenCrosser2022>(it =>
         {
-            (it.activeSceneCheckObject, it.visibiltyRenderer, it.loopAudio, it.baseChanceOfAppearance) = (check, look, sound, 1);
-            (it.direction, it.timeToCrossScreen) = (ScreenCrosser2022.CameoDirection.Yoyo, 5);
+            it.activeSceneCheckObject = check;
+            it.visibiltyRenderer = look;
+            it.loopAudio = sound;
+            it.baseChanceOfAppearance = 1;
+            it.direction = ScreenCrosser2022.CameoDirection.Yoyo;
+            it.timeToCrossScreen = 5;
             it.OnCrossingStart += it => told.Add(it.Transform.Position.X > 0 ? "from right" : "from left");
             it.OnCrossingEnd += _ => told.Add("end");
             it.OnTap += _ => told.Add("tap");

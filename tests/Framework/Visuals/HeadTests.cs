@@ -57,7 +57,8 @@ public sealed class HeadTests
     [Fact]
     public void A_short_interest_ends_and_newer_ones_take_over()
     {
-        Transform target = AddThing(2, 1, 4), other = AddThing(-2, 1, 4);
+        Transform target = AddThing(2, 1, 4);
+        Transform other = AddThing(-2, 1, 4);
         var head = Head();
         head.SetTemporaryObjectOfInterest(target, 1, overrideCurrent: false);
         World.Run(.5f);
@@ -193,11 +194,14 @@ public sealed class HeadTests
                 Triggers = ["DoEarFlick_L", "DoEarFlick_R"],
             });
         var ears = rabbit.Add<T>();
-        var (left, right, both) = (0, 0, 0);
+        int left = 0;
+        int right = 0;
+        int both = 0;
         for (int i = 0; i < 1000; i++)
         {
             ears.RandomEarFlick();
-            bool isLeft = animator.GetBool("DoEarFlick_L"), isRight = animator.GetBool("DoEarFlick_R");
+            bool isLeft = animator.GetBool("DoEarFlick_L");
+            bool isRight = animator.GetBool("DoEarFlick_R");
             if (isLeft && isRight) both++;
             else if (isLeft) left++;
             else if (isRight) right++;

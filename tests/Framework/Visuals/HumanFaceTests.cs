@@ -6,7 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanFaceTests
 {
-    static readonly Texture open = Texture.FromPixels(1, 1, new byte[4]), shutEyes = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture open = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture shutEyes = Texture.FromPixels(1, 1, new byte[4]);
 
     readonly SceneObject head;
     readonly Transform faceMarker;

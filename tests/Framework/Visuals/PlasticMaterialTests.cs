@@ -4,7 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlasticMaterialTests
 {
-    static readonly Texture star = CreateTexture(), stripes = CreateTexture();
+    static readonly Texture star = CreateTexture();
+    static readonly Texture stripes = CreateTexture();
 
     public PlasticMaterialTests() => World.Start();
 
@@ -20,7 +21,8 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Bricks_with_the_same_pictures_share_a_material_and_keep_their_own_colours()
     {
-        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy)), blue =
+        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy));
+        KiroPlasticMaterial blue =
             Brick(plastic => plastic.Decal = star);
         blue.Color = (Tint)Palette.Ocean;
         var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
@@ -40,7 +42,8 @@ public sealed class PlasticMaterialTests
     public void A_material_goes_with_its_last_user()
     {
         int before = PlasticMaterialManager.Count;
-        KiroPlasticMaterial material = Brick(plastic => plastic.BumpMap = star), other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
+        KiroPlasticMaterial material = Brick(plastic => plastic.BumpMap = star);
+        KiroPlasticMaterial other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
         Assert.Equal(before + 1, PlasticMaterialManager.Count);
         Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
         material.Object.DestroyNow();
@@ -85,7 +88,9 @@ public sealed class PlasticMaterialTests
         Assert.Equal((.7f, new(.25f), new(0, .75f)), (plastic.Smoothness, plastic.DecalTiling, plastic.DecalOffset));
 
         var kept = plastic.Clone();
-        (plastic.Color, plastic.DecalOffset, plastic.ShadingDepth) = (Tint.Black, default, 0);
+        plastic.Color = Tint.Black;
+        plastic.DecalOffset = default;
+        plastic.ShadingDepth = 0;
         plastic.SetFromClone(kept);
         Assert.Equal(kept, plastic.Clone());
     }
@@ -103,7 +108,8 @@ public sealed class PlasticMaterialTests
         using var log = new LogLines();
         var lonely = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
-        (lonely.Color, lonely.Decal) = (Tint.Black, star);
+        lonely.Color = Tint.Black;
+        lonely.Decal = star;
         lonely.Object.DestroyNow();
         Assert.DoesNotContain("not added to cache", log.Text);
     }

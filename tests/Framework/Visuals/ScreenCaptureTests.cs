@@ -25,7 +25,9 @@ public sealed class ScreenCaptureTests
         frame.Add<RenderTexturePhoto>(it => it.photoImage = photo);
         var effect = canvas.Rect.Add("Photos").Fill().Object.Add<T>(it =>
         {
-            (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
+            it.framedPicturePrefab = frame;
+            it.flashImage = flash;
+            it.canvasScaler = canvas;
             set(it);
         });
         play.Run(Time.Step);

@@ -9,7 +9,8 @@ public sealed class ScreenWrapTests
         protected override void Build()
         {
             var camera = Add<Camera>(new(0, 3, -20), "Camera");
-            (camera.IsMain, camera.Transform.LocalAngles) = (true, new(12, 0, 0));
+            camera.IsMain = true;
+            camera.Transform.LocalAngles = new(12, 0, 0);
         }
     }
 
@@ -48,7 +49,9 @@ public sealed class ScreenWrapTests
     public void A_body_keeps_its_speed()
     {
         var ball = new SceneObject("Ball").Add<PhysicsBody>();
-        (ball.UsesGravity, ball.Drag, ball.Velocity) = (false, 0, new(6, 0, 0));
+        ball.UsesGravity = false;
+        ball.Drag = 0;
+        ball.Velocity = new(6, 0, 0);
         var wrap = ball.Add<ScreenWrap>();
         play.RunUntil(() => wrap.IsSwitchingScreenSides).Run(2);
         Assert.Equal(6, ball.Velocity.X, .01f);

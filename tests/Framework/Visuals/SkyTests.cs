@@ -7,7 +7,8 @@ public sealed class SkyTests
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     GlobalSky sky = null!;
-    SceneObject sun = null!, cloud = null!;
+    SceneObject sun = null!;
+    SceneObject cloud = null!;
 
     /// <summary>The sun shines over A and C, the cloud hangs over B and C, there elsewhere.</summary>
     void Build(TransitionSystem system)
@@ -28,9 +29,12 @@ public sealed class SkyTests
         {
             it.cameraRef = system.cameraWraperTransform;
             (it.coverSky, it.backgroundSky) = (sceneObject.AddChild("Cover").Add<SpriteRenderer>(), sceneObject.AddChild("Back").Add<SpriteRenderer>());
-            (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
-            (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =
-                ([true, false], [false, true], [true, true]);
+            it.skyElements = [sun, cloud];
+            it.skySceneBackgrounds = pictures;
+            it.defaultPositions = [new(-5, 0, 0), new(5, 0, 0)];
+            it.skyElementsToggle_Scene0 = [true, false];
+            it.skyElementsToggle_Scene1 = [false, true];
+            it.skyElementsToggle_Scene2 = [true, true];
             it.skyElementsOffset = [new(), new(), new() { reposition = true, newPosition = [default, new(9, 1, 0)] }];
         });
         system.SceneChangeCompleted += sky.SkySetUp;

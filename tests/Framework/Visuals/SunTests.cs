@@ -90,8 +90,10 @@ public sealed class SunTests
     [Fact]
     public void The_moon_and_the_painted_sun_finish_before_they_begin_again()
     {
-        SceneObject moon = AddBox("Moon", 2), sun = AddBox("Painted sun", -2);
-        var (source, moves) = (moon.Add<SoundSource>(), AddAnimator(moon));
+        SceneObject moon = AddBox("Moon", 2);
+        SceneObject sun = AddBox("Painted sun", -2);
+        var source = moon.Add<SoundSource>();
+        var moves = AddAnimator(moon);
         moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, CreateClip(.5f))));
         var rays = AddAnimator(sun);
         sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), CreateClip(1))));

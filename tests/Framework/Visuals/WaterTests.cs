@@ -50,7 +50,8 @@ public sealed class WaterTests
     {
         var water = AddPool(water => (water.idleWaveHeight, water.damping, water.splashPrefab, water.splashPoolSize) = (0, .1f, CreateDrops(), 2));
         int middle = water.WidthSegments / 2;
-        float edge = HeightAt(water, 0), still = HeightAt(water, middle);
+        float edge = HeightAt(water, 0);
+        float still = HeightAt(water, middle);
         water.Splash(default, new(0, -4));
         Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
         play.Run(.1f);

@@ -56,7 +56,9 @@ public sealed class WaterToolTests
         Assert.Equal(-Vector3.UnitZ, particles.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
 
         // Some jets pass through all but what they are meant for.
-        (wall.Layer, jet.waterCollisionMask, met) = (8, 1 << 9, null);
+        wall.Layer = 8;
+        jet.waterCollisionMask = 1 << 9;
+        met = null;
         Run(jet, .5f);
         Assert.Null(met);
         jet.waterCollisionMask |= 1 << 8;
@@ -84,7 +86,9 @@ public sealed class WaterToolTests
         rings.Add<MeshRenderer>();
         rings.Add<WaterWave>(wave =>
         {
-            (wave.endOffsetValue, wave.startTilingValue, wave.endTilingValue) = (new(0, 1), Vector2.One, Vector2.One);
+            wave.endOffsetValue = new(0, 1);
+            wave.startTilingValue = Vector2.One;
+            wave.endTilingValue = Vector2.One;
             set(wave);
         });
         World.Step();

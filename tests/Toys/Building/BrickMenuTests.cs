@@ -46,7 +46,8 @@ public sealed class BrickMenuTests
         // A copy has places of its own.
         Assert.Equal(built.GetAllBelow<AttachPoint>(), building.TottleAttachPoints);
         for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Run(.5f);
-        Tint poppy = Palette.Poppy, sky = Palette.Sky;
+        Tint poppy = Palette.Poppy;
+        Tint sky = Palette.Sky;
         Assert.Equal([poppy, sky, poppy, sky], Bricks.Select(static brick => brick.Get<KiroPlasticMaterial>()!.Color));
         play.Drag("Arch in the menu", to: new(0, 3, 0)).Run(.5f);
         Assert.Equal(4, Bricks.Count());

@@ -8,7 +8,8 @@ public sealed class AnimalRecolouringTests
     public void All_fur_changes_its_colour_and_nothing_else_does()
     {
         World.Start();
-        SceneObject fox = Toy.Animal("fox").Instantiate(), other = Toy.Animal("fox").Instantiate();
+        SceneObject fox = Toy.Animal("fox").Instantiate();
+        SceneObject other = Toy.Animal("fox").Instantiate();
         Colour[] ColoursOf(SceneObject animal) => animal.Require<RiggedModelRenderer>().Colours.ToArray();
         var natural = ColoursOf(fox);
         fox.Recolour(Palette.Plum);

@@ -30,7 +30,8 @@ public sealed class TransformTweensTests
     [Theory, MemberData(nameof(Tables))]
     public void No_movement_jumps_from_one_frame_to_the_next(string table)
     {
-        Pose pose = new(), last = new();
+        Pose pose = new();
+        Pose last = new();
         foreach (var clip in controllers[table].Layers.SelectMany(layer => layer.States).Select(state => state.Clip).Distinct())
         {
             last.Clear();
@@ -74,7 +75,8 @@ public sealed class TransformTweensTests
             return max;
         }
 
-        float cup = Reach(1), house = Reach(6);
+        float cup = Reach(1);
+        float house = Reach(6);
         Assert.InRange(house, .1f * cup, cup);
     }
 
@@ -227,7 +229,8 @@ public sealed class TransformTweensTests
         figure.SetFloat("LeftArmLiftAmount", .6f);
         World.Run(.5f);
         var root = figure.Get<RiggedModelRenderer>()![Joint.Root]!;
-        float max = root.LocalPosition.Y, standing = max;
+        float max = root.LocalPosition.Y;
+        float standing = max;
         figure.SetTrigger("Wave");
         for (int frame = 0; frame < 60; frame++)
         {
@@ -280,7 +283,8 @@ public sealed class TransformTweensTests
         Scenes.Active.Add(Toy.Person(Characters.Leo), name: "Leo").WithFigure<MobbiTottle>();
         World.Run(.1f);
         var leo = Scenes.FindAll<MobbiTottle>().Single();
-        double begun = Time.Now, letGo = 0;
+        double begun = Time.Now;
+        double letGo = 0;
         float reach = 0;
         float Reach() => leo.Transform.PointFromWorld(leo.Object.Find(Hold.RightHand)!.Transform.Position).Z;
         float before = Reach();

@@ -5,7 +5,8 @@ namespace Toybox.Toys.Tests;
 
 public sealed class BackdropTests
 {
-    static readonly Pattern boards = Pattern.Boards(Palette.Straw), tiles = Pattern.Tiles(Palette.Sky);
+    static readonly Pattern boards = Pattern.Boards(Palette.Straw);
+    static readonly Pattern tiles = Pattern.Tiles(Palette.Sky);
 
     // Each with the share of the picture's height that it must cover from below.
     static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
@@ -90,11 +91,14 @@ public sealed class BackdropTests
     static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(renderer =>
     {
         var mesh = renderer.Model![DetailLevel.Near];
-        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin), offset = renderer.Transform.PointFromWorld(ray.PointAt(50)) - from;
+        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin);
+        Vector3 offset = renderer.Transform.PointFromWorld(ray.PointAt(50)) - from;
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
-            Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
+            Vector3 a = Corner(i);
+            Vector3 b = Corner(i + 1);
+            Vector3 c = Corner(i + 2);
             // Within all three edges, and from the side that is drawn.
             if (Vector3.Dot(offset, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
         }

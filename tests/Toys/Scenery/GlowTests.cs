@@ -26,7 +26,8 @@ public sealed class GlowTests
         using SKBitmap dark = photo.Take();
 
         var position = Camera.Main!.ToScreen(fire.Transform.Position);
-        int x = (int)position.X, top = lit.Height - (int)position.Y;
+        int x = (int)position.X;
+        int top = lit.Height - (int)position.Y;
         int[] shine = [.. Enumerable.Range(top, lit.Height - top).Select(y => lit.GetPixel(x, y).Red - dark.GetPixel(x, y).Red)];
         Assert.True(shine[0] > 50);
         Assert.All(shine.Zip(shine.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, -12, 12));

@@ -72,7 +72,8 @@ public class ShelfTests
         IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {
-            Pose first = new(), last = new();
+            Pose first = new();
+            Pose last = new();
             loop.Apply(first, 0);
             loop.Apply(last, loop.Length - .0005f);
             foreach (var bone in model.Bones)

@@ -48,7 +48,8 @@ public sealed class TuneTests
             double wanted = Pitch.FromMidiKey(key + player.Shift) * 2 * Pitches / Audio.Rate;
             // Players who let a note tremble may be a little off. The strongest tone between the quarter-tones around the note, and an
             // octave below it.
-            int found = Strongest(wanted), below = Strongest(wanted / 2);
+            int found = Strongest(wanted);
+            int below = Strongest(wanted / 2);
             double cents = 1200 * Math.Log2(found / wanted);
             return Math.Abs(cents) > 25 || powers[found] < .002 * powers.Max() || powers[below] > powers[found]
                 ? $"{player.Name} {key}: {cents:0} cents, {powers[found] / powers.Max():0.000}, below {powers[below] / powers.Max():0.000}"
@@ -148,7 +149,10 @@ public sealed class TuneTests
         // The middle of the pitches, in hertz, at which the loud parts of ten numbers repeat themselves.
         static double PitchOf(string language)
         {
-            const int Thin = 8, Rate = Audio.Rate / Thin, Shortest = Rate / 400, Longest = Rate / 65;
+            const int Thin = 8;
+            const int Rate = Audio.Rate / Thin;
+            const int Shortest = Rate / 400;
+            const int Longest = Rate / 65;
             var pitches = new List<double>();
             foreach (int number in Enumerable.Range(1, 10))
             {

@@ -19,7 +19,9 @@ public sealed class FurnishedSceneTests
 
     sealed class StallScene : SubScene
     {
-        public Transform? counter, shelf, beside;
+        public Transform? counter;
+        public Transform? shelf;
+        public Transform? beside;
         public Human? keeper;
 
         protected override void Build()

@@ -22,7 +22,8 @@ public class ThingTests
         toy.Build(sceneObject);
         World.Run(.1f);
         var moving = sceneObject.Get<RiggedModelRenderer>()![joint]!;
-        var (position, rotation) = (moving.LocalPosition, moving.LocalRotation);
+        var position = moving.LocalPosition;
+        var rotation = moving.LocalRotation;
         bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
 
         sceneObject.Animate("Open");
@@ -50,7 +51,8 @@ public class ThingTests
     [Fact]
     public void Bricks_share_a_shape_and_the_next_one_stands_on_their_pegs()
     {
-        Toy red = Toy.Brick(Palette.Poppy, 4, 2), blue = Toy.Brick(Palette.Ocean, 4, 2);
+        Toy red = Toy.Brick(Palette.Poppy, 4, 2);
+        Toy blue = Toy.Brick(Palette.Ocean, 4, 2);
         Assert.Same(red.Model, blue.Model);
         Assert.NotEqual(red.Colour, blue.Colour);
         var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.Position).ToList();

@@ -7,8 +7,12 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 static class AirportModels
 {
-    public const float SeatHeight = .8f, ToiletHeight = 1.05f, PlatformHeight = .3f, WalkwayLength = 11, WalkwayWidth = 2.3f,
-        SlatPitch = 1.1f;
+    public const float SeatHeight = .8f;
+    public const float ToiletHeight = 1.05f;
+    public const float PlatformHeight = .3f;
+    public const float WalkwayLength = 11;
+    public const float WalkwayWidth = 2.3f;
+    public const float SlatPitch = 1.1f;
 
     public static readonly Colour Teal = new(0x2FB5B0);
 

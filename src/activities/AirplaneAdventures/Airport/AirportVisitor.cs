@@ -13,14 +13,19 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     /// <summary>Distance from an occupied destination at which the visitor stops and waits.</summary>
     const float QueueingDistance = 3;
 
-    public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
-        singAudioID = "Sing_Generic", jumpAudioID = "Jump_Generic", needToPeeAudioID = "NeedToPee_Generic";
+    public string gazzleAudoID = "Gazzle_Generic";
+    public string freakAudioID = "Freak_Generic";
+    public string celebrateAudioID = "Celebrate_Generic";
+    public string singAudioID = "Sing_Generic";
+    public string jumpAudioID = "Jump_Generic";
+    public string needToPeeAudioID = "NeedToPee_Generic";
 
     /// <summary>Whether the visitor is a child. Children have their own x-ray image and never fall asleep.</summary>
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
-    bool eyesForceClosed, doingToiletBusiness;
+    bool eyesForceClosed;
+    bool doingToiletBusiness;
 
     /// <summary>The station that the visitor is queueing for, or null.</summary>
     Station? queuedStation;
@@ -218,10 +223,13 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
-        const float ArrivalDistance = .5f, StandingSpeed = .3f, ComplaintInterval = 5;
+        const float ArrivalDistance = .5f;
+        const float StandingSpeed = .3f;
+        const float ComplaintInterval = 5;
         var run = tasks.Next();
         var peg = station.StationPeg!;
-        Transform mark = station.StandingPlace, target = mark;
+        Transform mark = station.StandingPlace;
+        Transform target = mark;
         var walker = RequiredWalker;
         bool hasTurned = false;
         double complainedAt = double.NegativeInfinity;
@@ -315,7 +323,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             CloseEyes(5);
             visitedStations.Add(airport.toiletStation);
         }
-        bool sings = Chance.Range(0, 2) == 0, hasPlayed = false;
+        bool sings = Chance.Range(0, 2) == 0;
+        bool hasPlayed = false;
         float soundTime = sings ? 4 : 3;
         yield return Over(Seconds, t =>
         {
@@ -383,7 +392,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> LeaveCabin()
     {
-        const float CrouchSeconds = .3f, JumpSeconds = .5f, TotalSeconds = CrouchSeconds + JumpSeconds;
+        const float CrouchSeconds = .3f;
+        const float JumpSeconds = .5f;
+        const float TotalSeconds = CrouchSeconds + JumpSeconds;
         var run = tasks.Next();
         var cabin = Object.GetAbove<StationWithDoor>();
         cabin?.Open();

@@ -15,13 +15,17 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// <summary>Sound source for the footsteps and landings of all visitors.</summary>
     public SoundSource aSourceOther = null!;
 
-    public SceneObject[] adultVisitorsPrefabs = [], planesPrefabs = [];
+    public SceneObject[] adultVisitorsPrefabs = [];
+    public SceneObject[] planesPrefabs = [];
     public SceneObject suitcasePrefab = null!;
 
     /// <summary>Maximum number of visitors at the airport at the same time.</summary>
     public int gateCapacity = 5;
 
-    public Station gateSpawnStation = null!, toiletStation = null!, xRayStation = null!, planeBoardingStation = null!;
+    public Station gateSpawnStation = null!;
+    public Station toiletStation = null!;
+    public Station xRayStation = null!;
+    public Station planeBoardingStation = null!;
     public WaitingArea gateArriveStation = null!;
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;

@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A distant plane that repeatedly fades in and climbs out of view, alternating between left and right.</summary>
 public sealed class BackgroundPlaneCameo : Component
 {
-    const float screenTop = 7, FadeSeconds = 3;
+    const float screenTop = 7;
+    const float FadeSeconds = 3;
 
     public TransitionData transitionData = null!;
 
@@ -11,7 +12,9 @@ public sealed class BackgroundPlaneCameo : Component
     public Transform planeGroup = null!;
 
     public SpriteRenderer planeRenderer = null!;
-    public float centerXPosition, spawnYPosition, zDepthPosition;
+    public float centerXPosition;
+    public float spawnYPosition;
+    public float zDepthPosition;
 
     protected override void OnStarted() => Run(PlaneAppearance());
 

@@ -5,8 +5,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 {
     public AtTheAirportController airport = null!;
 
-    public string knockDownAudioID = "KnockDown_Generic", laughAudioID = "Laugh_Generic", loosingBalanceAudioID = "LooseBalance_Generic",
-        screamAudioID = "Scream_Generic";
+    public string knockDownAudioID = "KnockDown_Generic";
+    public string laughAudioID = "Laugh_Generic";
+    public string loosingBalanceAudioID = "LooseBalance_Generic";
+    public string screamAudioID = "Scream_Generic";
 
     protected bool isOnConveyorBelt;
 

@@ -11,7 +11,8 @@ public sealed class XRayMachine : Cabin
     /// <summary>Points that a visitor looks at, one after the other, during an x-ray.</summary>
     public Transform[] gazzlePoints = [];
 
-    public Texture adultXRayTex = null!, childXRayTex = null!;
+    public Texture adultXRayTex = null!;
+    public Texture childXRayTex = null!;
     public Texture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 

@@ -3,7 +3,9 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Makes the camera follow the height of the plane, slightly ahead of its climb or descent.</summary>
 public sealed class CameraFollow : Component, FH_SceneController.ITransitionHandler
 {
-    const float minCameraLandingHeight = 8.5f, minCameraFlyingHeight = 11.5f, maxCameraHeight = 50;
+    const float minCameraLandingHeight = 8.5f;
+    const float minCameraFlyingHeight = 11.5f;
+    const float maxCameraHeight = 50;
 
     public Airplane airplaneTarget = null!;
     public StarController starController = null!;

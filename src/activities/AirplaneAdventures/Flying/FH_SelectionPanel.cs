@@ -9,7 +9,8 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public FH_SceneController game = null!;
     public Transform selectinPanelUI = null!;
-    public FH_SelectionPanelButtonGroup airplaneButtons = null!, pilotButtons = null!;
+    public FH_SelectionPanelButtonGroup airplaneButtons = null!;
+    public FH_SelectionPanelButtonGroup pilotButtons = null!;
 
     /// <summary>Additional scale of an element during its pop-in animation, over normalised time.</summary>
     public KeyCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));

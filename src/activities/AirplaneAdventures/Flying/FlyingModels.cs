@@ -67,7 +67,8 @@ static class FlyingModels
             mesh.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).AddTube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
     });
 
-    public static readonly Model Cloud = Model.Create(mesh => mesh.Cloud(0, stick: false)), SmallCloud = Model.Create(mesh => mesh.Cloud(1, stick: false));
+    public static readonly Model Cloud = Model.Create(mesh => mesh.Cloud(0, stick: false));
+    public static readonly Model SmallCloud = Model.Create(mesh => mesh.Cloud(1, stick: false));
 
     /// <summary>A pink cloud, as seen at sunrise.</summary>
     public static readonly Model DawnCloud = Model.Create(mesh => mesh.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
@@ -86,7 +87,8 @@ static class FlyingModels
 
     public static readonly Toy StarOfTen = Prop("Star of ten", mesh =>
     {
-        const float FaceZ = -.4f, Thickness = .075f;
+        const float FaceZ = -.4f;
+        const float Thickness = .075f;
         mesh.Put(plumpStar);
         mesh.In(Palette.Berry).AddTube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
         mesh.AddTube(Thickness, 8, new(-.24f, .3f, FaceZ), new(-.39f, .17f, FaceZ));

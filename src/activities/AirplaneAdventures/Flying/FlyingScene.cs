@@ -172,7 +172,8 @@ sealed class FlyingScene : SubScene
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
         Add(new FloorPanel(fields) { Width = Skyline.RepeatLength, FrontZ = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
             parent: tile.Transform);
-        Vector3 hill = new(-11, 0, 40), hamlet = new(13, 0, 42);
+        Vector3 hill = new(-11, 0, 40);
+        Vector3 hamlet = new(13, 0, 42);
         tile.AddOneOf(mayBeEmpty: false, AddTappable(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
             AddTappable(Toy.Castle(), hill, .85f, "fanfare"),
             AddTappable(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
@@ -182,8 +183,8 @@ sealed class FlyingScene : SubScene
         for (int i = 0; i < 4; i++)
         {
             bool isEven = i % 2 == 0;
-            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9),
-                front = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
+            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9);
+            Vector3 front = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
             tile.AddOptional(AddTappable(isEven ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
             tile.AddOptional(isEven
                 ? AddTappable(Toy.HayRoll(), front, .9f, "sfx_leaves_rustle")

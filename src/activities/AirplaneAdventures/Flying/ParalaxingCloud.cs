@@ -3,11 +3,13 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A cloud that scrolls past the plane and wraps around to the other side of the sky.</summary>
 public sealed class ParalaxingCloud : Component
 {
-    const float WrapMargin = .15f, MaxHalfWidth = 9;
+    const float WrapMargin = .15f;
+    const float MaxHalfWidth = 9;
 
     public FH_SceneController game = null!;
     public SceneObject cloudGroup = null!;
-    public float paralaxSpeed, scaleVariance;
+    public float paralaxSpeed;
+    public float scaleVariance;
 
     float randomParalaxSpeed;
 
@@ -32,7 +34,8 @@ public sealed class ParalaxingCloud : Component
 
     float Scroll(float x)
     {
-        float left = game.minCloudPoint.Position.X, right = game.maxCloudPoint.Position.X;
+        float left = game.minCloudPoint.Position.X;
+        float right = game.maxCloudPoint.Position.X;
         if (x < left - WrapMargin) return right;
         if (x > right + WrapMargin) return left;
         return x - randomParalaxSpeed * game.paralaxingTarget.Velocity * Time.Delta;

@@ -5,14 +5,16 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
 public sealed class ConveyorBelt : Component
 {
-    const float animalPercentage = .2f, VariantChance = .4f;
+    const float animalPercentage = .2f;
+    const float VariantChance = .4f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
     /// <summary>Snap pegs for luggage: the first is at the top of the slide, the others are on the belt from left to right.</summary>
     public BaseSnapPeg[] conveyorBeltSnapPegs = [];
 
-    public Transform conveyorBeltRevealStart = null!, conveyorBeltEnd = null!;
+    public Transform conveyorBeltRevealStart = null!;
+    public Transform conveyorBeltEnd = null!;
 
     /// <summary>Point on the belt from which luggage gets thinner, so that it fits through the exit hatch.</summary>
     public Transform conveyorBeltScalePoint = null!;

@@ -9,9 +9,13 @@ static class LuggageModels
     public static readonly Colour[] Colours =
         [new(0xFF8410), new(0xD82420), new(0xFFDC20), new(0x28A8F4), new(0xFF8CA4), new(0xF4F4F0), new(0x38B440)];
 
-    public const float SlatPitch = .9f, BallRadius = 1.02f;
+    public const float SlatPitch = .9f;
+    public const float BallRadius = 1.02f;
 
-    static readonly Colour dark = new(0x24386E), steel = new(0x5A88D4), pale = new(0xC4DCFA), wood = Palette.Straw.Mix(Palette.Cocoa, .35f);
+    static readonly Colour dark = new(0x24386E);
+    static readonly Colour steel = new(0x5A88D4);
+    static readonly Colour pale = new(0xC4DCFA);
+    static readonly Colour wood = Palette.Straw.Mix(Palette.Cocoa, .35f);
 
     public static readonly Model Suitcase = Model.Create(mesh =>
     {

@@ -10,7 +10,9 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 sealed class LuggageScene : SubScene
 {
-    const float BeltY = 1.76f, BeltZ = 4, FloorY = Luggage.baseShadowHeight;
+    const float BeltY = 1.76f;
+    const float BeltZ = 4;
+    const float FloorY = Luggage.baseShadowHeight;
 
     static readonly AnimatorController crew = AnimalMoves.Person.WithAliases("WaveLoop = isWaving", "ShakeOff = Shake");
 

@@ -6,7 +6,8 @@ public sealed class CabinLid : Component
     /// <summary>Depth of the collider while the canopy is closed. It covers the seated passengers.</summary>
     public const float ClosedDepth = 2.6f;
 
-    const float OpeningSecondsPerDegree = .02f, ClosingSecondsPerDegree = .01f;
+    const float OpeningSecondsPerDegree = .02f;
+    const float ClosingSecondsPerDegree = .01f;
 
     /// <summary>Depth of the collider while the canopy is open. It is thin, so that the player can touch passengers in the tail.</summary>
     const float OpenDepth = .4f;

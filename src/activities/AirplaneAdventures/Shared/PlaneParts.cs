@@ -9,7 +9,8 @@ static class PlaneParts
     /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose and the camera.</summary>
     public const float SeatYaw = 228;
 
-    public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f), Rubber = Palette.Night.Mix(Palette.Cocoa, .2f);
+    public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f);
+    public static readonly Colour Rubber = Palette.Night.Mix(Palette.Cocoa, .2f);
 
     static readonly Vector3 hinge = new(2.05f, 2.9f, 0);
 
@@ -43,7 +44,8 @@ static class PlaneParts
     public static void AddWings(this MeshBuilder mesh, float x, float y, float halfSpan, float chord, float sweep)
     {
         using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);
-        float tipChord = chord * .7f, tipBack = chord / 2 + sweep;
+        float tipChord = chord * .7f;
+        float tipBack = chord / 2 + sweep;
         mesh.Extrude(mesh.Closed(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan), new(chord / 2, 0),
             new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan)), .3f, .14f);
     }

@@ -36,7 +36,8 @@ static class SceneHelpers
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .2f;
         system.Bursts.Add(new(0, count));
@@ -54,7 +55,8 @@ static class SceneHelpers
     public static SceneObject AsTemplate(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();
-        system.PlaysOnStart = system.RemovesItself = true;
+        system.RemovesItself = true;
+        system.PlaysOnStart = true;
         effect.IsActive = false;
         return effect;
     }

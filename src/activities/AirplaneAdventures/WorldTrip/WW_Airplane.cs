@@ -14,16 +14,22 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// <summary>Time in seconds at which the camera cuts back to the ground during a landing.</summary>
     public const float CameraReturn = 2.2f;
 
-    const float MaxPropellerSpeed = 1500, PropellerAcceleration = 1200;
+    const float MaxPropellerSpeed = 1500;
+    const float PropellerAcceleration = 1200;
 
-    static readonly int animIdle = Animator.Hash("Idle"), animThrust = Animator.Hash("Thrust"), animRainbow = Animator.Hash("Rainbow"),
-        animBarrelRoll = Animator.Hash("BarrelRoll"), animFlying = Animator.Hash("Flying");
+    static readonly int animIdle = Animator.Hash("Idle");
+    static readonly int animThrust = Animator.Hash("Thrust");
+    static readonly int animRainbow = Animator.Hash("Rainbow");
+    static readonly int animBarrelRoll = Animator.Hash("BarrelRoll");
+    static readonly int animFlying = Animator.Hash("Flying");
 
     public enum STATE { landed, takingOff, flying, landing }
 
     public WW_Controller game = null!;
     public CabinLid lid = null!;
-    public BaseSnapPeg[] seatPegs = [], exteriorPegs = [], luggagePegs = [];
+    public BaseSnapPeg[] seatPegs = [];
+    public BaseSnapPeg[] exteriorPegs = [];
+    public BaseSnapPeg[] luggagePegs = [];
     public Animator animator = null!;
     public RainbowTrail rainbowBoost = null!;
     public WW_AnimationEvents animationEvents = null!;

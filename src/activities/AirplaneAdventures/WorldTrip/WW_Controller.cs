@@ -38,7 +38,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public Island island = null!;
     public Antarctica antarctica = null!;
     public WW_Airplane airplane = null!;
-    public WW_FoodBox china_foodbox = null!, island_foodbox = null!;
+    public WW_FoodBox china_foodbox = null!;
+    public WW_FoodBox island_foodbox = null!;
     public LightingZone stage = null!;
 
     /// <summary>The sky scenery. Its local position is also the offset of the camera during a flight.</summary>
@@ -54,8 +55,10 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     readonly List<ITransitionOutHandler> transitionOutHandlers = [];
     Coroutine? landing;
-    AudioId music, ambient;
-    bool FirstTimeInSky = true, isTravelling;
+    AudioId music;
+    AudioId ambient;
+    bool FirstTimeInSky = true;
+    bool isTravelling;
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 

@@ -10,7 +10,9 @@ static class WorldTripModels
     /// <summary>Points of the path down an ice slide, from top to bottom.</summary>
     public static readonly Vector3[] SlidePath = [new(0, 3, .8f), new(0, 2.3f, 2), new(0, .9f, 3.4f), new(0, .2f, 4.8f), new(0, 0, 6.4f)];
 
-    static readonly Colour ice = new(0xA8E4F8), jade = new(0x2E8C74), lacquer = new(0xD03828);
+    static readonly Colour ice = new(0xA8E4F8);
+    static readonly Colour jade = new(0x2E8C74);
+    static readonly Colour lacquer = new(0xD03828);
 
     static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.Shine(1),
         [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)),
@@ -50,7 +52,8 @@ static class WorldTripModels
     {
         for (int storey = 0; storey < 3; storey++)
         {
-            float width = 2.3f - .5f * storey, y = storey * 2.3f;
+            float width = 2.3f - .5f * storey;
+            float y = storey * 2.3f;
             mesh.In(lacquer).Block(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
             mesh.In(Palette.Honey).Block(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
             mesh.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16,

@@ -5,7 +5,8 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Violet ground full of craters, seen from a hill: whoever lives there is curious.</summary>
 sealed class AliensScene : SubScene
 {
-    const float AlienSize = 1.7f, VisibleHeight = -.5f;
+    const float AlienSize = 1.7f;
+    const float VisibleHeight = -.5f;
 
     /// <summary>Where the ground ends that fingers feel, in units of toys.</summary>
     const float Distance = 22;

@@ -5,7 +5,11 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A crater and the alien that lives in it.</summary>
 public sealed class Mole : AbstractTouchable
 {
-    const float MoveTime = .2f, SquashTime = .1f, ReleaseSeconds = .4f, SquashedScale = .8f, WobbleTime = 3;
+    const float MoveTime = .2f;
+    const float SquashTime = .1f;
+    const float ReleaseSeconds = .4f;
+    const float SquashedScale = .8f;
+    const float WobbleTime = 3;
 
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
@@ -27,8 +31,9 @@ public sealed class Mole : AbstractTouchable
     /// <summary>What gives way to a finger that finds nobody.</summary>
     public Transform crater = null!;
 
-    /// <summary>Its height when it is hidden and when it looks out.</summary>
-    public float hiddenHeight, visibleHeight;
+    /// <summary>Its height when it is hidden and when it looks out.⧉2</summary>
+    public float hiddenHeight;
+    public float visibleHeight;
 
     /// <summary>Who watches this one.</summary>
     public Tottle_WHAC tottle = null!;
@@ -39,7 +44,9 @@ public sealed class Mole : AbstractTouchable
     int currentColorIndex;
     Colour currentColour;
     Tweener? moving;
-    Coroutine? leaving, wobbling, squashing;
+    Coroutine? leaving;
+    Coroutine? wobbling;
+    Coroutine? squashing;
 
     public bool isTemporarilyRed { get; private set; }
 

@@ -11,9 +11,15 @@ public sealed class MoleManager : Component
     /// <summary>The bus of this place's music.</summary>
     public const string Music_Whack = "Music_Whack";
 
-    const int PartyScore = 60, MaxRed = 7;
+    const int PartyScore = 60;
+    const int MaxRed = 7;
 
-    const float redAlienInterval = 5, RedTime = 2, FrenzyTime = 8, FrenzyPitch = 1.5f, Duck = .1f, PauseSeconds = .2f;
+    const float redAlienInterval = 5;
+    const float RedTime = 2;
+    const float FrenzyTime = 8;
+    const float FrenzyPitch = 1.5f;
+    const float Duck = .1f;
+    const float PauseSeconds = .2f;
 
     /// <summary>From how many taps on there is which music, and how many aliens are up.</summary>
     static readonly (int Score, int Up)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
@@ -22,7 +28,8 @@ public sealed class MoleManager : Component
     public Mole[] moles = [];
 
     public CelebrationConfetti confetti = null!;
-    public Tottle_WHAC tottle1 = null!, tottle2 = null!;
+    public Tottle_WHAC tottle1 = null!;
+    public Tottle_WHAC tottle2 = null!;
 
     int maxMolesUp = 2;
     float redAlienTimer;
@@ -43,7 +50,8 @@ public sealed class MoleManager : Component
     /// <summary>The child is here.</summary>
     public void Begin()
     {
-        (redAlienTimer, Score) = (0, 0);
+        redAlienTimer = 0;
+        Score = 0;
         PopUpMoleRoutine();
     }
 

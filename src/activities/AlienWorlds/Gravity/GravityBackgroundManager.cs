@@ -12,8 +12,10 @@ public sealed class GravityBackgroundManager : Component
     public List<SceneObject> gravityBackgrounds = [];
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>The layers of the heavy world, from near to far.</summary>
-    public Transform heavyPlanetForeGround = null!, heavyPlanetMidGround = null!, heavyPlanetBackGround = null!;
+    /// <summary>The layers of the heavy world, from near to far.⧉3</summary>
+    public Transform heavyPlanetForeGround = null!;
+    public Transform heavyPlanetMidGround = null!;
+    public Transform heavyPlanetBackGround = null!;
 
     public LightingZone stage = null!;
 
@@ -22,7 +24,8 @@ public sealed class GravityBackgroundManager : Component
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
-        LightingPreset from = stage.Lighting, to = lightingPresets[(int)state];
+        LightingPreset from = stage.Lighting;
+        LightingPreset to = lightingPresets[(int)state];
         Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? from.Mix(to, progress) : to);
     }
 

@@ -16,11 +16,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>How soon it takes up the speed that it should have.</summary>
     const float Responsiveness = 1.6f;
 
-    /// <summary>Units a second from side to side, and units that it flies up at most.</summary>
-    const float MaxSideSpeed = 7, MaxRiseSpeed = 3.2f;
+    /// <summary>Units a second from side to side, and units that it flies up at most.⧉2</summary>
+    const float MaxSideSpeed = 7;
+    const float MaxRiseSpeed = 3.2f;
 
-    /// <summary>Heights between which it floats, where fingers get at it and no button hides it.</summary>
-    const float MinHeight = 1, MaxHeight = 4.1f;
+    /// <summary>Heights between which it floats, where fingers get at it and no button hides it.⧉2</summary>
+    const float MinHeight = 1;
+    const float MaxHeight = 4.1f;
 
     /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
     public const float EdgeMargin = .4f;
@@ -28,8 +30,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>The same where it floats as high as the arrows, behind which a finger would leave the place.</summary>
     public const float ArrowMargin = 1.7f;
 
-    /// <summary>Units a second that count as a landing, and with which it hops.</summary>
-    const float LandingSpeed = 1, HopSpeed = 3;
+    /// <summary>Units a second that count as a landing, and with which it hops.⧉2</summary>
+    const float LandingSpeed = 1;
+    const float HopSpeed = 3;
 
     /// <summary>What it touches below this height is the ground.</summary>
     const float MaxGroundHeight = .1f;
@@ -74,7 +77,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         fall?.Kill();
         gravityPropData.StartDrifting();
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
-        rBody.UsesGravity = wrap.sinks = state != GravityState.Zero;
+        wrap.sinks = state != GravityState.Zero;
+        rBody.UsesGravity = state != GravityState.Zero;
         floatHeight = Chance.Range(MinHeight + 1, MaxHeight - .6f);
         if (state == GravityState.Zero) rBody.AngularVelocity = 25 * Chance.InSphere();
     }

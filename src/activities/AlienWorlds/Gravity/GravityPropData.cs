@@ -6,17 +6,20 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class GravityPropData
 {
-    /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.</summary>
-    public float ZeroGMaxVelocity = 3, driftSpeed = .12f;
+    /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.⧉2</summary>
+    public float ZeroGMaxVelocity = 3;
+    public float driftSpeed = .12f;
 
-    /// <summary>Seconds at full speed, and until the rest of it is gone.</summary>
-    public float forceDuration = 2, stopForceTime = 15;
+    /// <summary>Seconds at full speed, and until the rest of it is gone.⧉2</summary>
+    public float forceDuration = 2;
+    public float stopForceTime = 15;
 
     /// <summary>The share of the hand's speed that it keeps.</summary>
     public float forceMultiplier = .6f;
 
     VelocityTracker hand;
-    Vector3 direction, randomDrift;
+    Vector3 direction;
+    Vector3 randomDrift;
     double startTime = double.NegativeInfinity;
 
     /// <summary>As fast as a finger had it last.</summary>

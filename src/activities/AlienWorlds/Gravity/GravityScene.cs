@@ -99,8 +99,10 @@ sealed class GravityScene : SubScene
         GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition fits)
         {
             var bounds = toy.Bounds;
-            var (whole, centre) = (bounds.Max - bounds.Min, (bounds.Max + bounds.Min) / 2);
-            float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
+            var whole = bounds.Max - bounds.Min;
+            var centre = (bounds.Max + bounds.Min) / 2;
+            float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize;
+            float half = whole.Y * scale * ToySize / 2;
             // It looks where its holder looks: at the child.
             var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
             sceneObject.Transform.Sizing = Sizing.Toy;

@@ -5,7 +5,10 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A row of worlds to choose from. The one where the child is stands out.</summary>
 public sealed class GravitySelectionPanelGroup : Component
 {
-    const float GrowTime = .3f, RestTime = .8f, ChosenTime = .2f, WiggleTime = 3;
+    const float GrowTime = .3f;
+    const float RestTime = .8f;
+    const float ChosenTime = .2f;
+    const float WiggleTime = 3;
 
     /// <summary>How much larger the chosen one is.</summary>
     const float ChosenScale = 1.25f;
@@ -41,7 +44,8 @@ public sealed class GravitySelectionPanelGroup : Component
         {
             for (int i = 0; i < buttons.Length; i++)
             {
-                var (button, beat) = (buttons[i], progress * buttons.Length - i * StaggerFraction);
+                var button = buttons[i];
+                float beat = progress * buttons.Length - i * StaggerFraction;
                 button.Transform.LocalAngles = new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - progress) * (1 - progress) * MathF.Sin(50 * progress));
                 if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, ChosenScale - 1));
             }

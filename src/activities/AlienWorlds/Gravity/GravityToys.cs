@@ -14,7 +14,8 @@ static class GravityToys
         var random = new Random(seed);
         for (float x = -15; x < 15;)
         {
-            float width = 1.6f + 1.8f * random.NextSingle(), tall = height * (.55f + .45f * random.NextSingle());
+            float width = 1.6f + 1.8f * random.NextSingle();
+            float tall = height * (.55f + .45f * random.NextSingle());
             mesh.Paint = rock.Shine(.15f);
             using (mesh.At(x + width, 0, .6f * random.NextSingle()))
             {

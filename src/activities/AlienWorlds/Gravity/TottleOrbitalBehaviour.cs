@@ -6,8 +6,9 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Seconds from the fall to the thud.</summary>
     const float DustDelay = .3f;
 
-    /// <summary>Who stands nearer to the edge of the picture than this has come down beside it, and walks in so far.</summary>
-    const float EdgeMargin = .4f, WalkInDistance = 1;
+    /// <summary>Who stands nearer to the edge of the picture than this has come down beside it, and walks in so far.⧉2</summary>
+    const float EdgeMargin = .4f;
+    const float WalkInDistance = 1;
 
     public ParticleSystem dustParticles = null!;
 

@@ -3,8 +3,9 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The plinth on which rockets are built. There are only so many bricks, so its vacuum gives them all back.</summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Above the picture, and seconds until they are there again.</summary>
-    const float ReturnHeight = 8, AwaySeconds = 2;
+    /// <summary>Above the picture, and seconds until they are there again.⧉2</summary>
+    const float ReturnHeight = 8;
+    const float AwaySeconds = 2;
 
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 

@@ -7,11 +7,13 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
-    /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.</summary>
-    const float RollDegreesPerUnit = 250, MaxSpin = 400;
+    /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.⧉2</summary>
+    const float RollDegreesPerUnit = 250;
+    const float MaxSpin = 400;
 
-    /// <summary>From this height on it is off the ground; from this speed on its bounce is heard.</summary>
-    const float AirborneHeight = .1f, MinAudibleSpeed = .8f;
+    /// <summary>From this height on it is off the ground; from this speed on its bounce is heard.⧉2</summary>
+    const float AirborneHeight = .1f;
+    const float MinAudibleSpeed = .8f;
 
     /// <summary>How far inside the edge of the picture it comes to rest.</summary>
     const float EdgeMargin = .6f;

@@ -5,20 +5,24 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A part of the rocket. Loose ones weigh nothing: they float about beside the building, and none of them is ever lost.</summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
-    /// <summary>How strongly it is drawn to where it floats, and the share of its speed that it loses in a second.</summary>
-    const float Attraction = .5f, Damping = .7f;
+    /// <summary>How strongly it is drawn to where it floats, and the share of its speed that it loses in a second.⧉2</summary>
+    const float Attraction = .5f;
+    const float Damping = .7f;
 
-    /// <summary>Units that it strays from there, and seconds of one round.</summary>
-    const float DriftRadius = .15f, DriftPeriod = 7;
+    /// <summary>Units that it strays from there, and seconds of one round.⧉2</summary>
+    const float DriftRadius = .15f;
+    const float DriftPeriod = 7;
 
     /// <summary>Degrees a second at most, so that a finger can still see what it takes.</summary>
     const float MaxSpin = 40;
 
-    /// <summary>How strongly it is turned upright, and the degrees that it rocks to each side then.</summary>
-    const float UprightStrength = 3, RockingDegrees = 9;
+    /// <summary>How strongly it is turned upright, and the degrees that it rocks to each side then.⧉2</summary>
+    const float UprightStrength = 3;
+    const float RockingDegrees = 9;
 
-    /// <summary>Units from its place at which it is there, and units a second below which something keeps it from there.</summary>
-    const float ArrivalDistance = .3f, BlockedSpeed = .1f;
+    /// <summary>Units from its place at which it is there, and units a second below which something keeps it from there.⧉2</summary>
+    const float ArrivalDistance = .3f;
+    const float BlockedSpeed = .1f;
 
     /// <summary>Where it floats when it is loose.</summary>
     public Vector3 floatPosition;
@@ -78,7 +82,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         // However it was let go, it comes forward to where nothing covers it.
         if (position.Z != floatPosition.Z) Transform.Position = position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
         // Kept from its place by others it slips through them, or all of them would hang there in a heap.
-        bool isSolid = !this.Require<BoxCollider>().IsTrigger, isThere = offset.Length() < ArrivalDistance;
+        bool isSolid = !this.Require<BoxCollider>().IsTrigger;
+        bool isThere = offset.Length() < ArrivalDistance;
         if (isSolid ? !isThere && body.Velocity.Length() < BlockedSpeed : isThere) SetSolid(!isSolid);
         body.Velocity += (Attraction * offset - Damping * body.Velocity).With(z: 0) * Time.PhysicsStep;
         // Bricks that lie across each other would look like a heap that hangs in the air.

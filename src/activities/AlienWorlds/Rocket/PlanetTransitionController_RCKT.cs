@@ -5,8 +5,11 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The way from planet to planet: up through the clouds, past the stars faster than light, and into other clouds.</summary>
 public sealed class PlanetTransitionController_RCKT : Component
 {
-    /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.</summary>
-    const float RiseTime = 5, CloudClosingTime = 1.6f, CloudOpeningTime = 2, SkipClosingTime = 1.5f;
+    /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.⧉4</summary>
+    const float RiseTime = 5;
+    const float CloudClosingTime = 1.6f;
+    const float CloudOpeningTime = 2;
+    const float SkipClosingTime = 1.5f;
 
     /// <summary>From this height above the ground there is nothing but sky.</summary>
     const float Stars = 60;
@@ -14,8 +17,10 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Seconds that everybody sees of the stars, however impatient.</summary>
     const float MinStarSeconds = 4;
 
-    /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.</summary>
-    const float RockingDegrees = 4, SwayDistance = .25f, Height = 1.2f;
+    /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.⧉3</summary>
+    const float RockingDegrees = 4;
+    const float SwayDistance = .25f;
+    const float Height = 1.2f;
 
     public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT planets = null!;

@@ -6,8 +6,11 @@ static class RocketBricks
     /// <summary>Deep as two pegs.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly Colour white = new(0xFBF8F0), orange = new(0xFF6A2B), teal = new(0x1FA9A6), steel = new(0x8C98B4),
-        night = new(0x2B3350);
+    static readonly Colour white = new(0xFBF8F0);
+    static readonly Colour orange = new(0xFF6A2B);
+    static readonly Colour teal = new(0x1FA9A6);
+    static readonly Colour steel = new(0x8C98B4);
+    static readonly Colour night = new(0x2B3350);
 
     /// <summary>A bell under a block.</summary>
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>

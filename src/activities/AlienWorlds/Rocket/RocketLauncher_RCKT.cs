@@ -10,10 +10,13 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Above the picture.</summary>
     const float OffscreenHeight = 10;
 
-    const float StandingTime = 4, FreakOutDelay = .5f, ShakeTime = 3;
+    const float StandingTime = 4;
+    const float FreakOutDelay = .5f;
+    const float ShakeTime = 3;
 
-    /// <summary>Units a second with which its bricks fly apart.</summary>
-    const float MinBurstSpeed = 2.5f, MaxBurstSpeed = 4;
+    /// <summary>Units a second with which its bricks fly apart.⧉2</summary>
+    const float MinBurstSpeed = 2.5f;
+    const float MaxBurstSpeed = 4;
 
     /// <summary>Carries whatever flies. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
@@ -30,11 +33,14 @@ public sealed class RocketLauncher_RCKT : Component
 
     public ParticleSystem[] allDustParticles = [];
 
-    public AstronautTottle astronautFigMale = null!, astronautFigFemale = null!;
+    public AstronautTottle astronautFigMale = null!;
+    public AstronautTottle astronautFigFemale = null!;
 
-    /// <summary>Where they sit at first, and where they jump to.</summary>
-    public AttachPoint figMaleStartPoint = null!, figFemaleStartPoint = null!;
-    public Transform figMaleLandPoint = null!, figFemaleLandPoint = null!;
+    /// <summary>Where they sit at first, and where they jump to.⧉2</summary>
+    public AttachPoint figMaleStartPoint = null!;
+    public AttachPoint figFemaleStartPoint = null!;
+    public Transform figMaleLandPoint = null!;
+    public Transform figFemaleLandPoint = null!;
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 

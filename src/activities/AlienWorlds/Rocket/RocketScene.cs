@@ -3,10 +3,13 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A plinth on whichever planet the rocket has come to.</summary>
 sealed class RocketScene : SubScene
 {
-    /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.</summary>
-    const float LooseBrickDepth = -1.4f, CrewDepth = -2.6f, BallDepth = -3.2f;
+    /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.⧉3</summary>
+    const float LooseBrickDepth = -1.4f;
+    const float CrewDepth = -2.6f;
+    const float BallDepth = -3.2f;
 
-    const float CrewSize = 1.25f, BallSize = .45f;
+    const float CrewSize = 1.25f;
+    const float BallSize = .45f;
 
     /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
     const float FrontZ = -36;
@@ -41,7 +44,8 @@ sealed class RocketScene : SubScene
 
     void AddBuilding(RocketLauncher_RCKT launcher)
     {
-        building = launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
+        launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
+        building = launcher.building;
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
         // Not in the yellow of the panel, which would seem to have a foot.
@@ -54,7 +58,9 @@ sealed class RocketScene : SubScene
         {
             var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
                 parent: launcher.rocketPrefab).Require<KiroBrick_RCKT>();
-            (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
+            brick.leftWallPos = -6.2f;
+            brick.rightWallPos = 6.2f;
+            brick.roofLevel = 7;
             brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
             brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
             brick.wrap = brick.Add<SinkingWrap>();
@@ -78,7 +84,11 @@ sealed class RocketScene : SubScene
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             (system.PlaysOnStart, system.Rate, system.Shape) = (false, 14, EmissionShape.Cone(24, .4f));
-            (system.Speed, system.Size, system.Drag, system.Gravity, system.Lifetime) = ((1.6f, 3.4f), (.4f, 1), .9f, -.02f, (1.2f, 2));
+            system.Speed = (1.6f, 3.4f);
+            system.Size = (.4f, 1);
+            system.Drag = .9f;
+            system.Gravity = -.02f;
+            system.Lifetime = (1.2f, 2);
             system.SizeOverLife = KeyCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
@@ -91,7 +101,9 @@ sealed class RocketScene : SubScene
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             (system.PlaysOnStart, system.Rate, system.Shape, system.SimulatesInWorld) = (false, 34, EmissionShape.Cone(8, .2f), false);
-            (system.Speed, system.Size, system.Lifetime) = ((2.4f, 3.6f), (.6f, 1.2f), (.3f, .5f));
+            system.Speed = (2.4f, 3.6f);
+            system.Size = (.6f, 1.2f);
+            system.Lifetime = (.3f, .5f);
             system.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
         });
     }
@@ -129,8 +141,13 @@ sealed class RocketScene : SubScene
         {
             system.Texture = ParticleArt.Glow;
             system.StartColours = [Tint.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
-            (system.Shape, system.Rate, system.Speed, system.Size) = (EmissionShape.Box(new(26, 6, .5f)), 46, (16, 34), (.1f, .26f));
-            (system.Stretch, system.Lifetime, system.Prewarms) = (.07f, 1.8f, true);
+            system.Shape = EmissionShape.Box(new(26, 6, .5f));
+            system.Rate = 46;
+            system.Speed = (16, 34);
+            system.Size = (.1f, .26f);
+            system.Stretch = .07f;
+            system.Lifetime = 1.8f;
+            system.Prewarms = true;
         });
         stars.Touchable(new Vector3(40, 24, .1f), new(0, 4, 5));
         stars.Add<LightSpeedSky>(sky =>
@@ -150,7 +167,8 @@ sealed class RocketScene : SubScene
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
-        (launcher.figFemaleStartPoint, launcher.figMaleStartPoint) = (seats[0], seats[1]);
+        launcher.figFemaleStartPoint = seats[0];
+        launcher.figMaleStartPoint = seats[1];
     }
 
     AstronautTottle AddAstronaut(Appearance appearance, Transform home)

@@ -66,7 +66,9 @@ static class AlienSounds
         play A B A-far
         """;
 
-    const double FlightSeconds = 24.5, LandingSeconds = 5, RealizationSeconds = 7;
+    const double FlightSeconds = 24.5;
+    const double LandingSeconds = 5;
+    const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")
     {

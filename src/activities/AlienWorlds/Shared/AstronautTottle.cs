@@ -5,7 +5,12 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>One of the two who travel. They can leap off a rocket, up after one, and fall gently or hard.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    const float delayBlockTimerForTheNextFall = 1, JumpTime = 1, Surprise = 6, ShakeTime = 3, RiseTime = 2, OffscreenHeight = 10;
+    const float delayBlockTimerForTheNextFall = 1;
+    const float JumpTime = 1;
+    const float Surprise = 6;
+    const float ShakeTime = 3;
+    const float RiseTime = 2;
+    const float OffscreenHeight = 10;
 
     Coroutine? nextFallIsDelayed;
     TweenSequence? leaving;

@@ -5,7 +5,8 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The air in which things float about. A finger that misses them draws a trail of sparks.</summary>
 public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
 {
-    const int SparksPerDrag = 2, SparksPerTap = 7;
+    const int SparksPerDrag = 2;
+    const int SparksPerTap = 7;
 
     public ParticleSystem sparks = null!;
 

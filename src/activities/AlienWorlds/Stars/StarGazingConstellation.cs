@@ -3,7 +3,9 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Some stars, the lines that belong between them, and what they are when all are drawn.</summary>
 public sealed class StarGazingConstellation : Component
 {
-    const float LineFadeTime = 1, previewDuration = 5, LastStarGrowTime = 1.5f;
+    const float LineFadeTime = 1;
+    const float previewDuration = 5;
+    const float LastStarGrowTime = 1.5f;
 
     /// <summary>The first two belong together: there the child is shown how.</summary>
     public StarGazingStar[] stars = [];

@@ -13,7 +13,8 @@ public sealed class StarGazingController : Component
 
     public StarGazingConstellation[] levels = [];
 
-    int currentLevelIndex = -1, currentStartIndex = -1;
+    int currentLevelIndex = -1;
+    int currentStartIndex = -1;
     Coroutine? hint;
 
     public event Action? OnStargazingInput;
@@ -103,8 +104,15 @@ public sealed class StarGazingController : Component
     {
         ResetLevel();
         if (currentStartIndex < 0 || currentLevelIndex < currentStartIndex)
-            currentStartIndex = currentLevelIndex = Chance.Range(0, levels.Length);
-        else if (++currentLevelIndex == levels.Length) (currentLevelIndex, currentStartIndex) = (0, -1);
+        {
+            currentLevelIndex = Chance.Range(0, levels.Length);
+            currentStartIndex = currentLevelIndex;
+        }
+        else if (++currentLevelIndex == levels.Length)
+        {
+            currentLevelIndex = 0;
+            currentStartIndex = -1;
+        }
         var level = CurrentLevel = levels[currentLevelIndex];
         Sky.Begin(level);
         level.Reveal();

@@ -9,7 +9,9 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    const float WrongLineFadeTime = 2, PictureFadeTime = 7, LookSeconds = 4;
+    const float WrongLineFadeTime = 2;
+    const float PictureFadeTime = 7;
+    const float LookSeconds = 4;
 
     /// <summary>Where there is no star.</summary>
     const int SparkCount = 5;
@@ -17,10 +19,12 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Copied for each line.</summary>
     public SceneObject lineRendererPrefab = null!;
 
-    /// <summary>Under the finger, and at a star that it has found.</summary>
-    public ParticleSystem dragUpdateParticleEffect = null!, connectionParticleEffect = null!;
+    /// <summary>Under the finger, and at a star that it has found.⧉2</summary>
+    public ParticleSystem dragUpdateParticleEffect = null!;
+    public ParticleSystem connectionParticleEffect = null!;
 
-    public Tottle_WHAC tottle1 = null!, tottle2 = null!;
+    public Tottle_WHAC tottle1 = null!;
+    public Tottle_WHAC tottle2 = null!;
 
     /// <summary>Of a line that does not belong there.</summary>
     public Tint disableColor = new(.6f, .62f, .72f);
@@ -31,8 +35,9 @@ public sealed class StarGazingInput : AbstractTouchable
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Fired for a line that does not belong there, and for a new one that does.</summary>
-    public string coolSound = "", coolerSound = "";
+    /// <summary>Fired for a line that does not belong there, and for a new one that does.⧉2</summary>
+    public string coolSound = "";
+    public string coolerSound = "";
 
     readonly List<SceneObject> oldLineRenderers = [];
 
@@ -68,7 +73,8 @@ public sealed class StarGazingInput : AbstractTouchable
         oldLineRenderers.Clear();
         MissingLines.Clear();
         looseLine = null;
-        (PointsAdded, celebrationDone) = (0, false);
+        PointsAdded = 0;
+        celebrationDone = false;
     }
 
     /// <summary>Draws a line to the star that comes next, and takes it back, until the child draws.</summary>

@@ -5,20 +5,29 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingStar : Component
 {
-    const float FadeTime = .5f, LitScale = 1.35f, UnlitScale = 1;
+    const float FadeTime = .5f;
+    const float LitScale = 1.35f;
+    const float UnlitScale = 1;
 
     /// <summary>Degrees a second.</summary>
     const float RotationSpeed = 20;
 
-    public SpriteRenderer spriteRenderer = null!, glowRenderer = null!;
+    public SpriteRenderer spriteRenderer = null!;
+    public SpriteRenderer glowRenderer = null!;
 
-    public Tint defaultColor = Tint.White, defaultGlow = Tint.White.WithAlpha(.35f);
+    public Tint defaultColor = Tint.White;
+    public Tint defaultGlow = Tint.White.WithAlpha(.35f);
 
-    /// <summary>Between these sizes it twinkles, and so much it changes in a second.</summary>
-    public float minSize = .9f, maxSize = 1.1f, amountMultiplier = .25f;
+    /// <summary>Between these sizes it twinkles, and so much it changes in a second.⧉3</summary>
+    public float minSize = .9f;
+    public float maxSize = 1.1f;
+    public float amountMultiplier = .25f;
 
-    float scaleAmount, highlightMultiplier = UnlitScale;
-    Tweener? shine, glow, growth;
+    float scaleAmount;
+    float highlightMultiplier = UnlitScale;
+    Tweener? shine;
+    Tweener? glow;
+    Tweener? growth;
 
     public bool highlighted { get; private set; }
 
@@ -51,7 +60,8 @@ public sealed class StarGazingStar : Component
     protected override void OnUpdate()
     {
         scaleAmount += Time.Delta * amountMultiplier;
-        float way = maxSize - minSize, twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
+        float way = maxSize - minSize;
+        float twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
         Transform.LocalScale = new((minSize + twinkle) * highlightMultiplier);
         if (highlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
     }

@@ -5,18 +5,23 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The brick that calls forth stars. It glows in the colour of their picture.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    const float PulseTime = 1, MinPulseAlpha = .5f, HopHeight = .33f, HopTime = 1;
+    const float PulseTime = 1;
+    const float MinPulseAlpha = .5f;
+    const float HopHeight = .33f;
+    const float HopTime = 1;
 
     static readonly Tint yellow = new(1, .86f, .3f);
 
     public StarGazingController starGazingController = null!;
     public ParticleSystem glowParticles = null!;
-    public KiroPlasticMaterial lightBrick = null!, starBrick = null!;
+    public KiroPlasticMaterial lightBrick = null!;
+    public KiroPlasticMaterial starBrick = null!;
 
     /// <summary>The halo behind it.</summary>
     public SpriteRenderer glowRenderer = null!;
 
-    Tweener? pulse, hop;
+    Tweener? pulse;
+    Tweener? hop;
 
     /// <summary>Its halo swells and fades until it is stopped.</summary>
     public void StartPulsing()

@@ -8,7 +8,8 @@ namespace Mobbi.SpaceShuttle;
 /// <param name="Art">What appears when all lines are there.</param>
 sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, string Art)
 {
-    public const int Width = 600, Height = 340;
+    public const int Width = 600;
+    public const int Height = 340;
 
     public static readonly StarPicture[] All =
     [

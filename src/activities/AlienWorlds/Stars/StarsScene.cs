@@ -5,8 +5,9 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A clear night on a hill. Most of it is sky.</summary>
 sealed class StarsScene : SubScene
 {
-    /// <summary>The middle of the pictures, and units of their sheets in one of the world.</summary>
-    const float PictureHeight = 2.95f, SheetUnitsPerUnit = 100;
+    /// <summary>The middle of the pictures, and units of their sheets in one of the world.⧉2</summary>
+    const float PictureHeight = 2.95f;
+    const float SheetUnitsPerUnit = 100;
 
     static readonly Texture star = Texture.FromSvg("""
         <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
@@ -100,7 +101,8 @@ sealed class StarsScene : SubScene
         game.starBrick = sceneObject.Add<StarGazingTappableBrick>(brick =>
         {
             brick.starGazingController = game.starGazingController;
-            (brick.lightBrick, brick.starBrick) = (parts.lamps[0], parts.stars[0]);
+            brick.lightBrick = parts.lamps[0];
+            brick.starBrick = parts.stars[0];
             brick.glowRenderer = sceneObject.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
             brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, 1.2f, seconds: 1);
         });

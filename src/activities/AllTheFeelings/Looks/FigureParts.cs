@@ -5,10 +5,14 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 static class FigureParts
 {
-    public const float LegsHeight = 1.12f, BodyHeight = 1.12f;
+    public const float LegsHeight = 1.12f;
+    public const float BodyHeight = 1.12f;
 
-    static readonly Colour steel = new(0xA9BCD0), robotBlue = new(0x4E7FC4), berry = new(0xE2364A), teddy = new(0xB77B47),
-        fur = new(0xEFC995);
+    static readonly Colour steel = new(0xA9BCD0);
+    static readonly Colour robotBlue = new(0x4E7FC4);
+    static readonly Colour berry = new(0xE2364A);
+    static readonly Colour teddy = new(0xB77B47);
+    static readonly Colour fur = new(0xEFC995);
 
     public static readonly Model[] Legs =
     [

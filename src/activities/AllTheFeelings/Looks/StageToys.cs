@@ -3,7 +3,8 @@ namespace Mobbi.FeelingGood;
 /// <summary>The stage and its signpost.</summary>
 static class StageToys
 {
-    static readonly Colour wood = new(0xC98B52), velvet = new(0x2B6C86);
+    static readonly Colour wood = new(0xC98B52);
+    static readonly Colour velvet = new(0x2B6C86);
 
     /// <summary>How high the middle of its board is.</summary>
     public const float BoardHeight = 6.9f;
@@ -31,7 +32,8 @@ static class StageToys
     {
         for (int fold = 0; fold < 6; fold++)
         {
-            float x = fold * .62f, z = fold % 2 * .3f;
+            float x = fold * .62f;
+            float z = fold % 2 * .3f;
             mesh.In((fold % 2 == 0 ? velvet : velvet.Mix(Palette.Night, .22f)).Shine(.12f));
             mesh.AddTube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z),
                 new(x * .8f, 0, z));

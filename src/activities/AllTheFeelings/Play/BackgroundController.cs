@@ -3,8 +3,9 @@ namespace Mobbi.FeelingGood;
 /// <summary>The painted cloth behind the stage: one picture melts into the next.</summary>
 public sealed class BackgroundController : Component
 {
-    /// <summary>What hangs there, and what comes up before it.</summary>
-    public SpriteRenderer cloth = null!, next = null!;
+    /// <summary>What hangs there, and what comes up before it.⧉2</summary>
+    public SpriteRenderer cloth = null!;
+    public SpriteRenderer next = null!;
 
     /// <summary>One for each feeling.</summary>
     public List<Texture> backgrounds = [];

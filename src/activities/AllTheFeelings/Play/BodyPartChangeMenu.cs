@@ -3,7 +3,9 @@ namespace Mobbi.FeelingGood;
 /// <summary>The arrows beside the figure, one for each of its parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
-    const float wobbleMagnitude = 8, wobbleDuration = .75f, SwellAmount = .25f;
+    const float wobbleMagnitude = 8;
+    const float wobbleDuration = .75f;
+    const float SwellAmount = .25f;
 
     /// <summary>From the legs up.</summary>
     public UiButton[] buttons = [];

@@ -6,19 +6,28 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
 {
-    const float enableButtonsDelay = .5f, confirmationDelay = 2, newFaceDelay = 5.5f, Pop = .4f, PopSeconds = .35f, TiltDegrees = 6;
+    const float enableButtonsDelay = .5f;
+    const float confirmationDelay = 2;
+    const float newFaceDelay = 5.5f;
+    const float Pop = .4f;
+    const float PopSeconds = .35f;
+    const float TiltDegrees = 6;
 
     public SignpostExpressionsController signpost = null!;
     public BackgroundController backgroundController = null!;
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
 
-    public ParticleSystem faceVfx = null!, signpostVfx = null!;
+    public ParticleSystem faceVfx = null!;
+    public ParticleSystem signpostVfx = null!;
 
     /// <summary>They are glad too.</summary>
     public MobbiTottle[] figs = [];
 
-    /// <summary>Sleeping ones, to be copied. The heads are in the order of the signpost's faces.</summary>
-    public List<BodyPartBrick_FG> legList = [], bodyList = [], headList = [], hairList = [];
+    /// <summary>Sleeping ones, to be copied. The heads are in the order of the signpost's faces.⧉4</summary>
+    public List<BodyPartBrick_FG> legList = [];
+    public List<BodyPartBrick_FG> bodyList = [];
+    public List<BodyPartBrick_FG> headList = [];
+    public List<BodyPartBrick_FG> hairList = [];
 
     public int[] currentPartIndex = new int[4];
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
@@ -74,7 +83,8 @@ public sealed class CharacterBuilder_FG : Component
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
-            int count = GetPartListByType(type).Count, index = Chance.Range(0, count);
+            int count = GetPartListByType(type).Count;
+            int index = Chance.Range(0, count);
             if (type == BodyPartType.Head)
                 while (index == signpost.GetCurrentIndex()) index = Chance.Range(0, count);
             SetPart(type, index);
@@ -168,12 +178,16 @@ public sealed class CharacterBuilder_FG : Component
 
     void Dance()
     {
-        const float Seconds = 3.6f, Height = .9f, Lean = 7;
+        const float Seconds = 3.6f;
+        const float Height = .9f;
+        const float Lean = 7;
         const int Hops = 6;
-        var (position, direction) = (Transform.LocalPosition, Transform.LocalAngles);
+        var position = Transform.LocalPosition;
+        var direction = Transform.LocalAngles;
         Over(Seconds, progress =>
         {
-            float beat = MathF.Sin(progress * Hops * MathF.PI), less = 1 - progress * progress;
+            float beat = MathF.Sin(progress * Hops * MathF.PI);
+            float less = 1 - progress * progress;
             Transform.LocalPosition = position.Add(y: Height * MathF.Abs(beat) * less);
             Transform.LocalAngles = direction with { Z = Lean * beat * less };
         }, () => (Transform.LocalPosition, Transform.LocalAngles) = (position, direction));

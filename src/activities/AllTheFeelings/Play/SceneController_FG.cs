@@ -5,8 +5,9 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
 {
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
 
-    /// <summary>They stand beside the stage.</summary>
-    public Tottle_FG brevin = null!, zimma = null!;
+    /// <summary>They stand beside the stage.⧉2</summary>
+    public Tottle_FG brevin = null!;
+    public Tottle_FG zimma = null!;
 
     public SignpostExpressionsController expressionsController = null!;
 

@@ -7,7 +7,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FairScene : ParkPlace
 {
-    static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f), standPosition = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
+    static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
+    static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
+    static readonly Vector3 table = new(4.3f, 0, -2.9f);
 
     static readonly Appearance[] cast =
     [
@@ -100,7 +102,8 @@ sealed class FairScene : ParkPlace
 
     void Stand()
     {
-        const float Size = 1.25f, Counter = FairToys.CounterHeight * Size / 2;
+        const float Size = 1.25f;
+        const float Counter = FairToys.CounterHeight * Size / 2;
         var toy = Add(FairToys.Stand, standPosition, scale: Size);
         toy.Touchable(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
         var server = AddFigure<FoodServer>(Characters.Cook, standPosition + new Vector3(0, .35f, .1f));

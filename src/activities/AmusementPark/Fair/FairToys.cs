@@ -10,7 +10,8 @@ static class FairToys
     /// <summary>Beside the table and before it, clear of the arrow.</summary>
     public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
-    static readonly Colour cream = new(0xFFF1D6), red = new(0xE2574C);
+    static readonly Colour cream = new(0xFFF1D6);
+    static readonly Colour red = new(0xE2574C);
 
     /// <summary>Open to the front, so that one sees who serves.</summary>
     public static Toy Stand { get; } = CreateToy("Food stand", static mesh =>

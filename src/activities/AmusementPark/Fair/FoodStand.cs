@@ -5,8 +5,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FoodStand : Station
 {
-    /// <summary>In the kitchen, and on the counter.</summary>
-    public AttachPoint spawnOrderPoint = null!, orderUpPoint = null!;
+    /// <summary>In the kitchen, and on the counter.⧉2</summary>
+    public AttachPoint spawnOrderPoint = null!;
+    public AttachPoint orderUpPoint = null!;
 
     /// <summary>Sleeping dishes, to be copied.</summary>
     public List<BaseProp> orders = [];
@@ -73,7 +74,8 @@ sealed class FoodStand : Station
     IEnumerator<Wait> Serve(FigureTask task, FoodServer server, BaseProp order)
     {
         orderUpPoint.ReserveFor(order);
-        server.IsTouchable = order.IsTouchable = false;
+        order.IsTouchable = false;
+        server.IsTouchable = false;
         try
         {
             yield return task.TurnTo(spawnOrderPoint.Transform);

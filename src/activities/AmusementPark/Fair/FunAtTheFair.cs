@@ -7,10 +7,12 @@ namespace Mobbi.AmusementPark;
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
-    const float NearSeller = 1.25f, MinDistanceToSeller = 1;
+    const float NearSeller = 1.25f;
+    const float MinDistanceToSeller = 1;
 
-    /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.</summary>
-    const float MinX = -.4f, MaxX = 3;
+    /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.⧉2</summary>
+    const float MinX = -.4f;
+    const float MaxX = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
@@ -29,7 +31,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
-    public Transform cameoEntryPoint = null!, cameoExitPoint = null!;
+    public Transform cameoEntryPoint = null!;
+    public Transform cameoExitPoint = null!;
     public RenderTexturePhotoEffect snapHappyPhotos = null!;
 
     /// <summary>Each visitor who stands about has one of these depths for himself.</summary>
@@ -42,8 +45,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     public static class AudioId
     {
-        public const string BalloonInflate = "balloon_inflate", CharacterFloat = "character_float", ClearPhotos = "sfx_default_photo_swish",
-            CameraClick = "camera_click";
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
+        public const string ClearPhotos = "sfx_default_photo_swish";
+        public const string CameraClick = "camera_click";
     }
 
     public override void HandleTimeOut()

@@ -8,7 +8,8 @@ sealed class Gear : Spinner
     public List<Gear> connected = [];
 
     Gear? drivenBy;
-    bool master, isTurning;
+    bool master;
+    bool isTurning;
 
     float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
 

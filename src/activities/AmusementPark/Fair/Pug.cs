@@ -3,7 +3,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>A dog that runs after a toy, and stays beside it.</summary>
 sealed class Pug : MobbiTottle
 {
-    const float SideOffset = .9f, Depth = -6.5f;
+    const float SideOffset = .9f;
+    const float Depth = -6.5f;
 
     Coroutine? following;
     Transform? followTarget;

@@ -5,8 +5,9 @@ sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];
 
-    /// <summary>Seconds.</summary>
-    public float delayBetweenCars = .15f, rideDuration = 1.5f;
+    /// <summary>Seconds.⧉2</summary>
+    public float delayBetweenCars = .15f;
+    public float rideDuration = 1.5f;
 
     int completedCars;
 

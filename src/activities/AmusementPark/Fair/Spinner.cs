@@ -6,11 +6,17 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    const float FreeTime = 3, DegreesPerUnit = 35, FlingFactor = 50, FadeTime = .25f;
+    const float FreeTime = 3;
+    const float DegreesPerUnit = 35;
+    const float FlingFactor = 50;
+    const float FadeTime = .25f;
 
-    /// <summary>Degrees a second, and a second of slowing down.</summary>
-    public float angularFriction = 100, tapSpinVelocity = 100, maxSpinVelocity = 200, stopSpinVelocity = 10,
-        addSpeedWhenTapSpinVelocity = 20;
+    /// <summary>Degrees a second, and a second of slowing down.⧉5</summary>
+    public float angularFriction = 100;
+    public float tapSpinVelocity = 100;
+    public float maxSpinVelocity = 200;
+    public float stopSpinVelocity = 10;
+    public float addSpeedWhenTapSpinVelocity = 20;
 
     /// <summary>The share that a tap adds to a speed above that.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
@@ -115,7 +121,8 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         SpinVelocity = 0;
         var plane = DragPlane.Through(Transform.Position);
         var camera = Camera.For(this);
-        float last = (plane.PointUnder(pointer, camera) ?? Transform.Position).X, degrees = 0;
+        float last = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
+        float degrees = 0;
         while (pointer == touchEventData && pointer.IsDown)
         {
             float now = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;

@@ -4,11 +4,14 @@ namespace Mobbi.AmusementPark;
 class Station : Component
 {
     public FoodServer? attendant;
-    public List<AttachPoint> spots = [], exits = [];
-    public KeyCurve jumpToSpot = Utils.JumpCurve, jumpToExit = Utils.JumpCurve;
+    public List<AttachPoint> spots = [];
+    public List<AttachPoint> exits = [];
+    public KeyCurve jumpToSpot = Utils.JumpCurve;
+    public KeyCurve jumpToExit = Utils.JumpCurve;
 
-    /// <summary>Seconds in the air.</summary>
-    public float toSpotTime = .4f, toExitTime = .4f;
+    /// <summary>Seconds in the air.⧉2</summary>
+    public float toSpotTime = .4f;
+    public float toExitTime = .4f;
 
     /// <summary>The last free one.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);

@@ -6,7 +6,11 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Seconds: who has stayed longer has held the gear, and not tapped it slowly.</summary>
     const float MaxTapSeconds = 1;
 
-    const float RotationClickTrigger = 100, SpinTime = 1, MinHoldSeconds = .3f, MaxHoldSeconds = .75f, MaxDegreesPerStep = 10;
+    const float RotationClickTrigger = 100;
+    const float SpinTime = 1;
+    const float MinHoldSeconds = .3f;
+    const float MaxHoldSeconds = .75f;
+    const float MaxDegreesPerStep = 10;
 
     public MobbiTouchInput touchInput = null!;
 

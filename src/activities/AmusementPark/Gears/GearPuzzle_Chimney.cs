@@ -7,13 +7,28 @@ sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    const float TimeRateIncrease = 8, RateDecrease = 5, MaxTimeRate = 8, MinDistanceRate = 1.5f, MaxDistanceRate = 3,
-        MinPuff = .3f, MaxPuff = .6f, PuffChange = 10, TapTime = .6f, TapSpeed = 8, RestTime = .3f;
+    const float TimeRateIncrease = 8;
+    const float RateDecrease = 5;
+    const float MaxTimeRate = 8;
+    const float MinDistanceRate = 1.5f;
+    const float MaxDistanceRate = 3;
+    const float MinPuff = .3f;
+    const float MaxPuff = .6f;
+    const float PuffChange = 10;
+    const float TapTime = .6f;
+    const float TapSpeed = 8;
+    const float RestTime = .3f;
 
-    public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
+    public ParticleSystem smokeParticleTime = null!;
+    public ParticleSystem smokeParticleDistance = null!;
 
-    Coroutine? blow, rest;
-    float timeRate, distanceRate, puff = MinPuff, chimneyScaleTime, chimneyScaleValue;
+    Coroutine? blow;
+    Coroutine? rest;
+    float timeRate;
+    float distanceRate;
+    float puff = MinPuff;
+    float chimneyScaleTime;
+    float chimneyScaleValue;
 
     public bool IsWhistling => Sound.IsPlaying(Whistle);
 
@@ -84,8 +99,12 @@ sealed class GearPuzzle_Chimney : Component
 
     void SetSmoke(float overTime, float overDistance, float size)
     {
-        smokeParticleTime.Rate = timeRate = overTime;
-        smokeParticleDistance.RateOverDistance = distanceRate = overDistance;
-        smokeParticleTime.SizeFactor = smokeParticleDistance.SizeFactor = puff = Math.Clamp(size, MinPuff, MaxPuff);
+        timeRate = overTime;
+        smokeParticleTime.Rate = overTime;
+        distanceRate = overDistance;
+        smokeParticleDistance.RateOverDistance = overDistance;
+        puff = Math.Clamp(size, MinPuff, MaxPuff);
+        smokeParticleDistance.SizeFactor = puff;
+        smokeParticleTime.SizeFactor = puff;
     }
 }

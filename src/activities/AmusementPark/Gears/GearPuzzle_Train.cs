@@ -8,8 +8,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneySpeed = 4, BasePitch = 1, MaxPitch = 1.5f,
-        PitchChange = .5f, PitchFadeTime = .3f;
+    const float DriveOnTime = 2.5f;
+    const float DriveOffTime = 1.75f;
+    const float RollingSpeed = 5;
+    const float ChimneySpeed = 4;
+    const float BasePitch = 1;
+    const float MaxPitch = 1.5f;
+    const float PitchChange = .5f;
+    const float PitchFadeTime = .3f;
 
     static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
 
@@ -21,12 +27,22 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
-    public Transform stopPoint = null!, endPoint = null!, driverArmPivot = null!, kidArmPivot = null!;
+    public Transform stopPoint = null!;
+    public Transform endPoint = null!;
+    public Transform driverArmPivot = null!;
+    public Transform kidArmPivot = null!;
     public GearPuzzle_Chimney chimneyPivot = null!;
-    public Vector3 driverWaveTarget = new(0, 0, 47.5f), kidWaveTarget = new(0, 0, -40);
+    public Vector3 driverWaveTarget = new(0, 0, 47.5f);
+    public Vector3 kidWaveTarget = new(0, 0, -40);
 
-    Vector3 arrivalPoint, enterOffscreenPoint, driveOffTrigger, exitOffscreenPoint, previousPosition;
-    Coroutine? drive, pitchFade, signal;
+    Vector3 arrivalPoint;
+    Vector3 enterOffscreenPoint;
+    Vector3 driveOffTrigger;
+    Vector3 exitOffscreenPoint;
+    Vector3 previousPosition;
+    Coroutine? drive;
+    Coroutine? pitchFade;
+    Coroutine? signal;
     float pitchValue = BasePitch;
     bool isWaving;
 
@@ -54,7 +70,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void Halt()
     {
         drive?.Stop();
-        (IsVisible, State) = (false, TrainStateID.None);
+        IsVisible = false;
+        State = TrainStateID.None;
         chimneyPivot.StopSmokeParticles();
         StopEngineLoop();
     }
@@ -155,13 +172,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         float height = Transform.LocalPosition.Y;
         arrivalPoint = new(Transform.ToLocalPosition(stopPoint.Position).X, height, 0);
         driveOffTrigger = new(Transform.ToLocalPosition(endPoint.Position).X, height, 0);
-        (enterOffscreenPoint, exitOffscreenPoint) = (arrivalPoint - offscreenPosition, driveOffTrigger + offscreenPosition);
+        enterOffscreenPoint = arrivalPoint - offscreenPosition;
+        exitOffscreenPoint = driveOffTrigger + offscreenPosition;
     }
 
     IEnumerator<Wait> DriveOnScreen(Action? callback)
     {
         while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.Frame;
-        (IsVisible, State) = (true, TrainStateID.Entering);
+        IsVisible = true;
+        State = TrainStateID.Entering;
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);

@@ -9,10 +9,14 @@ static class GearToys
     // Half the width of the face.
     const float HeadRadius = .64f;
 
-    public static readonly Colour Brass = ParkToys.Brass, Teal = new(0x7CCFC4), PaleTeal = new(0xE4FAF2), Oak = ParkToys.Oak;
+    public static readonly Colour Brass = ParkToys.Brass;
+    public static readonly Colour Teal = new(0x7CCFC4);
+    public static readonly Colour PaleTeal = new(0xE4FAF2);
+    public static readonly Colour Oak = ParkToys.Oak;
 
-    /// <summary>Of the board and the tray, in units of toys.</summary>
-    public static readonly Vector2 BoardSize = new(16.2f, 10), TraySize = new(3, 10);
+    /// <summary>Of the board and the tray, in units of toys.⧉2</summary>
+    public static readonly Vector2 BoardSize = new(16.2f, 10);
+    public static readonly Vector2 TraySize = new(3, 10);
 
     public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
     {

@@ -12,8 +12,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Pegs stand on a grid, and all that the puzzle measures counts in units of which a step of that has 87.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>How a tap, a finger that stays and an invitation turn a gear, and what all turning is multiplied by.</summary>
-    public const float TapRotationSpeed = -10, BaseRotationMultiplier = .6f;
+    /// <summary>How a tap, a finger that stays and an invitation turn a gear, and what all turning is multiplied by.⧉2</summary>
+    public const float TapRotationSpeed = -10;
+    public const float BaseRotationMultiplier = .6f;
 
     /// <summary>How far in front of the others a gear is that is carried or flies.</summary>
     public const float LiftedOffset = .45f;
@@ -22,11 +23,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     const int FirstLevels = 2;
 
     const int MaxAttempts = 2000;
-    const float RevealTime = .8f, SmokeDisappearDelay = .25f, NewLevelDelay = 2;
+    const float RevealTime = .8f;
+    const float SmokeDisappearDelay = .25f;
+    const float NewLevelDelay = 2;
 
-    public static readonly Vector2 MinMovement = new(87, 87), MaxMovement = new(522, 261);
+    public static readonly Vector2 MinMovement = new(87, 87);
+    public static readonly Vector2 MaxMovement = new(522, 261);
 
-    static readonly Vector3 hiddenBoardPosition = ToBoardPosition(0, 1800), hiddenTrayPosition = ToBoardPosition(500, 0);
+    static readonly Vector3 hiddenBoardPosition = ToBoardPosition(0, 1800);
+    static readonly Vector3 hiddenTrayPosition = ToBoardPosition(500, 0);
 
     public LevelSettings[] levelSettings = [];
     public GearPuzzle_Train train = null!;
@@ -34,13 +39,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public Ease smokeParticleCurve = Ease.OutCubic;
     public SpriteRenderer[] smokeParticles = [];
     public GearUIOption[] gearUIOptions = [];
-    public Transform selectionPanelGroup = null!, gearBoardGroup = null!, pegsParent = null!, gearsParent = null!;
+    public Transform selectionPanelGroup = null!;
+    public Transform gearBoardGroup = null!;
+    public Transform pegsParent = null!;
+    public Transform gearsParent = null!;
 
     /// <summary>Circles the big gear while there is no tray, the way that pushes the train.</summary>
     public Transform turnIndicator = null!;
 
     public Transform[] distractorPegs = [];
-    public GearPeg largePegPrefab = null!, smallPegPrefab = null!;
+    public GearPeg largePegPrefab = null!;
+    public GearPeg smallPegPrefab = null!;
     public LargeGear largeGearPrefab = null!;
     public SmallGear smallGearPrefab = null!;
     public SoundSource oneShotAudio = null!;
@@ -48,9 +57,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     readonly List<SmallGear> smallGears = [];
     readonly List<GearPeg> activeDistractorPegs = [];
-    Vector3 baseSelectionPanelPosition, baseGearBoardPosition;
-    Coroutine? boardReveal, trayReveal;
-    int levelCount, maxGearCount, previousRandomXSide, smokeCount;
+    Vector3 baseSelectionPanelPosition;
+    Vector3 baseGearBoardPosition;
+    Coroutine? boardReveal;
+    Coroutine? trayReveal;
+    int levelCount;
+    int maxGearCount;
+    int previousRandomXSide;
+    int smokeCount;
     bool isPuzzleActive;
 
     /// <param name="RedGears">Big ones; there has to be one.</param>
@@ -60,10 +74,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public static class AudioID
     {
-        public const string Brick_Click = "brick_click", Brick_Unclick = "brick_Unclick", Item_Transition = "item_transition",
-            Item_Prompt = "default_prompt", Item_Appear = "item_appear", Mobbi_Progress = "mobbi_progress", Kids_Cheer = "kids_cheer",
-            Fireworks_1 = "fireworks_short_01", Fireworks_2 = "fireworks_short_02", Train_Whistle = "train_whistle",
-            Train_Choo_Choo = "train_choo_choo";
+        public const string Brick_Click = "brick_click";
+        public const string Brick_Unclick = "brick_Unclick";
+        public const string Item_Transition = "item_transition";
+        public const string Item_Prompt = "default_prompt";
+        public const string Item_Appear = "item_appear";
+        public const string Mobbi_Progress = "mobbi_progress";
+        public const string Kids_Cheer = "kids_cheer";
+        public const string Fireworks_1 = "fireworks_short_01";
+        public const string Fireworks_2 = "fireworks_short_02";
+        public const string Train_Whistle = "train_whistle";
+        public const string Train_Choo_Choo = "train_choo_choo";
     }
 
     public GearPeg? MainPeg { get; private set; }
@@ -202,7 +223,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void CreateLevel()
     {
         ResetTimeout();
-        int last = levelSettings.Length - 1, index = Math.Max(levelCount, 0);
+        int last = levelSettings.Length - 1;
+        int index = Math.Max(levelCount, 0);
         if (index >= last) index = Chance.Happens(.5f) ? last : Math.Max(last - 1, 0);
         var level = levelSettings[index];
         int attempts = 0;
@@ -342,8 +364,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveGears.Clear();
         activeDistractorPegs.Clear();
         smallGears.Clear();
-        (MainPeg, MainLargeGear, ActiveGear, ActiveDragSmallGear) = (null, null, null, null);
-        (ActiveTapSnapPeg, ActiveTapSmallGear, ActiveTapGearUIOption) = (null, null, null);
+        MainPeg = null;
+        MainLargeGear = null;
+        ActiveGear = null;
+        ActiveDragSmallGear = null;
+        ActiveTapSnapPeg = null;
+        ActiveTapSmallGear = null;
+        ActiveTapGearUIOption = null;
     }
 
     bool PlacePegs(LevelSettings level, int index)

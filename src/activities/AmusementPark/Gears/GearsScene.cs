@@ -7,9 +7,15 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsScene : ParkPlace
 {
-    const float Radius = .59f, LargeRadius = .885f, TrayRadius = .5f;
+    const float Radius = .59f;
+    const float LargeRadius = .885f;
+    const float TrayRadius = .5f;
 
-    const float BoardHeight = 2.62f, BoardLeft = -1.1f, TrackHeight = 5.35f, TrackDepth = .9f, GearDepth = -.14f;
+    const float BoardHeight = 2.62f;
+    const float BoardLeft = -1.1f;
+    const float TrackHeight = 5.35f;
+    const float TrackDepth = .9f;
+    const float GearDepth = -.14f;
 
     // Between gears that do not mesh there is room to see that. With less than the big one is larger by, small pegs would not reach its
     // peg.

@@ -3,14 +3,17 @@ namespace Mobbi.AmusementPark;
 /// <summary>A gear of the tray. It can be carried to a peg, or flies there, and back again when it is let go anywhere else.</summary>
 sealed class SmallGear : BoardGear
 {
-    const float DragDistanceTrigger = 1.25f, SnapDistance = .6f, FlightTime = .35f;
+    const float DragDistanceTrigger = 1.25f;
+    const float SnapDistance = .6f;
+    const float FlightTime = .35f;
 
     /// <summary>Shown while a tap has selected it.</summary>
     public SceneObject gearOutline = null!;
 
     GearPeg? activeGearPeg;
     GearUIOption? activeGearUIOption;
-    Coroutine? flight, wiggle;
+    Coroutine? flight;
+    Coroutine? wiggle;
     bool isDirectionSnapped;
 
     /// <summary>It rests on a peg.</summary>
@@ -60,7 +63,8 @@ sealed class SmallGear : BoardGear
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
         Game.ResetTimeout();
-        (activeGearPeg, activeGearUIOption) = (peg, option);
+        activeGearPeg = peg;
+        activeGearUIOption = option;
         peg.SetActiveGear(this);
         Game.SetActiveTapGearUIOption(null);
         option.SetActive(false);
@@ -72,7 +76,8 @@ sealed class SmallGear : BoardGear
     /// <summary>From its peg to the one that was tapped.</summary>
     public void TapMoveGear(GearPeg peg)
     {
-        IsPlaced = isDirectionSnapped = false;
+        isDirectionSnapped = false;
+        IsPlaced = false;
         StopSpinning();
         Game.ResetTimeout();
         activeGearPeg?.SetActiveGear(null);
@@ -186,7 +191,8 @@ sealed class SmallGear : BoardGear
             Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
             activeGearPeg.SetActiveGear(null);
             activeGearPeg = null;
-            IsPlaced = isDirectionSnapped = false;
+            isDirectionSnapped = false;
+            IsPlaced = false;
         }
         Transform.Position = activeGearPeg is { } peg ? PositionOn(peg) : point;
         BeginRotation(point);
@@ -282,7 +288,8 @@ sealed class SmallGear : BoardGear
     IEnumerator<Wait> ReturnToUI()
     {
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        var (start, option) = (Transform.Position, activeGearUIOption!);
+        var start = Transform.Position;
+        var option = activeGearUIOption!;
         yield return Over(FlightTime, progress =>
         {
             var target = option.Transform.Position with { Z = start.Z };

@@ -3,7 +3,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>The balloons over the seller. One that is taken is soon replaced.</summary>
 sealed class AP_BalloonBunch : Component
 {
-    const float SpawnDelay = .5f, InflateTime = .5f;
+    const float SpawnDelay = .5f;
+    const float InflateTime = .5f;
 
     public List<AttachPoint> ballonHolders = [];
     public AP_BalloonSeller seller = null!;

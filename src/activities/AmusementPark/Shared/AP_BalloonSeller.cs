@@ -78,7 +78,8 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         if (IsNear(figure) && HandsOf(figure) is [_, ..] free)
         {
             animator.SetLeftArmLiftAmount(.5f);
-            var (balloon, hand) = (GetNewBalloon(), Chance.Pick(free));
+            var balloon = GetNewBalloon();
+            var hand = Chance.Pick(free);
             balloon.AttachToPoint(balloonHoldPoint);
             bool fits = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
             try

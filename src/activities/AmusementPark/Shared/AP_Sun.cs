@@ -3,14 +3,19 @@ namespace Mobbi.AmusementPark;
 /// <summary>A sun that whirls and pulses at a press, harder after many quick ones, and for as long as the finger stays.</summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
-    const float BaseRotation = -140, SpamRotation = -210, NormalDuration = 2.5f, SpamDuration = 4.5f, LoopingDuration = 2,
-        TapResetDelay = 1.5f, SpamFactor = 1.5f;
+    const float BaseRotation = -140;
+    const float SpamRotation = -210;
+    const float NormalDuration = 2.5f;
+    const float SpamDuration = 4.5f;
+    const float LoopingDuration = 2;
+    const float TapResetDelay = 1.5f;
+    const float SpamFactor = 1.5f;
 
     const int SpamTaps = 3;
 
-    /// <summary>How much it grows over a pulse, and how far its rays stretch.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0)),
-        rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
+    /// <summary>How much it grows over a pulse, and how far its rays stretch.⧉2</summary>
+    public KeyCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
+    public KeyCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
 
     public Transform[] rays = [];
 
@@ -19,7 +24,9 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     Vector3 baseScale;
     PointerEvent? press;
-    Coroutine? spin, pulse, forget;
+    Coroutine? spin;
+    Coroutine? pulse;
+    Coroutine? forget;
     int tapCount;
 
     bool IsHeld => press is { IsDown: true };

@@ -5,9 +5,12 @@ sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float CrossingTime = 15, OffscreenMargin = 10, Volume = .2f;
+    const float CrossingTime = 15;
+    const float OffscreenMargin = 10;
+    const float Volume = .2f;
 
-    public AttachPoint conductorAttachPoint = null!, passengerAttachPoint = null!;
+    public AttachPoint conductorAttachPoint = null!;
+    public AttachPoint passengerAttachPoint = null!;
 
     /// <summary>Squashed and stretched with each puff.</summary>
     public Transform smokeStack = null!;
@@ -15,7 +18,9 @@ sealed class AP_Train : AbstractTouchable
     /// <summary>All that is seen of it.</summary>
     public SceneObject trainView = null!;
 
-    Coroutine? movement, timer, puffing;
+    Coroutine? movement;
+    Coroutine? timer;
+    Coroutine? puffing;
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
@@ -36,7 +41,8 @@ sealed class AP_Train : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        touchInput.isDraggable = touchInput.isLongPressable = false;
+        touchInput.isDraggable = false;
+        touchInput.isLongPressable = false;
         trainView.IsActive = false;
     }
 
@@ -55,7 +61,8 @@ sealed class AP_Train : AbstractTouchable
     {
         var camera = Camera.For(this);
         Restart(ref puffing, Puff());
-        Vector3 start = camera.LeftEdge(Transform.Position, OffscreenMargin), end = camera.RightEdge(Transform.Position, OffscreenMargin);
+        Vector3 start = camera.LeftEdge(Transform.Position, OffscreenMargin);
+        Vector3 end = camera.RightEdge(Transform.Position, OffscreenMargin);
         Transform.Position = start;
         trainView.IsActive = true;
         bool hasWaved = false;

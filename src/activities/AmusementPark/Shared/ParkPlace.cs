@@ -76,7 +76,8 @@ abstract class ParkPlace : SubScene
     protected void AddCloud(Vector3 position, float size, float reach)
     {
         var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
-        (cloud.xMinMax, cloud.answersTo) = (new(-reach, reach), MobbiTouchInputType.TouchBegin);
+        cloud.xMinMax = new(-reach, reach);
+        cloud.answersTo = MobbiTouchInputType.TouchBegin;
     }
 
     /// <summary>The left and the right one, without the place between them.</summary>
@@ -104,7 +105,9 @@ abstract class ParkPlace : SubScene
         var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.AddChild("Bunch");
         seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
             parent: grip.First(static hand => hand.holdPosition == HoldPosition.LeftHand).Transform);
-        (seller.balloonPrefab, seller.balloonDraggingPlane, seller.sceneTottleBalloonHoldPoints) = (balloon, new(0, 0, depth), hands);
+        seller.balloonPrefab = balloon;
+        seller.balloonDraggingPlane = new(0, 0, depth);
+        seller.sceneTottleBalloonHoldPoints = hands;
         bunch.Add<AP_BalloonBunch>(it =>
         {
             it.seller = seller;

@@ -6,9 +6,17 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
-    const float ChainReach = 1, CrouchDepth = .3f, LandTime = .3f, BounceTime = 1, BounceHeight = 1.5f, DropTime = .1f, BlockingDistance = 2, AsideZ = -6;
+    const float ChainReach = 1;
+    const float CrouchDepth = .3f;
+    const float LandTime = .3f;
+    const float BounceTime = 1;
+    const float BounceHeight = 1.5f;
+    const float DropTime = .1f;
+    const float BlockingDistance = 2;
+    const float AsideZ = -6;
 
-    const string SlideSound = "sfx_ap_mobbi_playground_slide", LandSound = "sfx_default_slide_down_collide";
+    const string SlideSound = "sfx_ap_mobbi_playground_slide";
+    const string LandSound = "sfx_default_slide_down_collide";
 
     BrickGuest guest = null!;
     Transform? spot;
@@ -107,7 +115,8 @@ sealed class BYOTottle : ParkTottle
 
     Wait Fly(BYOSlideAnimationPoint point)
     {
-        Vector3 from = Transform.Position, to = point.Transform.Position;
+        Vector3 from = Transform.Position;
+        Vector3 to = point.Transform.Position;
         return Over(point.animationTime, progress => Transform.Position = point.isJumpingPoint
             ? Vector3.Lerp(from, to, progress) + new Vector3(0, point.movementCurve.Evaluate(progress), 0)
             : Vector3.Lerp(from, to, point.movementCurve.Evaluate(progress)));
@@ -125,7 +134,8 @@ sealed class BYOTottle : ParkTottle
     IEnumerator<Wait> Land(bool isRight)
     {
         float way = isRight ? 1 : -1;
-        Vector3 from = Transform.Position, ground = new(from.X + way, groundLevel, guest.zPos!.Value);
+        Vector3 from = Transform.Position;
+        Vector3 ground = new(from.X + way, groundLevel, guest.zPos!.Value);
         PlayOnce("character_collide_doink", LandSound, Transform);
         Game.MakeWayFor(this, ground, BlockingDistance);
         yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.Evaluate(progress)));

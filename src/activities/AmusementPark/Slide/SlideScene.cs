@@ -6,9 +6,13 @@ namespace Mobbi.AmusementPark;
 sealed class SlideScene : ParkPlace
 {
     // Loose bricks are two pegs deep, and have room between the plate and the kids.
-    const float KidsDepth = -3.5f, LooseDepth = -2.05f;
+    const float KidsDepth = -3.5f;
+    const float LooseDepth = -2.05f;
 
-    static readonly Colour mint = new(0x25C4A0), azure = new(0x2B93EE), sun = new(0xFFC01E), coral = new(0xFF5E50);
+    static readonly Colour mint = new(0x25C4A0);
+    static readonly Colour azure = new(0x2B93EE);
+    static readonly Colour sun = new(0xFFC01E);
+    static readonly Colour coral = new(0xFF5E50);
 
     BYOSlideSceneController game = null!;
 
@@ -62,7 +66,8 @@ sealed class SlideScene : ParkPlace
         flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
         foreach (var button in menu.Buttons)
         {
-            button.dropSound = button.pullSound = "brick_drop";
+            button.dropSound = "brick_drop";
+            button.pullSound = "brick_drop";
             button.promptSound = "default_prompt";
             button.wobbleMagnitude = 12;
         }
@@ -83,7 +88,8 @@ sealed class SlideScene : ParkPlace
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         // No finger takes it out of the picture.
-        (brick.leftWallPos, brick.rightWallPos) = (-6.6f, 6.6f);
+        brick.leftWallPos = -6.6f;
+        brick.rightWallPos = 6.6f;
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
         return brick;
     }
@@ -101,10 +107,14 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
     {
         var slide = Make<BYOSlideBrick>(shape, colour);
-        float way = isRight ? 1 : -1, half = shape.Size.X / 2, height = shape.Height;
+        float way = isRight ? 1 : -1;
+        float half = shape.Size.X / 2;
+        float height = shape.Height;
         slide.isRightSlide = isRight;
         var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.PegSpacing / 2), height, 0), new(0, way * 90, 0)).Add<SlideAttachPoint>();
-        (seat.slide, seat.shouldTriggerSit, seat.snapDistance) = (slide, true, .12f);
+        seat.slide = slide;
+        seat.shouldTriggerSit = true;
+        seat.snapDistance = .12f;
         slide.attachpoints.Add(seat);
         slide.animationPoints =
         [
@@ -115,7 +125,8 @@ sealed class SlideScene : ParkPlace
         BYOSlideAnimationPoint Point(float x, float y, float seconds, bool jumps = false) =>
             slide.Object.AddChild("Way", new(way * x, y, 0)).Add<BYOSlideAnimationPoint>(point =>
             {
-                (point.animationTime, point.isJumpingPoint) = (seconds, jumps);
+                point.animationTime = seconds;
+                point.isJumpingPoint = jumps;
                 if (jumps) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
             });
     }

@@ -21,7 +21,8 @@ static class SlideToys
     public static Texture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = sceneObject =>
     {
         var renderer = sceneObject.AddChild("Brick").Add<ModelRenderer>();
-        (renderer.Model, renderer.Colour) = (Flag.Model, (Colour)colour);
+        renderer.Model = Flag.Model;
+        renderer.Colour = (Colour)colour;
         sceneObject.AddPart("Pole", Pole, new(0, Flag.Height, 0)).AddPart("Cloth", Cloth);
     } }.Take();
 
@@ -42,8 +43,12 @@ static class SlideToys
     // A platform one peg wide, and a soft way down between two walls.
     static void Draw(MeshBuilder mesh, Vector2 size, float way)
     {
-        const float Depth = 2 * Grid.PegSpacing - Grid.Gap, Wall = .13f, Lip = .2f;
-        float half = size.X / 2, top = size.Y, platform = -half + Grid.PegSpacing;
+        const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
+        const float Wall = .13f;
+        const float Lip = .2f;
+        float half = size.X / 2;
+        float top = size.Y;
+        float platform = -half + Grid.PegSpacing;
         List<Vector2> slope = [];
         for (int i = 0; i <= 12; i++)
         {

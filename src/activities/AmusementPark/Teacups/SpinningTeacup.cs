@@ -6,7 +6,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacup : Component
 {
-    const float SpinTime = 1.5f, ComboTime = .75f, Turn = 360;
+    const float SpinTime = 1.5f;
+    const float ComboTime = .75f;
+    const float Turn = 360;
 
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
@@ -20,9 +22,12 @@ sealed class SpinningTeacup : Component
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;
-    Coroutine? faceCam, spin, combo;
+    Coroutine? faceCam;
+    Coroutine? spin;
+    Coroutine? combo;
     bool isSpinning;
-    int spinCount = 1, spinDirection = 1;
+    int spinCount = 1;
+    int spinDirection = 1;
 
     public bool AutoFaceCamera
     {
@@ -141,7 +146,8 @@ sealed class SpinningTeacup : Component
                 rider.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
                 rider.CanLookAround = true;
             }
-            (isSpinning, spinCount) = (false, 1);
+            isSpinning = false;
+            spinCount = 1;
         }
         finally { AutoFaceCamera = Game is { IsActivePlace: true }; }
     }

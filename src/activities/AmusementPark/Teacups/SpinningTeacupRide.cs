@@ -7,7 +7,8 @@ sealed class SpinningTeacupRide : Component
 {
     const float DegreesPerSecond = 75;
 
-    public AP_Gear largeGear = null!, smallGear = null!;
+    public AP_Gear largeGear = null!;
+    public AP_Gear smallGear = null!;
     public List<SpinningTeacup> seats = [];
 
     int teacupIndex;
@@ -28,7 +29,8 @@ sealed class SpinningTeacupRide : Component
 
     public void SetInteractive(bool value)
     {
-        largeGear.IsTouchable = smallGear.IsTouchable = value;
+        smallGear.IsTouchable = value;
+        largeGear.IsTouchable = value;
         foreach (var seat in seats) seat.SetInteractive(value);
     }
 

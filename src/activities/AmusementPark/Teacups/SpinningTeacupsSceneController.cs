@@ -6,26 +6,36 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
-    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUpDistance = 9, JumpHeight = 1.5f;
+    const float QueueStep = 1.25f;
+    const float LossPeriod = 15;
+    const float LossChance = .1f;
+    const float RideTime = 6;
+    const float DegreesPerClick = 25;
+    const float CloseUpDistance = 9;
+    const float JumpHeight = 1.5f;
 
     const int RideTurns = 2;
 
     public List<TeacupTottle> castOfCharacters = [];
     public List<SpinningTeacup> teacups = [];
     public List<TeacupBalloonSpawner> balloonSpawners = [];
-    public Colour[] balloonAndCupColors = [], distractorColors = [];
+    public Colour[] balloonAndCupColors = [];
+    public Colour[] distractorColors = [];
 
     /// <summary>How deep in the picture each of the riders is dragged.</summary>
     public float[] dragXPositions = [];
 
     public SpinningTeacupRide ride = null!;
     public SpinningTeacupLightBrick lightBrick = null!;
-    public Transform queuePoint = null!, jumpOutPoint = null!, exitPoint = null!;
+    public Transform queuePoint = null!;
+    public Transform jumpOutPoint = null!;
+    public Transform exitPoint = null!;
     public SoundSource oneShotAudio = null!;
     public SoundClip gearClickAudio = null!;
     public AP_Train train = null!;
     public AP_Photographer photographer = null!;
-    public Transform photographerEntryPoint = null!, photographerExitPoint = null!;
+    public Transform photographerEntryPoint = null!;
+    public Transform photographerExitPoint = null!;
 
     readonly List<TeacupTottle> correctTottles = [];
     int distractorIndex;
@@ -50,8 +60,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public static class AudioId
     {
-        public const string Prompt = "default_prompt", Jump = "default_jump", CameraClick = "camera_click", Brick_Click = "brick_click",
-            Celebrate = "item_tap_gliss", StarTap = "teacups_star_on_tap", CelebrationMusic = "mus_teacups_celebration";
+        public const string Prompt = "default_prompt";
+        public const string Jump = "default_jump";
+        public const string CameraClick = "camera_click";
+        public const string Brick_Click = "brick_click";
+        public const string Celebrate = "item_tap_gliss";
+        public const string StarTap = "teacups_star_on_tap";
+        public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
     public void PlayStar()
@@ -169,7 +184,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             Chance.Shuffle(teacups);
             for (int i = 0; i < teacups.Count; i++)
             {
-                var (cup, colour) = (teacups[i], balloonAndCupColors[i]);
+                var cup = teacups[i];
+                var colour = balloonAndCupColors[i];
                 After(i * .75f, () => cup.NewCup(colour));
             }
         }
@@ -251,7 +267,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         for (int i = 0; i < riders.Count; i++)
         {
-            var (rider, place) = (riders[i], i);
+            var rider = riders[i];
+            int place = i;
             rider.Transform.Position = Camera.For(this).RightEdge(queuePoint.Position, beyond: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;

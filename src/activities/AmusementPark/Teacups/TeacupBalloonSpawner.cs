@@ -5,7 +5,8 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
-    const float InflateTime = .5f, FlightTime = .4f;
+    const float InflateTime = .5f;
+    const float FlightTime = .4f;
 
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;

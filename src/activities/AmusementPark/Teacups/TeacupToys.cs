@@ -7,7 +7,8 @@ static class TeacupToys
 {
     public const float TableHeight = .5f;
 
-    static readonly Colour violet = new(0x8B6BD0), cream = new(0xFFF4DC);
+    static readonly Colour violet = new(0x8B6BD0);
+    static readonly Colour cream = new(0xFFF4DC);
 
     /// <summary>A gear that one can stand on, with 36 teeth.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>

@@ -7,7 +7,8 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class TeacupsScene : ParkPlace
 {
-    const float CupDistance = 1.62f, Table = TeacupToys.TableHeight / 2;
+    const float CupDistance = 1.62f;
+    const float Table = TeacupToys.TableHeight / 2;
 
     static readonly Vector3 middle = new(-.2f, 0, .6f);
 
@@ -91,7 +92,8 @@ sealed class TeacupsScene : ParkPlace
             it.ride = game.ride;
             it.tapAudioId = "teacup_spin";
             it.celebrationParticle = ParticleEffect.Sparkles.Instantiate(cup.Transform, new(0, .9f, 0)).Require<ParticleSystem>();
-            (it.celebrationParticle.Rate, it.celebrationParticle.Size) = (0, (.6f, 1.2f));
+            it.celebrationParticle.Rate = 0;
+            it.celebrationParticle.Size = (.6f, 1.2f);
             it.spawnParticles = [Burst(ParticleEffect.Stars, new(0, .9f, 0), cup.Transform)];
         });
     }

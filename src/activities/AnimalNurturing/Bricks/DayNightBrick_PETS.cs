@@ -3,10 +3,12 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>The sun is on one side of it and the moon on the other; it turns round, and the day with it.</summary>
 public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
-    const float FadeSeconds = 3, TurnSeconds = 2;
+    const float FadeSeconds = 3;
+    const float TurnSeconds = 2;
 
     public LightingZone stage = null!;
-    public LightingPreset dayLighting = null!, nightLighting = null!;
+    public LightingPreset dayLighting = null!;
+    public LightingPreset nightLighting = null!;
     public ModelRenderer[] GodRays = [];
 
     /// <summary>How clearly the sunbeams are seen.</summary>

@@ -3,7 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Throws its food into the pet's mouth. Whether that was what it wanted, it says then.</summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
-    const float jumpHeight = .5f, duration = 1, Second = .2f;
+    const float jumpHeight = .5f;
+    const float duration = 1;
+    const float Second = .2f;
 
     /// <summary>Switched off, and copied for each bite.</summary>
     public SceneObject foodDecal = null!;
@@ -13,8 +15,9 @@ public sealed class FoodBrick_PETS : HouseBrick
 
     public (Colour First, Colour Then) colours;
 
-    /// <summary>Heard as it sets out, and as it is eaten.</summary>
-    public string brickSound = "", eatingSound = "";
+    /// <summary>Heard as it sets out, and as it is eaten.⧉2</summary>
+    public string brickSound = "";
+    public string eatingSound = "";
 
     protected override Busy LockedBy => Busy.Eating;
 

@@ -6,7 +6,8 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public abstract class HouseBrick : AbstractTouchable
 {
-    const float DimSeconds = .25f, DimmedAlpha = .5f;
+    const float DimSeconds = .25f;
+    const float DimmedAlpha = .5f;
 
     /// <summary>One on each side that has one.</summary>
     public List<SpriteRenderer> decalSprites = [];

@@ -3,7 +3,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>A brush flies to the pet's mouth and scrubs in circles.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
-    const float duration = 1, circleRadius = .28f;
+    const float duration = 1;
+    const float circleRadius = .28f;
     const int circleCount = 3;
 
     /// <summary>Switched off, and copied each time.</summary>
@@ -27,7 +28,8 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         var brush = toothBrush.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
         try
         {
-            var (from, angles) = (brush.Transform.Position, brush.Transform.Angles);
+            var from = brush.Transform.Position;
+            var angles = brush.Transform.Angles;
             yield return Over(.3f, progress => brush.Transform.Position = Curves.Throw(from, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
             bubbles.Transform.Position = House.pet.MouthPosition;
             bubbles.Play();

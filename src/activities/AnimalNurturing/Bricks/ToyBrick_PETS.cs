@@ -3,7 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Offers the pet its toy. A heart flies around the two.</summary>
 public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
-    const float Radius = 1.7f, Seconds = 3, FadeSeconds = .5f;
+    const float Radius = 1.7f;
+    const float Seconds = 3;
+    const float FadeSeconds = .5f;
 
     /// <summary>The share of the circle after which it fades.</summary>
     const float FadeStart = 220 / 360f;
@@ -24,7 +26,8 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         var heart = heartPrefab.Copy(Transform.Parent, isActive: true);
         try
         {
-            var (renderer, centre) = (heart.Require<ModelRenderer>(), House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f));
+            var renderer = heart.Require<ModelRenderer>();
+            var centre = House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
             float size = heart.Transform.LocalScale.X;
             yield return Over(Seconds * FadeStart, progress => Go(progress * FadeStart));
             yield return Over(FadeSeconds, progress =>

@@ -5,7 +5,8 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class AN_HouseAttachPoint : HouseComponent
 {
-    public Transform petAttachPoint = null!, thoughtBubblePivot = null!;
+    public Transform petAttachPoint = null!;
+    public Transform thoughtBubblePivot = null!;
     public HouseBrick[] room_bricks = [];
     public LightingZone stage = null!;
     public LightingPreset lighting = null!;

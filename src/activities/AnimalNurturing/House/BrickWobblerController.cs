@@ -3,7 +3,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Every eight seconds, the brick that would help the pet gives a wobble, if it is in the room.</summary>
 public sealed class BrickWobblerController : HouseComponent
 {
-    const float startDelay = .1f, repeatRate = 8;
+    const float startDelay = .1f;
+    const float repeatRate = 8;
 
     Wish? wish;
     HouseBrick? brick;

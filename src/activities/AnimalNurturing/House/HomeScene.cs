@@ -5,7 +5,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Three pets wait before the door; behind it are a kitchen, a bedroom and a bathroom, of which one is there at a time.</summary>
 sealed class HomeScene : SubScene
 {
-    const float Back = 4.2f, BricksZ = -2.6f;
+    const float Back = 4.2f;
+    const float BricksZ = -2.6f;
 
     /// <summary>Pets of this size fill half of the picture's height.</summary>
     const float PetSize = 1.75f;
@@ -78,7 +79,8 @@ sealed class HomeScene : SubScene
         house.prompt = thoughts.Add<BrickWobblerController>();
         var bubble = thoughts.AddChild("Bubble").WithThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
         bubble.stepSeconds = .3f;
-        bubble.puffSound = bubble.cloudSound = SFX.pets_thought_bubble;
+        bubble.puffSound = SFX.pets_thought_bubble;
+        bubble.cloudSound = SFX.pets_thought_bubble;
         house.thoughts.bubble = bubble;
         house.thoughts.plate = bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.SortingOrder + 2);
         bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.SortingOrder + 3;
@@ -238,7 +240,8 @@ sealed class HomeScene : SubScene
             Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
         });
         Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
-        Vector3 tub = new(4, HouseToys.Platform, 2.1f), toilet = new(-4.3f, HouseToys.Platform, 2.3f);
+        Vector3 tub = new(4, HouseToys.Platform, 2.1f);
+        Vector3 toilet = new(-4.3f, HouseToys.Platform, 2.3f);
         var bath = Add("Tub", tub).WithModel(HouseToys.Tub);
         bath.Touchable(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
         var pole = Add("Shower pole", tub).WithModel(HouseToys.ShowerPole);

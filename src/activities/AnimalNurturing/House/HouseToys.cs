@@ -3,8 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>What only this house has. All of it looks at the viewer.</summary>
 static class HouseToys
 {
-    /// <summary>Of the bed that the pet sits on, and of the platform with the tub.</summary>
-    public const float MattressHeight = 1.5f, Platform = .55f;
+    /// <summary>Of the bed that the pet sits on, and of the platform with the tub.⧉2</summary>
+    public const float MattressHeight = 1.5f;
+    public const float Platform = .55f;
 
     /// <summary>From the platform to the shower head.</summary>
     public const float ShowerHeight = 5.9f;
@@ -12,7 +13,10 @@ static class HouseToys
     /// <summary>Of a brick, without its pegs.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
-    static readonly Colour wood = new(0xD9A066), enamel = new(0xF4F8FA), snow = new(0xF0F2F5), steel = new(0xB8C8D4);
+    static readonly Colour wood = new(0xD9A066);
+    static readonly Colour enamel = new(0xF4F8FA);
+    static readonly Colour snow = new(0xF0F2F5);
+    static readonly Colour steel = new(0xB8C8D4);
 
     /// <summary>Two pegs wide, with a field for a picture on its front and on its back.</summary>
     public static readonly Model PictureBrick = Model.Create(static mesh =>
@@ -108,7 +112,8 @@ static class HouseToys
     /// <summary>The front door with its porch, in the middle of a wall.</summary>
     public static readonly Model Porch = Model.Create(static mesh =>
     {
-        Colour door = new(0xF3E0B4), frame = new(0xFFF8E6);
+        Colour door = new(0xF3E0B4);
+        Colour frame = new(0xFFF8E6);
         mesh.In(frame.Shine(.3f));
         mesh.Extrude(Arch(mesh, 2.9f), .5f, .1f);
         mesh.In(door.Shine(.3f));

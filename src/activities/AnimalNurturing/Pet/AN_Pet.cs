@@ -21,7 +21,8 @@ public sealed class AN_Pet : AbstractTouchable
         if (petObject is not null) return;
         petType = chosen;
         petObject = petPrefabs[(int)chosen];
-        Object.IsActive = petObject.IsActive = true;
+        petObject.IsActive = true;
+        Object.IsActive = true;
         Sound.PlayIfIdle(SFX.pets_hearts_get_one);
         Sound.PlayIfIdle(SoundFor("happy"));
         House.OpenHouse();

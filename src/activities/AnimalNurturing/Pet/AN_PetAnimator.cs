@@ -3,7 +3,10 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Carries the pet: to its spot in each room, and up and down when it is touched. The pet itself moves by its clips.</summary>
 public sealed class AN_PetAnimator : HouseComponent
 {
-    const float jumpHeight = .3f, jumpDuration = .35f, rotationAngle = 15, rotationDuration = .2f;
+    const float jumpHeight = .3f;
+    const float jumpDuration = .35f;
+    const float rotationAngle = 15;
+    const float rotationDuration = .2f;
     const int times = 3;
 
     Transform? target;

@@ -5,7 +5,8 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class HelloBehaviour : HouseComponent, IBehaviour
 {
-    const float JumpSeconds = 2, WaveSeconds = 1.4f;
+    const float JumpSeconds = 2;
+    const float WaveSeconds = 1.4f;
 
     Coroutine? greeting;
 

@@ -6,16 +6,22 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
-    const float Impatient = 10, Unhappy = 20, GiveUpSeconds = 30, RestartSeconds = 5;
+    const float Impatient = 10;
+    const float Unhappy = 20;
+    const float GiveUpSeconds = 30;
+    const float RestartSeconds = 5;
 
-    float timer, repeatTimer;
-    bool startTimer, loopRepeatTimer;
+    float timer;
+    float repeatTimer;
+    bool startTimer;
+    bool loopRepeatTimer;
 
     /// <summary>The greeting is over.</summary>
     public void Begin()
     {
         IsEnabled = true;
-        loopRepeatTimer = startTimer = true;
+        loopRepeatTimer = true;
+        startTimer = true;
     }
 
     /// <summary>It has a wish that somebody could grant.</summary>
@@ -23,7 +29,8 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     public void ResetTimer()
     {
-        timer = repeatTimer = 0;
+        timer = 0;
+        repeatTimer = 0;
         startTimer = false;
     }
 

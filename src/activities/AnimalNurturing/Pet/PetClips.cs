@@ -18,7 +18,8 @@ static class PetClips
     /// <summary>Both arms up, on its toes.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0), beat = Swing(t, 2.4f) * up;
+        float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
+        float beat = Swing(t, 2.4f) * up;
         pose.TurnBoth(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
         pose.Turn(Joint.Body, z: 6 * beat);
         pose.Turn(Head, x: -8 * up, z: -8 * beat);
@@ -28,7 +29,8 @@ static class PetClips
     /// <summary>Turns away, with a stamp.</summary>
     static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0), stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
+        float amount = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
+        float stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
         pose.Turn(Head, x: 7 * amount, y: 20 * amount);
         pose.Turn(Joint.Body, y: 9 * amount);
         pose.TurnBoth(ArmRight, x: -34 * amount, z: -14 * amount);
@@ -40,7 +42,8 @@ static class PetClips
     /// <summary>Sways, with both paws on its belly.</summary>
     static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0), sway = Swing(t, .9f) * amount;
+        float amount = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
+        float sway = Swing(t, .9f) * amount;
         pose.Turn(Joint.Body, x: 8 * amount, z: 7 * sway);
         pose.Turn(Head, x: 6 * amount, z: 9 * Swing(t, .9f, -.12f) * amount);
         pose.TurnBoth(ArmRight, x: -32 * amount, z: -10 * amount);

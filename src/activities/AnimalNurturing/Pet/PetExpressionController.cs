@@ -4,19 +4,23 @@ namespace Mobbi.AnimalNurturing;
 public sealed class PetExpressionController : HouseComponent
 {
     const float fadeDuration = 2;
-    const int MaxAnnoyance = 3, removeHeartAfter = 3;
+    const int MaxAnnoyance = 3;
+    const int removeHeartAfter = 3;
 
     static readonly Colour targetColor = new(0xA1C510);
 
-    public ParticleSystem cryVfx = null!, zzzVfx = null!;
+    public ParticleSystem cryVfx = null!;
+    public ParticleSystem zzzVfx = null!;
 
     readonly List<int> skin = [];
     RiggedModelRenderer body = null!;
     Animator animator = null!;
-    Colour originalColour, colour;
+    Colour originalColour;
+    Colour colour;
     Coroutine? fade;
     bool isGreen;
-    int annoyanceLevel, heartRemovalCounter;
+    int annoyanceLevel;
+    int heartRemovalCounter;
 
     public Expression? Current { get; private set; }
 
@@ -25,7 +29,8 @@ public sealed class PetExpressionController : HouseComponent
     {
         var pet = House.pet.petObject!;
         (body, animator) = (pet.Require<RiggedModelRenderer>(), pet.Require<Animator>());
-        originalColour = colour = body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        colour = body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        originalColour = colour;
         for (int i = 0; i < body.Colours.Length; i++)
             if (body.RiggedModel.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == originalColour) skin.Add(i);
         foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
@@ -97,7 +102,8 @@ public sealed class PetExpressionController : HouseComponent
     {
         if (green == isGreen) return;
         isGreen = green;
-        var (from, to) = (colour, green ? targetColor : originalColour);
+        var from = colour;
+        var to = green ? targetColor : originalColour;
         Over(ref fade, fadeDuration, progress =>
         {
             colour = from.Mix(to, progress);

@@ -9,9 +9,15 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 static class PetFaces
 {
-    const string Ink = "#2b1a1d", Mouth = "#93293a", Tongue = "#f58f9a", Tear = "#9fe0ff", Water = "#4aa8da",
-        Blush = "#e8485a", Green = "#7fae2a";
-    const float EyeOffset = 24, EyeY = 44;
+    const string Ink = "#2b1a1d";
+    const string Mouth = "#93293a";
+    const string Tongue = "#f58f9a";
+    const string Tear = "#9fe0ff";
+    const string Water = "#4aa8da";
+    const string Blush = "#e8485a";
+    const string Green = "#7fae2a";
+    const float EyeOffset = 24;
+    const float EyeY = 44;
 
     public static SpriteSheet Open { get; } = new(Draw(shut: false), 4, 2);
 
@@ -72,7 +78,8 @@ static class PetFaces
 
         string Brow(int side)
         {
-            float x = 50 + side * EyeOffset, y = 24 + down;
+            float x = 50 + side * EyeOffset;
+            float y = 24 + down;
             return Text($"<path d='M{x - side * 9} {y + slant / 2} Q{x} {y - 4} {x + side * 9} {y - slant / 2}' {StrokeStyle(4.2f)}/>");
         }
     }

@@ -3,7 +3,10 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>A bear, a cat and an elephant, round and upright, whose heads are large enough for faces that fill the picture.</summary>
 static class Pets
 {
-    static readonly Colour cream = new(0xF2D3A0), snow = new(0xEDEFF2), night = new(0x3A262A), pink = new(0xF08CA0);
+    static readonly Colour cream = new(0xF2D3A0);
+    static readonly Colour snow = new(0xEDEFF2);
+    static readonly Colour night = new(0x3A262A);
+    static readonly Colour pink = new(0xF08CA0);
 
     static readonly Biped bear = new()
     {
@@ -75,7 +78,8 @@ static class Pets
         float size = width * plan.Head.Size;
         model.PrintedFace = new(head.CutFront(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
         model.FaceCell = (int)Expression.Unimpressed;
-        var (low, high) = (model.RestBounds.Min, model.RestBounds.Max);
+        var low = model.RestBounds.Min;
+        var high = model.RestBounds.Max;
         float neck = .4f * high.Y;
         return new()
         {

@@ -5,10 +5,12 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.</summary>
-    const float tapCooldown = 2, tapCoolEmotionalCooldown = 10;
+    /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.⧉2</summary>
+    const float tapCooldown = 2;
+    const float tapCoolEmotionalCooldown = 10;
 
-    double nextPetTime, nextCooldownToPetChill;
+    double nextPetTime;
+    double nextCooldownToPetChill;
 
     /// <summary>It has had enough.</summary>
     bool isCoolingDown;
@@ -45,7 +47,8 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
 
     void React()
     {
-        var (pet, face) = (House.petAnimator, House.expressions);
+        var pet = House.petAnimator;
+        var face = House.expressions;
         switch (tapCount)
         {
             case 3:

@@ -6,11 +6,15 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class AN_HeartPanelGroup : HouseComponent
 {
-    const float hideDelay = .1f, GrowSeconds = .3f, pulseDuration = .5f, flashDuration = .4f;
+    const float hideDelay = .1f;
+    const float GrowSeconds = .3f;
+    const float pulseDuration = .5f;
+    const float flashDuration = .4f;
     const int BeatCount = 4;
 
-    /// <summary>The size at which a heart rests, and to which it beats.</summary>
-    const float Full = 2, BeatScale = 2.2f;
+    /// <summary>The size at which a heart rests, and to which it beats.⧉2</summary>
+    const float Full = 2;
+    const float BeatScale = 2.2f;
 
     static readonly string?[] gainSounds =
         [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];

@@ -3,8 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>What the pet wishes for, and when it thinks of the next thing. Asleep it dreams of the alarm clock.</summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
-    /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.</summary>
-    const float ThoughtCooldown = 2, RiseDelay = .1f;
+    /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.⧉2</summary>
+    const float ThoughtCooldown = 2;
+    const float RiseDelay = .1f;
 
     static readonly Wish[] wishes = Enum.GetValues<Wish>();
 
@@ -13,7 +14,8 @@ public sealed class ThoughtBubbleController : HouseComponent
     /// <summary>Behind the picture, in the colour of the room that has what the pet wants.</summary>
     public SpriteRenderer plate = null!;
 
-    Coroutine? thinking, revealing;
+    Coroutine? thinking;
+    Coroutine? revealing;
 
     /// <summary>The last wish, shown or hidden; none before the first, and in a dream.</summary>
     public Wish? CurrentThought { get; private set; }

@@ -3,10 +3,14 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Brings pollen to the hive, again and again.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
-    const float Speed = 2, RestSeconds = 1, QuietVolume = .4f;
+    const float Speed = 2;
+    const float RestSeconds = 1;
+    const float QuietVolume = .4f;
 
-    /// <summary>The first and the last lie out of sight.</summary>
-    public Transform startPosition = null!, stopPosition = null!, endPosition = null!;
+    /// <summary>The first and the last lie out of sight.⧉3</summary>
+    public Transform startPosition = null!;
+    public Transform stopPosition = null!;
+    public Transform endPosition = null!;
 
     public Animator animator = null!;
     public ParticleSystem depositPollenParticles = null!;
@@ -36,7 +40,8 @@ public sealed class Bee_HNEY : AbstractTappable
 
     Coroutine Fly(Transform from, Transform to)
     {
-        var (start, end) = (from.Position, to.Position);
+        var start = from.Position;
+        var end = to.Position;
         animator.SetBool(BeeMoves.IsInAir, true);
         Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
         return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));

@@ -3,7 +3,11 @@ namespace Mobbi.BeeKeeping;
 /// <summary>The beekeeper. She fetches jars from the shelf and lifts them onto the truck, one after the other.</summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
-    const float LiftSeconds = .45f, LiftHeight = .8f, RetrySeconds = .5f, ShelfEndX = -.1f, StoppingDistance = 2;
+    const float LiftSeconds = .45f;
+    const float LiftHeight = .8f;
+    const float RetrySeconds = .5f;
+    const float ShelfEndX = -.1f;
+    const float StoppingDistance = 2;
 
     readonly List<Jar_HNEY> wanted = [];
 

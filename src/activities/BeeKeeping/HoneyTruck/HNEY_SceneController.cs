@@ -3,7 +3,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Runs the yard: each visit begins with an order of two jars, and a truck that backs in.</summary>
 public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneController>
 {
-    const float HopHeight = .05f, HopSeconds = .2f;
+    const float HopHeight = .05f;
+    const float HopSeconds = .2f;
 
     public Bellun_HNEY Bellun = null!;
 
@@ -50,7 +51,8 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
         hive.hiveBurst.Play();
         if (hop is not { IsRunning: true })
         {
-            var (target, position) = (hive.Transform, hive.Transform.Position);
+            var target = hive.Transform;
+            var position = hive.Transform.Position;
             hop = Over(HopSeconds, progress => target.Position = position.Add(y: HopHeight * MathF.Sin(progress * MathF.PI)),
                 () => target.Position = position);
         }

@@ -5,8 +5,11 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A yard in the last sun, with lavender up to the hills: honey comes out of a white hive, and a red truck waits for it.</summary>
 sealed class HoneyTruckScene : SubScene
 {
-    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.</summary>
-    const float JarSize = 2.3f, JarSizeOnTruck = .78f, TruckSize = 1.25f, JarGap = .93f;
+    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.⧉4</summary>
+    const float JarSize = 2.3f;
+    const float JarSizeOnTruck = .78f;
+    const float TruckSize = 1.25f;
+    const float JarGap = .93f;
 
     /// <summary>How high one is there, where others stand on it.</summary>
     const float JarHeight = 1.06f;
@@ -99,7 +102,8 @@ sealed class HoneyTruckScene : SubScene
         ParticleSystem Smoke(Vector3 position, float rate)
         {
             var smoke = Add(ParticleEffect.Smoke, position, scale: .8f, parent: body.Transform).Require<ParticleSystem>();
-            (smoke.PlaysOnStart, smoke.Rate) = (false, rate);
+            smoke.PlaysOnStart = false;
+            smoke.Rate = rate;
             return smoke;
         }
     }

@@ -3,7 +3,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Looks on. Left before the shelf, where she would hide the jars, she hops back to her place behind it.</summary>
 public sealed class Ismera_HNEY : RoomTottle
 {
-    const float HopSeconds = .7f, HopHeight = 1.8f;
+    const float HopSeconds = .7f;
+    const float HopHeight = 1.8f;
 
     /// <summary>The x where the shelf begins, and where it ends.</summary>
     public (float Left, float Right) shelf;

@@ -39,7 +39,11 @@ public sealed class Jar_HNEY : BaseProp
         base.HandleAttachedToPoint(point);
         if (point == home) return;
         // Held at its sides, it leaves her face free, and shows its label to the child.
-        if (point is PropHoldPoint) (Transform.LocalPosition, Transform.LocalAngles) = (new(0, HandOffset, 0), new(0, 180, 0));
+        if (point is PropHoldPoint)
+        {
+            Transform.LocalPosition = new(0, HandOffset, 0);
+            Transform.LocalAngles = new(0, 180, 0);
+        }
         home.OrNull()?.CancelReservationFor(this);
         // From now on a finger on it means the truck, or whoever holds it.
         CancelDrag();

@@ -5,8 +5,9 @@ namespace Mobbi.BeeKeeping;
 /// <summary>What stands in the yard.</summary>
 static class YardToys
 {
-    /// <summary>Of the shelf and of the truck's bed: how high things stand on them.</summary>
-    public const float ShelfHeight = 1.3f, BedHeight = 1.86f;
+    /// <summary>Of the shelf and of the truck's bed: how high things stand on them.⧉2</summary>
+    public const float ShelfHeight = 1.3f;
+    public const float BedHeight = 1.86f;
 
     public static readonly AnimatorController Truck = ThingMoves.Looping(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
@@ -70,7 +71,8 @@ static class YardToys
                 mesh.In(new Colour(0x86A878).Shine(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
                 for (int spike = 0; spike < 4; spike++)
                 {
-                    float lean = (spike - 1.5f) * .34f, height = 1 + .4f * random.NextSingle();
+                    float lean = (spike - 1.5f) * .34f;
+                    float height = 1 + .4f * random.NextSingle();
                     mesh.In(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).Shine(.25f));
                     mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
                 }

@@ -11,9 +11,11 @@ public enum CardType
 /// <summary>A lid of wax on a cell, with a picture on its other side.</summary>
 public sealed class BKCard : PlayingCard
 {
-    const float PromptSeconds = 3, BounceStep = .125f;
+    const float PromptSeconds = 3;
+    const float BounceStep = .125f;
 
-    Coroutine? scaling, block;
+    Coroutine? scaling;
+    Coroutine? block;
 
     public CardType Type { get; private set; }
 
@@ -34,7 +36,8 @@ public sealed class BKCard : PlayingCard
     public void PlaceInCell(CardType type, Vector2 position)
     {
         block?.Stop();
-        (Type, Rect.AnchoredPosition) = (type, position);
+        Type = type;
+        Rect.AnchoredPosition = position;
         Sound.PlayIfIdle(SFX.beee_mobbi_pop);
         Scale(0, 1);
     }

@@ -6,7 +6,9 @@ static class CombToys
     /// <summary>From the middle of a cell to its uppermost corner.</summary>
     public const float Cell = 1.9f;
 
-    static readonly Colour dark = new(0x9A4E12), wax = new(0xF2A52A), shade = new(0x5A1E08);
+    static readonly Colour dark = new(0x9A4E12);
+    static readonly Colour wax = new(0xF2A52A);
+    static readonly Colour shade = new(0x5A1E08);
 
     /// <summary>
     /// The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.

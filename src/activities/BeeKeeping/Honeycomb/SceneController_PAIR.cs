@@ -3,10 +3,15 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Runs the pairs on the comb. Each board that is cleared makes room for a larger one.</summary>
 public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
 {
-    /// <summary>After the largest board, any but the smallest and the largest may come.</summary>
-    const int MaxPairs = 8, RandomSizesFrom = MaxPairs + 1;
+    /// <summary>After the largest board, any but the smallest and the largest may come.⧉2</summary>
+    const int MaxPairs = 8;
+    const int RandomSizesFrom = MaxPairs + 1;
 
-    const float FoundDelay = .5f, TurnBackDelay = .8f, BlockSeconds = 1, CheerSeconds = 1, ShrinkSeconds = .8f;
+    const float FoundDelay = .5f;
+    const float TurnBackDelay = .8f;
+    const float BlockSeconds = 1;
+    const float CheerSeconds = 1;
+    const float ShrinkSeconds = .8f;
 
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
@@ -71,7 +76,8 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     {
         game = next;
         PairCount = next == RandomSizesFrom ? Chance.Range(2, MaxPairs) : next;
-        (pairsFound, firstOfPair) = (0, null);
+        pairsFound = 0;
+        firstOfPair = null;
         grid.UpdateGameBoard(PairCount);
     }
 

@@ -5,7 +5,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>What closes the cells: six-sided lids of wax, as large as playing cards.</summary>
 static class WaxArt
 {
-    const int Width = 520, Height = 600;
+    const int Width = 520;
+    const int Height = 600;
 
     /// <summary>Pale wax with a drop of honey.</summary>
     public static Texture Lid { get; } = Draw(static (canvas, paint) =>
@@ -27,7 +28,9 @@ static class WaxArt
         paint.Color = new(0xFF5A2E16);
         canvas.DrawCircle(232, 352, 10, paint);
         canvas.DrawCircle(288, 352, 10, paint);
-        (paint.Style, paint.StrokeWidth, paint.StrokeCap) = (SKPaintStyle.Stroke, 9, SKStrokeCap.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 9;
+        paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawArc(new(238, 352, 282, 392), 25, 130, false, paint);
     });
 
@@ -56,7 +59,10 @@ static class WaxArt
     static void FillHexagon(SKCanvas canvas, SKPaint paint, float radius, float down, uint colour)
     {
         const float Round = 44;
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin, paint.Color) = (SKPaintStyle.StrokeAndFill, Round, SKStrokeJoin.Round, new(colour));
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        paint.Color = new(colour);
         canvas.DrawPath(Hexagon(radius - Round / 2, down), paint);
         paint.Style = SKPaintStyle.Fill;
     }

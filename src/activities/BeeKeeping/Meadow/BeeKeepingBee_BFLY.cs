@@ -9,10 +9,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>Free flight stays so far away from the ground and the upper edge.</summary>
     const float Margin = .5f;
 
-    /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.</summary>
-    const float FollowRate = 1.5f, FreeFlightSpeed = 3, ApproachSpeed = 1.5f, TurnSpeed = 90;
+    /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.⧉4</summary>
+    const float FollowRate = 1.5f;
+    const float FreeFlightSpeed = 3;
+    const float ApproachSpeed = 1.5f;
+    const float TurnSpeed = 90;
 
-    const float LandingRange = 2, Arrived = 1, ArrivalDistanceSquared = .02f, PullTime = .2f, LandingTime = .3f;
+    const float LandingRange = 2;
+    const float Arrived = 1;
+    const float ArrivalDistanceSquared = .02f;
+    const float PullTime = .2f;
+    const float LandingTime = .3f;
 
     /// <summary>The lowest and the highest that it flies.</summary>
     public Vector2 minMaxHeight = new(0, 5);
@@ -29,10 +36,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public BeeNavigationController_BFLY beeNavigation = null!;
 
     Plane draggingPlane;
-    AttachPoint? targetAttachPoint, prevAttachPoint;
-    Coroutine? flight, landing;
+    AttachPoint? targetAttachPoint;
+    AttachPoint? prevAttachPoint;
+    Coroutine? flight;
+    Coroutine? landing;
     Vector3 positionVelocity;
-    float bobTime, startBobY, rotationVelocity;
+    float bobTime;
+    float startBobY;
+    float rotationVelocity;
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
 
@@ -65,9 +76,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void AttachToPoint(AttachPoint? point)
     {
         if (point.OrNull() is null) return;
-        var (from, rotation, look) = (animator.Transform.Position, animator.Transform.Rotation, animator.Transform);
+        var from = animator.Transform.Position;
+        var rotation = animator.Transform.Rotation;
+        var look = animator.Transform;
         if (!point!.Attach(this)) return;
-        (positionVelocity, rotationVelocity) = (default, 0);
+        positionVelocity = default;
+        rotationVelocity = 0;
         Over(ref landing, LandingTime, progress =>
         {
             progress = Ease.OutSine.Evaluate(progress);
@@ -92,7 +106,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         IsInAir = true;
         Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
         if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.InTheAir, Transform);
-        (AttachPoint, targetAttachPoint) = (null, null);
+        AttachPoint = null;
+        targetAttachPoint = null;
         OnDetached?.Invoke(this, point);
     }
 
@@ -128,13 +143,16 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ReachableHeight(tapPosition.Y);
-        var (from, rotation, to) = (Transform.Position, GetRotationOffset(tapPosition), tapPosition with { X = 0 });
+        var from = Transform.Position;
+        var rotation = GetRotationOffset(tapPosition);
+        var to = tapPosition with { X = 0 };
         Controller.MoveSceneX(tapPosition.X * 1.9f);
         if (follows)
             Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * FollowRate, 1)), SmoothTurn(rotation));
         else
         {
-            float away = Angle.Between(Transform.Rotation, rotation), progress = away > 0 ? MathF.Min(Time.Delta * TurnSpeed / away, 1) : 1;
+            float away = Angle.Between(Transform.Rotation, rotation);
+            float progress = away > 0 ? MathF.Min(Time.Delta * TurnSpeed / away, 1) : 1;
             Transform.SetPose(from.MoveToward(to, Time.Delta * FreeFlightSpeed), Quaternion.Slerp(Transform.Rotation, rotation, progress));
         }
     }
@@ -226,7 +244,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         IsInAir = true;
         while (true)
         {
-            var (from, target) = (Transform.Position, ap.Transform.Position);
+            var from = Transform.Position;
+            var target = ap.Transform.Position;
             if (Vector2.Distance(from.AsVector2(), target.AsVector2()) <= Arrived) break;
             target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
             var rotation = SmoothTurn(GetRotationOffset(target));

@@ -14,7 +14,8 @@ public sealed class BeeNavigationController_BFLY : Component
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;
-    Coroutine? drag, tapFlight;
+    Coroutine? drag;
+    Coroutine? tapFlight;
 
     public bool IsTapFlying { get; private set; }
 

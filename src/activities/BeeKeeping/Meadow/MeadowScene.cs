@@ -54,9 +54,11 @@ sealed class MeadowScene : SubScene
         // It fills the widest and the narrowest window, and is not much larger: its midst is where the bee is.
         air.Object.Touchable(new Vector3(48, 24, .1f));
         (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef, bee, Mark("Where it flies", parent: meadow.Transform));
-        bee.beeNavigation = meadow.beeNavigationController = air;
+        bee.beeNavigation = air;
+        meadow.beeNavigationController = air;
         meadow.invitation = Add(ParticleEffect.Sparkles, scale: .8f).Require<ParticleSystem>();
-        (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.7f, 1.4f));
+        meadow.invitation.Rate = 40;
+        meadow.invitation.Size = (.7f, 1.4f);
         meadow.invitation.Object.IsActive = false;
     }
 
@@ -91,7 +93,8 @@ sealed class MeadowScene : SubScene
             it.attachPoint = home;
             // Such flowers as the bar has just lost: the hive has them now.
             it.smallParticles = Burst(ParticleEffect.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
-            (it.smallParticles.Model, it.smallParticles.StartColours) = (MeadowToys.Poppy, [Palette.Carrot]);
+            it.smallParticles.Model = MeadowToys.Poppy;
+            it.smallParticles.StartColours = [Palette.Carrot];
             it.smallParticles.Size = (.16f, .26f);
         });
     }
@@ -107,7 +110,8 @@ sealed class MeadowScene : SubScene
         meadow.bee.attachPoints.Add(attachPoint);
         meadow.flowers.Add(flower.Add<Flower_BFLY>(it =>
         {
-            (it.attachPoint, it.petals) = (attachPoint, petals);
+            it.attachPoint = attachPoint;
+            it.petals = petals;
             it.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform)
                 .Require<ParticleSystem>();
             it.pollenCollectedParticles = Burst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);

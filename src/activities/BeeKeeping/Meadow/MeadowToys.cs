@@ -54,8 +54,9 @@ static class MeadowToys
             using var _ = mesh.Scaled(z: .4f);
             for (int i = 0; i < 15; i++)
             {
-                float x = (i - 7) * .44f + random.NextSingle() * .3f, lean = (random.NextSingle() - .5f) * 2.6f,
-                    height = 1.5f + 2.4f * random.NextSingle();
+                float x = (i - 7) * .44f + random.NextSingle() * .3f;
+                float lean = (random.NextSingle() - .5f) * 2.6f;
+                float height = 1.5f + 2.4f * random.NextSingle();
                 mesh.In(colour.Mix(Palette.Lime, .3f * random.NextSingle()).Shine(.3f));
                 mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, height * .6f, 0),
                     new(x + lean, height, 0));

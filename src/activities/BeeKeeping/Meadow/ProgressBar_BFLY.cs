@@ -3,7 +3,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A flower for each pollen of the goal. They light up one by one.</summary>
 public sealed class ProgressBar_BFLY : Component
 {
-    const float DimmedAlpha = .4f, Step = 70;
+    const float DimmedAlpha = .4f;
+    const float Step = 70;
 
     static readonly Tint full = new(1, .5f, 0);
 

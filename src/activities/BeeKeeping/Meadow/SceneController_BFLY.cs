@@ -113,7 +113,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     void CheckAndRepositionRight()
     {
-        var (leftmost, rightmost) = (chunkReferences[leftmostIndex], chunkReferences[RightmostIndex]);
+        var leftmost = chunkReferences[leftmostIndex];
+        var rightmost = chunkReferences[RightmostIndex];
         if (chunkReferences[(leftmostIndex + 1) % chunkReferences.Count].Position.X + chunkWidth >= 0) return;
         leftmost.Position = leftmost.Position with { X = rightmost.Position.X + chunkWidth };
         leftmostIndex = (leftmostIndex + 1) % chunkReferences.Count;
@@ -121,7 +122,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     void CheckAndRepositionLeft()
     {
-        var (leftmost, rightmost) = (chunkReferences[leftmostIndex], chunkReferences[RightmostIndex]);
+        var leftmost = chunkReferences[leftmostIndex];
+        var rightmost = chunkReferences[RightmostIndex];
         if (chunkReferences[(RightmostIndex + chunkReferences.Count - 1) % chunkReferences.Count].Position.X - chunkWidth <= 0) return;
         rightmost.Position = rightmost.Position with { X = leftmost.Position.X - chunkWidth };
         leftmostIndex = RightmostIndex;

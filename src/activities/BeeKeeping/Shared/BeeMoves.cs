@@ -7,13 +7,17 @@ namespace Mobbi.BeeKeeping;
 /// <summary>What the bees of this play set can do, and the two dances that tell the others where the flowers are.</summary>
 static class BeeMoves
 {
-    public const string IsInAir = "IsInAir", Bounce = "Bounce", SmallCelebration = "SmallCelebration", BigCelebration = "BigCelebration";
+    public const string IsInAir = "IsInAir";
+    public const string Bounce = "Bounce";
+    public const string SmallCelebration = "SmallCelebration";
+    public const string BigCelebration = "BigCelebration";
 
     public static readonly AnimatorController Bee = AnimalMoves.Animal.WithAliases("IsInAir = isFlying").With("Bee",
         On(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
         {
             // Along the middle with a waggle, and round in a loop, once to each side: an eight.
-            float amount = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0), angle = MathF.Tau * t / 1.45f;
+            float amount = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);
+            float angle = MathF.Tau * t / 1.45f;
             Buzz(pose, t, amount);
             pose.Move(Root, x: .5f * MathF.Sin(angle) * amount, y: (.5f + .22f * MathF.Sin(2 * angle)) * amount);
             pose.Turn(Root, y: 360 * Keys(t, .2f, 0, 1.4f, 1) - 360 * Keys(t, 1.6f, 0, 2.9f, 1));

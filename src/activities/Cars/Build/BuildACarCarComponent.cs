@@ -5,10 +5,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 {
     /// <summary>
     /// Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.
-    /// </summary>
-    const float flickOffTrigger = 20, dragOffDistance = 2.5f;
+    /// ⧉2</summary>
+    const float flickOffTrigger = 20;
+    const float dragOffDistance = 2.5f;
 
-    const float FlightTime = .45f, FlightArc = .5f;
+    const float FlightTime = .45f;
+    const float FlightArc = .5f;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
@@ -20,7 +22,9 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <summary>Where it belongs.</summary>
     protected Transform buildTargetPosition = null!;
 
-    Coroutine? goToPosition, driveOff, scaleAppearance;
+    Coroutine? goToPosition;
+    Coroutine? driveOff;
+    Coroutine? scaleAppearance;
     bool isBeepAvailable = true;
 
     // Pixels to the right in the last frame that the finger was down: when it is lifted it moves no more.

@@ -20,15 +20,18 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Templates, three at least.</summary>
     public BuildACarCustomer[] customers = [];
 
-    public Transform characterWaitingDestination = null!, characterRunOffDestination = null!, carBuildingPosition = null!;
+    public Transform characterWaitingDestination = null!;
+    public Transform characterRunOffDestination = null!;
+    public Transform carBuildingPosition = null!;
     public BuildACarInvitationPlayCar invitationPlayCar = null!;
     public BuildACarThoughtBubble buildACarThoughtBubble = null!;
     public BuildACarSelectionPanel buildACarSelectionPanel = null!;
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>How high the last part of a car bounces when it lands, and how it tips.</summary>
-    public KeyCurve outBounceCurve = null!, outBounceRotationCurve = null!;
+    /// <summary>How high the last part of a car bounces when it lands, and how it tips.⧉2</summary>
+    public KeyCurve outBounceCurve = null!;
+    public KeyCurve outBounceRotationCurve = null!;
 
     readonly List<BuildACarCustomer> previousCustomers = [];
     BuildACarCustomer? activeCustomerChoice;
@@ -36,11 +39,17 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public static class AudioId
     {
-        public const string Mobbi_item_appears = "mobbi_item_appears", Mobbi_item_connect = "mobbi_item_connect",
-            Mobbi_prompt = "mobbi_prompt",
-            Mobbi_success = "mobbi_sucess", Mobbi_transition = "mobbi_transition", Car_engine_horn_01 = "car_engine_horn_01",
-            Car_engine_loop_01 = "car_engine_loop_01", Car_engine_rev_01 = "car_engine_rev_01", StopThisLoop = "StopThisLoop",
-            StopAllLoops = "StopAllLoops", CelebrationFireworks = "CelebrationFireworks";
+        public const string Mobbi_item_appears = "mobbi_item_appears";
+        public const string Mobbi_item_connect = "mobbi_item_connect";
+        public const string Mobbi_prompt = "mobbi_prompt";
+        public const string Mobbi_success = "mobbi_sucess";
+        public const string Mobbi_transition = "mobbi_transition";
+        public const string Car_engine_horn_01 = "car_engine_horn_01";
+        public const string Car_engine_loop_01 = "car_engine_loop_01";
+        public const string Car_engine_rev_01 = "car_engine_rev_01";
+        public const string StopThisLoop = "StopThisLoop";
+        public const string StopAllLoops = "StopAllLoops";
+        public const string CelebrationFireworks = "CelebrationFireworks";
     }
 
     /// <summary>No customer has begun to wait yet.</summary>
@@ -168,7 +177,8 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     {
         if (activeCustomerChoice is not { } customer) return;
         if (ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
-        IsBuildComplete = IsCelebrating = true;
+        IsCelebrating = true;
+        IsBuildComplete = true;
         CarSelector.SetPlayerDefinedCar(customer.driverType, wheels.componentTypeBase.baseType, top.componentTypeTop.topType);
         PlayAudio(AudioId.Mobbi_success, Transform);
         if (IsDreamBuildPossible && IsActiveScene)

@@ -6,11 +6,13 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
-    /// <summary>Further away than this it walks back to its place, and so far outside the picture it falls out of the sky.</summary>
-    const float walkDistance = .6f, RespawnMargin = 3.5f;
+    /// <summary>Further away than this it walks back to its place, and so far outside the picture it falls out of the sky.⧉2</summary>
+    const float walkDistance = .6f;
+    const float RespawnMargin = 3.5f;
 
-    /// <summary>How fast its legs go at most when it runs, and how fast it gets on.</summary>
-    const float runMaxSpeed = 4.5f, RunSpeed = 3.5f;
+    /// <summary>How fast its legs go at most when it runs, and how fast it gets on.⧉2</summary>
+    const float runMaxSpeed = 4.5f;
+    const float RunSpeed = 3.5f;
 
     static readonly HopStyle jump = new(Duration: .5f, Height: 3);
 
@@ -23,7 +25,8 @@ public sealed class BuildACarCustomer : Customer
     public BuildACarCarComponentTop carTopDreamComponent = null!;
     public Texture dreamCarSprite = null!;
 
-    Transform customerWaitingPosition = null!, characterRunOffDestination = null!;
+    Transform customerWaitingPosition = null!;
+    Transform characterRunOffDestination = null!;
     BuildACarController controller = null!;
 
     /// <summary>It takes part in the game: not yet while it is on its way, and no longer once it leaves.</summary>
@@ -232,7 +235,8 @@ public sealed class BuildACarCustomer : Customer
             yield return task.HopTo(customerWaitingPosition, jump);
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0));
         yield return Over(.3f, progress =>
         {
             ResetNeckRotations();

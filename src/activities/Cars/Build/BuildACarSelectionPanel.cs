@@ -6,21 +6,31 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarSelectionPanel : Component
 {
-    const float SlideTime = .6f, Overshoot = 400, WobbleTime = .6f;
+    const float SlideTime = .6f;
+    const float Overshoot = 400;
+    const float WobbleTime = .6f;
 
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>How far the slide goes past its end, and how the slots wobble.</summary>
-    public KeyCurve movementCurve = null!, wobbleCurve = null!;
+    /// <summary>How far the slide goes past its end, and how the slots wobble.⧉2</summary>
+    public KeyCurve movementCurve = null!;
+    public KeyCurve wobbleCurve = null!;
 
     public BuildACarUIElement[] menuOptions = [];
 
-    public List<BuildACarCarComponent> carBases = [], smallCarBases = [], carTops = [], vanTops = [], truckTops = [], smallCarTops = [];
+    public List<BuildACarCarComponent> carBases = [];
+    public List<BuildACarCarComponent> smallCarBases = [];
+    public List<BuildACarCarComponent> carTops = [];
+    public List<BuildACarCarComponent> vanTops = [];
+    public List<BuildACarCarComponent> truckTops = [];
+    public List<BuildACarCarComponent> smallCarTops = [];
 
-    public Vector2 revealedPositon = new(-250, 0), hiddenPositon = new(200, 0);
+    public Vector2 revealedPositon = new(-250, 0);
+    public Vector2 hiddenPositon = new(200, 0);
 
     MenuStage menuStage;
-    BuildACarCarComponent dreamCarComponentBase = null!, dreamCarComponentTop = null!;
+    BuildACarCarComponent dreamCarComponentBase = null!;
+    BuildACarCarComponent dreamCarComponentTop = null!;
     BuildACarUIElement? dreamBuildACarUIElement;
     Coroutine? sliding;
 

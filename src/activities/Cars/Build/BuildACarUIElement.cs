@@ -8,8 +8,9 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 {
     /// <summary>
     /// Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.
-    /// </summary>
-    const float MaxStrayAngle = 45, BackwardsAngle = 135;
+    /// ⧉2</summary>
+    const float MaxStrayAngle = 45;
+    const float BackwardsAngle = 135;
 
     /// <summary>
     /// Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part. A finger that stays or
@@ -30,7 +31,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     PointerEvent? touchEventaData;
     Vector2 startScreenPos;
-    bool scrollDragInited, isDragged;
+    bool scrollDragInited;
+    bool isDragged;
     double unseenSince = double.NegativeInfinity;
 
     public enum DragOutDir { Left, Right, Up, Down }

@@ -6,7 +6,9 @@ static class BuildModels
     /// <summary>Where the workshop has its sign.</summary>
     public static readonly Vector3 Sign = new(0, 5.85f, -.6f);
 
-    static readonly Colour red = new(0xDD5C4E), cream = new(0xFFF1D6), wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
+    static readonly Colour red = new(0xDD5C4E);
+    static readonly Colour cream = new(0xFFF1D6);
+    static readonly Colour wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
     /// <summary>Dust from wheels.</summary>
     public static readonly ParticleEffect Dust = new("Dust", static system =>
@@ -39,7 +41,10 @@ static class BuildModels
     /// <summary>A red shed with its gate open, and a wheel over it.</summary>
     public static readonly Toy Workshop = CreateProp("Workshop", static mesh =>
     {
-        const float Half = 6.4f, Eaves = 5.2f, Ridge = 7.6f, Gate = 3.3f;
+        const float Half = 6.4f;
+        const float Eaves = 5.2f;
+        const float Ridge = 7.6f;
+        const float Gate = 3.3f;
         var wall = mesh.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
         var gate = mesh.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f), new(-Gate, 3.6f));
         var window = mesh.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));

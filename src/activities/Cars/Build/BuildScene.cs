@@ -7,7 +7,8 @@ namespace Mobbi.Cars;
 /// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
 sealed class BuildScene : SubScene
 {
-    static readonly Vector3 padPosition = new(-.15f, .06f, .3f), waiting = new(-2.35f, 0, -.35f);
+    static readonly Vector3 padPosition = new(-.15f, .06f, .3f);
+    static readonly Vector3 waiting = new(-2.35f, 0, -.35f);
 
     /// <summary>How cars are turned in pictures.</summary>
     const float PictureYaw = 132;
@@ -91,7 +92,9 @@ sealed class BuildScene : SubScene
         bubble.bubbleOffsetInTree = new(1.75f, -.1f);
         bubble.stepSeconds = .35f;
         bubble.growSeconds = .25f;
-        bubble.puffSound = bubble.cloudSound = bubble.popSound = "mobbi_pop";
+        bubble.puffSound = "mobbi_pop";
+        bubble.cloudSound = "mobbi_pop";
+        bubble.popSound = "mobbi_pop";
         var large = bubble.WithLargeCopy<LargeBubble>();
         large.openSound = BuildACarController.AudioId.Mobbi_transition;
         large.arc = 275;
@@ -118,7 +121,9 @@ sealed class BuildScene : SubScene
 
     BuildACarSelectionPanel AddPanel()
     {
-        const float Slot = 152, Air = 10, Frame = 15;
+        const float Slot = 152;
+        const float Air = 10;
+        const float Frame = 15;
         var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
         var panel = canvas.Object.Add<BuildACarSelectionPanel>();
         var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 2 * Frame, 3 * Slot + 2 * (Air + Frame)), anchor: new(1, .5f));

@@ -6,7 +6,8 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class C_Food : DraggableFood
 {
-    const float FlightSeconds = .65f, FlightHeight = 1.25f;
+    const float FlightSeconds = .65f;
+    const float FlightHeight = 1.25f;
 
     readonly List<C_Human> eaters = [];
     Transform home = null!;
@@ -37,7 +38,8 @@ public sealed class C_Food : DraggableFood
     {
         flight?.Stop();
         Transform.Parent = home;
-        var (from, start) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var start = Transform.Rotation;
         flight = Over(FlightSeconds, progress =>
         {
             float eased = Easing.Cubic.Out(progress);

@@ -22,7 +22,8 @@ public sealed class C_PanVan : Component, IPointerClick
     Car? design;
     ComponentType_Base wheels = null!;
     ComponentType_Top top = null!;
-    Action? callbackSceneEntered, callbackStopped;
+    Action? callbackSceneEntered;
+    Action? callbackStopped;
     bool tapReactionsEnabled;
     float wheelSpinningSpeed;
 
@@ -109,15 +110,18 @@ public sealed class C_PanVan : Component, IPointerClick
     public void LeaveScene()
     {
         StopCoroutines();
-        callbackSceneEntered = callbackStopped = null;
-        IsDriving = tapReactionsEnabled = false;
+        callbackSceneEntered = null;
+        callbackStopped = null;
+        tapReactionsEnabled = false;
+        IsDriving = false;
         anim.LeaveScene();
     }
 
     /// <param name="callback">Called when it stands.</param>
     public void ComeToStop(Action? callback = null)
     {
-        IsDriving = tapReactionsEnabled = false;
+        tapReactionsEnabled = false;
+        IsDriving = false;
         callbackStopped = callback;
         anim.DoStop();
     }

@@ -7,8 +7,10 @@ public sealed class C_PanVanAnim : Component
 
     public Animator animator = null!;
 
-    /// <summary>Those of the top that it wears.</summary>
-    public string engineRevSound = "car_engine_rev_01", engineLoopSound = "car_engine_loop_01", hornSound = "car_engine_horn_01";
+    /// <summary>Those of the top that it wears.⧉3</summary>
+    public string engineRevSound = "car_engine_rev_01";
+    public string engineLoopSound = "car_engine_loop_01";
+    public string hornSound = "car_engine_horn_01";
 
     /// <summary>Only some tops have one.</summary>
     public string? sirenSound;
@@ -18,8 +20,13 @@ public sealed class C_PanVanAnim : Component
     /// <summary>Marks of the car's movements.</summary>
     public static class EventName
     {
-        public const string DriverGreet = "DriverGreet", SceneEntered = "SceneEntered", Stopped = "Stopped", Electrify = "Electrify",
-            Electriglow = "Electriglow", LosingJuice = "LosingJuice", Squeak = "Squeak";
+        public const string DriverGreet = "DriverGreet";
+        public const string SceneEntered = "SceneEntered";
+        public const string Stopped = "Stopped";
+        public const string Electrify = "Electrify";
+        public const string Electriglow = "Electriglow";
+        public const string LosingJuice = "LosingJuice";
+        public const string Squeak = "Squeak";
     }
 
     public void Drive(bool value)

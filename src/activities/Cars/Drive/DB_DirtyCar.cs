@@ -3,7 +3,8 @@ namespace Mobbi.Cars;
 /// <summary>A car that gets dirtier with each dropping that hits it. A very dirty one has flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
-    const float DirtyAmount = .25f, MinDirtForFlies = .9f;
+    const float DirtyAmount = .25f;
+    const float MinDirtForFlies = .9f;
 
     public ParticleSystem fliesParticleSystem = null!;
 

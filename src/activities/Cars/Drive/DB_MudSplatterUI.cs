@@ -3,7 +3,8 @@ namespace Mobbi.Cars;
 /// <summary>Mud on the lens: four or five lumps hit it at a time, stick for a moment and slide off.</summary>
 public sealed class DB_MudSplatterUI : Component
 {
-    const float HitSeconds = .2f, SlideSeconds = 1.25f;
+    const float HitSeconds = .2f;
+    const float SlideSeconds = 1.25f;
 
     /// <summary>The lumps, spread over the picture.</summary>
     public UiImage[] mudSplatterSprites = [];
@@ -28,8 +29,10 @@ public sealed class DB_MudSplatterUI : Component
 
     IEnumerator<Wait> Splatter(UiImage lump)
     {
-        var (rect, home) = (lump.Rect, lump.Rect.AnchoredPosition);
-        float scale = Chance.Range(minMaxScale.X, minMaxScale.Y), fall = Chance.Range(25, 100);
+        var rect = lump.Rect;
+        var home = lump.Rect.AnchoredPosition;
+        float scale = Chance.Range(minMaxScale.X, minMaxScale.Y);
+        float fall = Chance.Range(25, 100);
         lump.Object.IsActive = true;
         lump.Alpha = 1;
         rect.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360));

@@ -8,14 +8,19 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
-    /// <summary>Speeds of the scenery, and units before a station at which the car slows down and at which it stands.</summary>
-    const float MaxSpeed = 5, MinSpeed = .1f, SlowDownDistance = 10, StationDistance = .2f;
+    /// <summary>Speeds of the scenery, and units before a station at which the car slows down and at which it stands.⧉4</summary>
+    const float MaxSpeed = 5;
+    const float MinSpeed = .1f;
+    const float SlowDownDistance = 10;
+    const float StationDistance = .2f;
 
     /// <summary>Units before a crossing at which it brakes hard.</summary>
     const float BrakingDistance = 2;
 
-    /// <summary>Factors for each frame: faster, as fast as before, and slower.</summary>
-    const float AccelerationFactor = 1.5f, SteadyFactor = 1, BrakingFactor = .9f;
+    /// <summary>Factors for each frame: faster, as fast as before, and slower.⧉3</summary>
+    const float AccelerationFactor = 1.5f;
+    const float SteadyFactor = 1;
+    const float BrakingFactor = .9f;
 
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
@@ -38,8 +43,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public float drivingTime = 11;
 
     Coroutine? service;
-    float panSpeed, adjSpeed, currStationX, stationStartPositionX;
-    bool stoppingAtNextStation, hasSetOff;
+    float panSpeed;
+    float adjSpeed;
+    float currStationX;
+    float stationStartPositionX;
+    bool stoppingAtNextStation;
+    bool hasSetOff;
 
     /// <summary>The one that is needed or being visited.</summary>
     public DB_Station? ActiveStation { get; private set; }
@@ -55,7 +64,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        panSpeed = adjSpeed = 0;
+        panSpeed = 0;
+        adjSpeed = 0;
         Camera.Pose = Camera.DefaultPose;
         SetVehicleComponents();
         car.Activate();
@@ -123,7 +133,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        currStationX = stationStartPositionX = stationPosition.Position.X;
+        stationStartPositionX = stationPosition.Position.X;
+        currStationX = stationStartPositionX;
         car.EventTap += HandleCarTap;
         foreach (var driver in carDrivers) driver.EventTap += _ => car.HandleTap();
         foreach (var station in stations) station.attendant.EventTap += _ => HandleAttendantTap(station);
@@ -234,7 +245,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (way <= 0 || way >= (isCrossing ? BrakingDistance : SlowDownDistance)) return;
         panSpeed = way * MaxSpeed / SlowDownDistance;
         if (!isCrossing && way >= StationDistance) return;
-        panSpeed = adjSpeed = 0;
+        panSpeed = 0;
+        adjSpeed = 0;
         stoppingAtNextStation = false;
         car.ComeToStop(() =>
         {
@@ -285,7 +297,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void LeaveStation()
     {
-        IsAtStation = hasSetOff = false;
+        hasSetOff = false;
+        IsAtStation = false;
         ActiveStation = null;
     }
 }

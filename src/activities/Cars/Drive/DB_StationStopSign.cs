@@ -7,8 +7,10 @@ public sealed class DB_StationStopSign : DB_Station
 
     public DB_Pug[] crossers = [];
 
-    /// <summary>The kerb where the dog waits, the one across the road, and where it walks off to.</summary>
-    public Transform readyToCross = null!, crossed = null!, leave = null!;
+    /// <summary>The kerb where the dog waits, the one across the road, and where it walks off to.⧉3</summary>
+    public Transform readyToCross = null!;
+    public Transform crossed = null!;
+    public Transform leave = null!;
 
     DB_Pug crosser = null!;
 

@@ -13,7 +13,10 @@ sealed class DesertRoad
 
     const float RoadDepth = 3.4f;
 
-    static readonly Colour sand = new(0xEFB56A), paleSand = new(0xF8D08C), tarmac = new(0x8A7486), rock = new(0xD98A62);
+    static readonly Colour sand = new(0xEFB56A);
+    static readonly Colour paleSand = new(0xF8D08C);
+    static readonly Colour tarmac = new(0x8A7486);
+    static readonly Colour rock = new(0xD98A62);
 
     static readonly Texture[] puddles = [.. new[] { 5, 11, 17 }.Select(DrawPuddle)];
 
@@ -171,7 +174,8 @@ sealed class DesertRoad
             canvas.DrawOval(128, 72, 86 - shrunk, 44 - shrunk, paint);
             for (int i = 0; i < 9; i++)
             {
-                float around = (i + random.NextSingle() * .6f) * MathF.Tau / 9, size = 18 + 16 * random.NextSingle();
+                float around = (i + random.NextSingle() * .6f) * MathF.Tau / 9;
+                float size = 18 + 16 * random.NextSingle();
                 canvas.DrawOval(128 + 82 * MathF.Cos(around), 72 + 38 * MathF.Sin(around), size - shrunk, size * .7f - shrunk, paint);
             }
         }

@@ -5,7 +5,10 @@ static class DriveModels
 {
     public const float CounterHeight = 1.2f;
 
-    static readonly Colour steel = new(0xC6CCDC), rubber = new(0x3A4166), mint = new(0x5FD0A8), cream = new(0xFFF3DA);
+    static readonly Colour steel = new(0xC6CCDC);
+    static readonly Colour rubber = new(0x3A4166);
+    static readonly Colour mint = new(0x5FD0A8);
+    static readonly Colour cream = new(0xFFF3DA);
 
     /// <summary>A cart with striped sides, on two wheels. One serves over its front edge at z -.9.</summary>
     public static readonly Toy HotDogCart = CreateProp("Hot dog cart", static mesh =>

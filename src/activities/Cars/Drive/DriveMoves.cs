@@ -10,8 +10,9 @@ static class DriveMoves
     /// <summary>The mark at which a spanner clicks.</summary>
     public const string Ratchet = "Ratchet";
 
-    /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.</summary>
-    const float OffscreenLeft = -11, OffscreenRight = 13;
+    /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.⧉2</summary>
+    const float OffscreenLeft = -11;
+    const float OffscreenRight = 13;
 
     // x is ahead, and positive angles around z lift the nose.
     static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
@@ -53,7 +54,8 @@ static class DriveMoves
 
     static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
     {
-        float jolt = Keys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0), dip = Settle(t - .3f, 3, 7);
+        float jolt = Keys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0);
+        float dip = Settle(t - .3f, 3, 7);
         pose.Move(Root, x: .3f * jolt, y: .05f * MathF.Abs(dip));
         pose.Turn(Root, z: 4 * jolt - 6 * dip);
     });
@@ -126,7 +128,8 @@ static class DriveMoves
     // Three pulls at the spanner; it slips off, and down one goes.
     static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
     {
-        float slip = Keys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0), work = Keys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
+        float slip = Keys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
+        float work = Keys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
         Crank(pose, work, Keys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1), strain: t / 3);
         pose.Turn(Root, x: -16 * slip);
         pose.Squash(Root, .28f * slip + .1f * FeelingClips.Knock(t - 3.15f));

@@ -7,8 +7,9 @@ namespace Mobbi.Cars;
 /// <summary>A desert road in the golden evening, with four stations at which the child's own car is served.</summary>
 sealed class DriveScene : SubScene
 {
-    /// <summary>Where the car stands, and its nose when it stands at a station.</summary>
-    const float Parked = -1.9f, NoseX = Parked + 1.45f;
+    /// <summary>Where the car stands, and its nose when it stands at a station.⧉2</summary>
+    const float Parked = -1.9f;
+    const float NoseX = Parked + 1.45f;
 
     /// <summary>Layer of the gull's colliders, which its droppings must not hit.</summary>
     const int GullLayer = 20;
@@ -72,7 +73,8 @@ sealed class DriveScene : SubScene
         var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
         cloud.Transform.LocalAngles = new(-20, -90, 0);
         cloud.StartColours = colours;
-        cloud.Loops = cloud.PlaysOnStart = false;
+        cloud.PlaysOnStart = false;
+        cloud.Loops = false;
         cloud.Duration = .8f;
         cloud.Rate = 24;
         cloud.Shape = EmissionShape.Cone(24, .1f);

@@ -5,11 +5,13 @@ namespace Mobbi.Cars;
 /// <param name="Wheel">Drawn for the right side.</param>
 public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float Radius, float AxleOffset) : IPrefab
 {
-    /// <summary>All decks are equally high, so that every top fits, and keep as much room between the wheels.</summary>
-    public const float DeckHeight = 1.25f, DeckWidth = 1.96f;
+    /// <summary>All decks are equally high, so that every top fits, and keep as much room between the wheels.⧉2</summary>
+    public const float DeckHeight = 1.25f;
+    public const float DeckWidth = 1.96f;
 
-    /// <summary>From the middle to either end of a deck: of the five big ones, and of the small one.</summary>
-    public const float BigHalfLength = 2.45f, SmallHalfLength = 1.75f;
+    /// <summary>From the middle to either end of a deck: of the five big ones, and of the small one.⧉2</summary>
+    public const float BigHalfLength = 2.45f;
+    public const float SmallHalfLength = 1.75f;
 
     /// <summary>How far the wheels stand out.</summary>
     public const float WheelOffset = 1.34f;

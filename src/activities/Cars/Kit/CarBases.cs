@@ -7,9 +7,11 @@ namespace Mobbi.Cars;
 /// </summary>
 static class CarBases
 {
-    const float DeckHeight = CarBase.DeckHeight, Big = CarBase.BigHalfLength;
+    const float DeckHeight = CarBase.DeckHeight;
+    const float Big = CarBase.BigHalfLength;
 
-    static readonly Colour aqua = Palette.Lagoon.Mix(Palette.Sky, .45f), milk = Palette.Milk;
+    static readonly Colour aqua = Palette.Lagoon.Mix(Palette.Sky, .45f);
+    static readonly Colour milk = Palette.Milk;
 
     public static readonly IReadOnlyDictionary<BaseType, CarBase> All = new CarBase[]
     {
@@ -39,7 +41,8 @@ static class CarBases
             foreach (float z in stackalloc[] { -1.55f, 1.55f })
                 using (mesh.At(new Vector3(x, .92f, z), yaw: 90))
                 {
-                    var (outside, inside) = (Angle.DirectionsBetween(-12, 192, mesh.Steps(14, 7)), Angle.DirectionsBetween(192, -12, mesh.Steps(14, 7)));
+                    var outside = Angle.DirectionsBetween(-12, 192, mesh.Steps(14, 7));
+                    var inside = Angle.DirectionsBetween(192, -12, mesh.Steps(14, 7));
                     var arch = Outline.Closed(.05f, 1,
                         [.. outside.Select(static direction => direction * 1.16f), .. inside.Select(static direction => direction * 1.02f)]);
                     mesh.Extrude(arch, .74f, .06f);

@@ -6,8 +6,9 @@ namespace Mobbi.Cars;
 /// <summary>The sixteen tops: eleven that fit all big bases, and five for the small one.</summary>
 static class CarTops
 {
-    /// <summary>Where one sits under a roof.</summary>
-    static readonly Vector3 vanSeat = new(0, .1f, .8f), cabSeat = new(0, .1f, 1.3f);
+    /// <summary>Where one sits under a roof.⧉2</summary>
+    static readonly Vector3 vanSeat = new(0, .1f, .8f);
+    static readonly Vector3 cabSeat = new(0, .1f, 1.3f);
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
     {

@@ -8,8 +8,10 @@ public sealed class Electricity : Component
 
     static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
 
-    static readonly PropertyId mainOffset = "_MainTex_Offset", mainColour = "_MainColor",
-        secondaryOffset = "_SecondaryTex_Offset", secondaryColour = "_SecondaryColor";
+    static readonly PropertyId mainOffset = "_MainTex_Offset";
+    static readonly PropertyId mainColour = "_MainColor";
+    static readonly PropertyId secondaryOffset = "_SecondaryTex_Offset";
+    static readonly PropertyId secondaryColour = "_SecondaryColor";
 
     static readonly Shader lightning = new("Lightning", """
         uniform vec4 _MainTex_Offset, _SecondaryTex_Offset, _MainColor, _SecondaryColor;

@@ -4,7 +4,8 @@ namespace Mobbi.Cars;
 sealed class ModelGallery : Scene
 {
     const int Columns = 6;
-    const float Spacing = 7.4f, Height = 6.4f;
+    const float Spacing = 7.4f;
+    const float Height = 6.4f;
 
     int count;
 
@@ -33,7 +34,8 @@ sealed class ModelGallery : Scene
 
     SceneObject AddModel(IPrefab toy, float yaw = 62)
     {
-        int row = count / Columns, column = count++ % Columns;
+        int row = count / Columns;
+        int column = count++ % Columns;
         return Add(toy, new((column - (Columns - 1) / 2f) * Spacing, (2 - row) * Height, 0), yaw);
     }
 }

@@ -3,10 +3,13 @@ namespace Mobbi.Cars;
 /// <summary>A ladder that clicks up and down, a step with each tap or pull: 0 degrees stand, 55 lie.</summary>
 public sealed class TappableLadder : Component
 {
-    const float rotationAmount = 11, minRotation = 0, maxRotation = 55;
+    const float rotationAmount = 11;
+    const float minRotation = 0;
+    const float maxRotation = 55;
 
-    /// <summary>Seconds between two steps under a finger, and the pixels that it has to move for one.</summary>
-    const float nextClickDelay = .2f, DragStep = 2;
+    /// <summary>Seconds between two steps under a finger, and the pixels that it has to move for one.⧉2</summary>
+    const float nextClickDelay = .2f;
+    const float DragStep = 2;
 
     const int ladderClickSteps = 5;
 

@@ -6,7 +6,8 @@ namespace Mobbi.Cars;
 /// <summary>What is printed, woven and sewn: the mat, the car park on it, shadows and the arrow of a hint.</summary>
 static class MatArt
 {
-    static readonly SKColor felt = new(0xFF84C26A), cream = MatRoads.Cream;
+    static readonly SKColor felt = new(0xFF84C26A);
+    static readonly SKColor cream = MatRoads.Cream;
 
     /// <summary>Pixels for a unit of the mat.</summary>
     const int PixelsPerUnit = 60;
@@ -18,7 +19,8 @@ static class MatArt
     public static Texture Mat { get; } = Texture.Draw((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
         canvas.Scale(PixelsPerUnit / 100f);
-        float width = 100 * Size.X, height = 100 * Size.Y;
+        float width = 100 * Size.X;
+        float height = 100 * Size.Y;
         using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(4, new(0xA0F4FFE0));
         using var dashes = SKPathEffect.CreateDash([15, 13], 0);
         thread.PathEffect = dashes;

@@ -5,9 +5,13 @@ namespace Mobbi.Cars;
 /// <summary>The wooden town that children put up on the mat, and toys that they have left there.</summary>
 static class MatToys
 {
-    static readonly Colour wood = new(0xEFC68F), cream = new(0xFFF4DC), leaf = new(0x5DB565), glass = new(0x9FDCEB),
-        roofRed = new(0xE8604C),
-        roofBlue = new(0x4C93D6), roofYellow = new(0xF7B93E);
+    static readonly Colour wood = new(0xEFC68F);
+    static readonly Colour cream = new(0xFFF4DC);
+    static readonly Colour leaf = new(0x5DB565);
+    static readonly Colour glass = new(0x9FDCEB);
+    static readonly Colour roofRed = new(0xE8604C);
+    static readonly Colour roofBlue = new(0x4C93D6);
+    static readonly Colour roofYellow = new(0xF7B93E);
 
     /// <summary>On most of the tiles only a flower is sewn on, so that the rest is seen.</summary>
     public static MazeTheme[] Themes => field ??=
@@ -207,7 +211,8 @@ static class MatToys
     {
         using (mesh.At(x, y - .04f, 0))
             mesh.In(wood.Shine(.15f)).Extrude(mesh.Closed(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), 1.86f, .06f);
-        float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2)), length = MathF.Sqrt(height * height + width * width / 4) + .3f;
+        float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2));
+        float length = MathF.Sqrt(height * height + width * width / 4) + .3f;
         mesh.In(colour.Shine(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.At(new Vector3(x + side * (width / 4 + .06f), y + height / 2 + .06f, 0), roll: -side * angle))

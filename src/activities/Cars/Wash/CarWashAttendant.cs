@@ -6,9 +6,12 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
-    static readonly int happyId = Animator.Hash("Happy"), shakeOfWaterId = Animator.Hash("Shake"), armLiftId = Animator.Hash("armLift");
+    static readonly int happyId = Animator.Hash("Happy");
+    static readonly int shakeOfWaterId = Animator.Hash("Shake");
+    static readonly int armLiftId = Animator.Hash("armLift");
 
-    static readonly Wait armDelay = Wait.Seconds(.25f), returnHomeDelay = Wait.Seconds(4);
+    static readonly Wait armDelay = Wait.Seconds(.25f);
+    static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
     /// <summary>The nozzle.</summary>
     public Transform waterStartPosition = null!;

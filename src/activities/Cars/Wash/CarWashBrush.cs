@@ -3,8 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>Scrubs the car over which it is dragged, and goes back to its rack by itself.</summary>
 public sealed class CarWashBrush : Component
 {
-    /// <summary>Dabs a second when it has just moved, and the seconds until none come any more.</summary>
-    const float SudsRate = 60, SudsTime = 2;
+    /// <summary>Dabs a second when it has just moved, and the seconds until none come any more.⧉2</summary>
+    const float SudsRate = 60;
+    const float SudsTime = 2;
 
     /// <summary>The lowest height at which it is dragged.</summary>
     public float floorLevel;

@@ -14,9 +14,10 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     /// <summary>The share that one touch of water takes.</summary>
     const float WaterCleanFraction = .003f;
 
-    /// <summary>How foam comes and goes: while somebody scrubs, in water, and when the car is clean.</summary>
-    static readonly KeyCurve slowDisappearing = Suds.LastingSize, mediumDisappearing = Suds.MeltingSize,
-        fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
+    /// <summary>How foam comes and goes: while somebody scrubs, in water, and when the car is clean.⧉3</summary>
+    static readonly KeyCurve slowDisappearing = Suds.LastingSize;
+    static readonly KeyCurve mediumDisappearing = Suds.MeltingSize;
+    static readonly KeyCurve fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];

@@ -23,8 +23,10 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         public const string StopThisLoop = "StopThisLoop";
     }
 
-    /// <summary>Seconds between two rounds of foam and between two shakes, and from the first touch to the first of both.</summary>
-    const float sudCooldown = 8, shakeCooldown = .5f, FirstCooldown = .3f;
+    /// <summary>Seconds between two rounds of foam and between two shakes, and from the first touch to the first of both.⧉3</summary>
+    const float sudCooldown = 8;
+    const float shakeCooldown = .5f;
+    const float FirstCooldown = .3f;
 
     /// <summary>Units beyond the edge of the picture where cars begin and end.</summary>
     const float OffscreenMargin = 4.2f;
@@ -42,8 +44,12 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     public WaterStream hoseStream = null!;
     public CarWashRadio radio = null!;
 
-    float currentSudCooldown, currentShakeCooldown;
-    bool isWiping, isPlayingHose, isPlayingSplash, isOpen;
+    float currentSudCooldown;
+    float currentShakeCooldown;
+    bool isWiping;
+    bool isPlayingHose;
+    bool isPlayingSplash;
+    bool isOpen;
     DelayedCall? timeoutAttendant;
     CarSelector.DriverType previousDriver;
     CarSelector.TopType previousCarTop;
@@ -66,7 +72,9 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     {
         Sound.Fire(AudioId.StopAllLoops, Transform);
         base.HandleTransitionAway();
-        isOpen = isPlayingHose = isPlayingSplash = false;
+        isOpen = false;
+        isPlayingHose = false;
+        isPlayingSplash = false;
         timeoutAttendant?.Cancel();
         if (radio.IsOn) radio.TurnOff();
         if (currentCar is not null) currentCar.top.IsReadyToWash = false;
@@ -160,10 +168,15 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     // Two in a row differ in driver and top, unless chance insists.
     (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) GetVehicleComponents(bool playerDefined)
     {
-        if (playerDefined) (previousDriver, previousCarTop) = (CarSelector.DriverType.None, CarSelector.TopType.None);
+        if (playerDefined)
+        {
+            previousDriver = CarSelector.DriverType.None;
+            previousCarTop = CarSelector.TopType.None;
+        }
         var drawn = Draw();
         for (int i = 1; i < 5 && (drawn.Driver == previousDriver || drawn.Top == previousCarTop); i++) drawn = Draw();
-        (previousDriver, previousCarTop) = (drawn.Driver, drawn.Top);
+        previousDriver = drawn.Driver;
+        previousCarTop = drawn.Top;
         return drawn;
 
         (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) Draw() =>
@@ -190,7 +203,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     void HandleWipeStart()
     {
         isWiping = true;
-        currentSudCooldown = currentShakeCooldown = FirstCooldown;
+        currentSudCooldown = FirstCooldown;
+        currentShakeCooldown = FirstCooldown;
         CancelTimeout();
         timeoutAttendant?.Cancel();
         if (Chance.Happens(.3f)) bubbleEmitter.BurstEmit(Chance.Range(2, 5));

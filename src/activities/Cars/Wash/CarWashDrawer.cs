@@ -3,8 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>Slides open under a finger, lets bubbles out, and shuts again.</summary>
 public sealed class CarWashDrawer : Component, IPointerClick
 {
-    /// <summary>Its local z.</summary>
-    public const float Shut = -.42f, Open = -1;
+    /// <summary>Its local z.⧉2</summary>
+    public const float Shut = -.42f;
+    public const float Open = -1;
 
     const float MoveSeconds = .3f;
 

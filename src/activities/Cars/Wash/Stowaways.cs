@@ -53,9 +53,13 @@ public sealed class Stowaways : Component
         float max = 0;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
-            float all = Turn(a, b, c), shareOfA = Turn(default, b, c) / all, shareOfB = Turn(a, default, c) / all,
-                shareOfC = 1 - shareOfA - shareOfB;
+            var a = Corner(i);
+            var b = Corner(i + 1);
+            var c = Corner(i + 2);
+            float all = Turn(a, b, c);
+            float shareOfA = Turn(default, b, c) / all;
+            float shareOfB = Turn(a, default, c) / all;
+            float shareOfC = 1 - shareOfA - shareOfB;
             if (shareOfA >= 0 && shareOfB >= 0 && shareOfC >= 0)
                 max = MathF.Max(max, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
         }

@@ -3,7 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>What a car wash needs and the toy shop does not have.</summary>
 static class WashModels
 {
-    public static readonly Colour Aqua = new(0x8EDDD8), Pink = new(0xF7A8BC), Cream = new(0xFCEEDD);
+    public static readonly Colour Aqua = new(0x8EDDD8);
+    public static readonly Colour Pink = new(0xF7A8BC);
+    public static readonly Colour Cream = new(0xFCEEDD);
 
     static readonly Colour lagoon = Aqua.Mix(Palette.Lagoon, .45f);
 

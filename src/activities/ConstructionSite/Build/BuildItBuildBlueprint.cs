@@ -68,8 +68,11 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     static void LineUp(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
-        float first = row[0].Width / 2, last = row[^1].Width / 2, width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
-        float low = site.RowStart - first, height = site.HighBound + last - width;
+        float first = row[0].Width / 2;
+        float last = row[^1].Width / 2;
+        float width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
+        float low = site.RowStart - first;
+        float height = site.HighBound + last - width;
         float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Range(-1, 1f) - width / 2, low,
             MathF.Max(low, height));
         foreach (var brick in row)

@@ -9,7 +9,9 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>How far from the edges of the picture dropped bricks keep, and how far beyond them the family starts.</summary>
     const float EdgeMargin = 1.75f;
 
-    const float DelayBeforeDelete = .4f, CheerDelay = .3f, FamilyEntranceDelay = .4f;
+    const float DelayBeforeDelete = .4f;
+    const float CheerDelay = .3f;
+    const float FamilyEntranceDelay = .4f;
 
     public BuildItTruck buildItTruck = null!;
     public BuildItCrane buildItCrane = null!;
@@ -20,7 +22,8 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint[] buildBlueprints = [];
 
     public KiroBrick brickBuildingBase = null!;
-    public Transform spawnPosition = null!, truckBlockSpawnPoint = null!;
+    public Transform spawnPosition = null!;
+    public Transform truckBlockSpawnPoint = null!;
     public BasicHuman[] familyMembers = [];
 
     /// <summary>One for each of the family.</summary>
@@ -29,8 +32,13 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
     public SceneObject[] highlightOptions = [];
     public ParticleSystem dust = null!;
-    public string explodingBlockClip = "pop", tapMoveClip = "swish_small", promptClip = "mobbi_prompt", multiBlueprintSpawn = "appear";
-    public string jumpClip = "jump", longCheerClip = "kids_cheer", cheerClip = "vo_character_hooray";
+    public string explodingBlockClip = "pop";
+    public string tapMoveClip = "swish_small";
+    public string promptClip = "mobbi_prompt";
+    public string multiBlueprintSpawn = "appear";
+    public string jumpClip = "jump";
+    public string longCheerClip = "kids_cheer";
+    public string cheerClip = "vo_character_hooray";
 
     readonly List<BuildBlueprint> buildChoices = [];
     int characterCount;
@@ -168,7 +176,8 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 position)
     {
-        var (body, viewer) = (member.Transform, Camera.For(this).Transform);
+        var body = member.Transform;
+        var viewer = Camera.For(this).Transform;
         body.SetPose(Camera.For(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
         yield return body.Fly(position, 2.5f);

@@ -11,39 +11,52 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// </summary>
     public const float HookOffset = 1.15f;
 
-    const float HookMinHeight = .55f, HookMaxHeight = 6.85f;
+    const float HookMinHeight = .55f;
+    const float HookMaxHeight = 6.85f;
 
-    const float BrickGrabDistance = .6f, ClosestBrickRange = 2;
+    const float BrickGrabDistance = .6f;
+    const float ClosestBrickRange = 2;
 
     /// <summary>Above this height an empty hook lets the finger tilt the arm.</summary>
     const float MaxHookHeightArmOverride = 3.5f;
 
-    /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.</summary>
-    const float ArmRotationAmount = 65, MaxTargetDistance = .15f;
+    /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.⧉2</summary>
+    const float ArmRotationAmount = 65;
+    const float MaxTargetDistance = .15f;
 
     /// <summary>
     /// Units a second at which the finger's plane follows a brick. Slower, the brick would hang beside the finger over the house.
     /// </summary>
     const float DepthSpeed = 4;
 
-    const float RestTilt = -39, MaxTilt = -70;
+    const float RestTilt = -39;
+    const float MaxTilt = -70;
 
     /// <summary>
     /// Seconds after play until the crane goes back to where it began, and how long that takes. Left low, arm and hook would lie before the
     /// house, and no finger could get at its bricks.
-    /// </summary>
-    const float RiseDelay = 1.5f, RiseTime = 3;
+    /// ⧉2</summary>
+    const float RiseDelay = 1.5f;
+    const float RiseTime = 3;
 
-    public Transform armBasePivot = null!, armPivot = null!, stringEnd = null!, hook = null!, hookBase = null!;
+    public Transform armBasePivot = null!;
+    public Transform armPivot = null!;
+    public Transform stringEnd = null!;
+    public Transform hook = null!;
+    public Transform hookBase = null!;
 
-    /// <summary>Between them a brick is carried.</summary>
-    public Transform screeenMaxLeft = null!, screeenMaxRight = null!;
+    /// <summary>Between them a brick is carried.⧉2</summary>
+    public Transform screeenMaxLeft = null!;
+    public Transform screeenMaxRight = null!;
 
     public BuildItCraneDriver buildItCraneDriver = null!;
 
-    Vector3 target, hookVelocity;
+    Vector3 target;
+    Vector3 hookVelocity;
     Quaternion home;
-    float zOffset, tilt, turnVelocity;
+    float zOffset;
+    float tilt;
+    float turnVelocity;
     bool isDragging;
 
     /// <summary>The one that hangs on the hook.</summary>
@@ -58,8 +71,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         get
         {
-            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position),
-                ahead = armPivot.Position.Z - BuildItController.LooseDepth;
+            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position);
+            float ahead = armPivot.Position.Z - BuildItController.LooseDepth;
             return armPivot.Position.X - MathF.Sqrt(arm * arm - ahead * ahead);
         }
     }
@@ -86,7 +99,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     protected override void OnStarted()
     {
-        target.Z = zOffset = Building.Transform.Position.Z;
+        zOffset = Building.Transform.Position.Z;
+        target.Z = zOffset;
         home = armBasePivot.Rotation;
         Tilt(RestTilt);
         hook.Position = HookRestPosition;
@@ -158,7 +172,11 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
             if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
             float distance = MathF.Min(Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim),
                 Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim));
-            if (distance < best) (closest, best) = (brick, distance);
+            if (distance < best)
+            {
+                closest = brick;
+                best = distance;
+            }
         }
         return closest;
     }

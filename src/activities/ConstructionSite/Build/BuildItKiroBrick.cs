@@ -98,7 +98,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     public bool StandsOn(BuildItKiroBrick other)
     {
-        var (own, below) = (meshRenderer.Bounds, other.meshRenderer.Bounds);
+        var own = meshRenderer.Bounds;
+        var below = other.meshRenderer.Bounds;
         return MathF.Abs(Transform.Position.Y - other.Transform.Position.Y - other.HookOffset) < .1f
             && own.Min.X < below.Max.X - .1f && own.Max.X > below.Min.X + .1f;
     }
@@ -143,7 +144,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         });
         LetFall();
         yield return Wait.Seconds(.5f);
-        Interactable = isExploded = true;
+        isExploded = true;
+        Interactable = true;
         Landing = null;
     }
 
@@ -154,7 +156,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     float FindFreeX()
     {
         const float Slack = .04f;
-        float low = Site.RowStart, height = Site.HighBound;
+        float low = Site.RowStart;
+        float height = Site.HighBound;
         BuildItKiroBrick[] others = [.. House.buildComponenets.OfType<BuildItKiroBrick>()
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
         if (others.Length == 0) return Chance.Range(low, height);

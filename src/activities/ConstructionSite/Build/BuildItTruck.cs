@@ -3,12 +3,17 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Reverses in from the left, tips out the bricks of a house, and drives off.</summary>
 public sealed class BuildItTruck : Component
 {
-    const float ScreenEdgeOffset = 5, ActionDelay = .45f, DriveTime = 1.5f;
+    const float ScreenEdgeOffset = 5;
+    const float ActionDelay = .45f;
+    const float DriveTime = 1.5f;
 
     public Transform truckDriveOnPoint = null!;
-    public Animator animator = null!, animatorDriver = null!;
+    public Animator animator = null!;
+    public Animator animatorDriver = null!;
     public FlashingLights flashingLights = null!;
-    public string engineStart = "truck_start", truckReverse = "site_reversing", truckHorn = "truck_horn";
+    public string engineStart = "truck_start";
+    public string truckReverse = "site_reversing";
+    public string truckHorn = "truck_horn";
 
     Coroutine? drive;
 

@@ -5,7 +5,10 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
-    const float ReferenceImageLarge = .785f, ReferenceImageSmall = .175f, FlightTime = .42f, StartCollectionDelay = 5;
+    const float ReferenceImageLarge = .785f;
+    const float ReferenceImageSmall = .175f;
+    const float FlightTime = .42f;
+    const float StartCollectionDelay = 5;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
@@ -13,21 +16,28 @@ public sealed class BuildItUIController : Component
     /// <summary>Stops fingers behind the large picture.</summary>
     public SceneObject backgroundBlocker = null!;
 
-    public Transform referenceImage = null!, collectedStarBackground = null!, collectedStar = null!;
+    public Transform referenceImage = null!;
+    public Transform collectedStarBackground = null!;
+    public Transform collectedStar = null!;
     public UiImage houseImage = null!;
 
-    /// <summary>The small picture on the sign in the world, on the sheet that is gone from there while it is shown large.</summary>
-    public SpriteRenderer houseInspirationImage = null!, backgroundReferenceImage = null!;
+    /// <summary>The small picture on the sign in the world, on the sheet that is gone from there while it is shown large.⧉2</summary>
+    public SpriteRenderer houseInspirationImage = null!;
+    public SpriteRenderer backgroundReferenceImage = null!;
 
     /// <summary>The bump of all flights.</summary>
     public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
-    public string starAppearClip = "celebration", starTapClip = "star_tap", starToRowClip = "swish", ooohClip = "crowd_ohh",
-        confettiClip = "confetti";
+    public string starAppearClip = "celebration";
+    public string starTapClip = "star_tap";
+    public string starToRowClip = "swish";
+    public string ooohClip = "crowd_ohh";
+    public string confettiClip = "confetti";
     public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
 
-    Coroutine? flight, celebration;
+    Coroutine? flight;
+    Coroutine? celebration;
     int starsCollected;
 
     public bool ReferenceImageMaximized { get; private set; }
@@ -84,7 +94,9 @@ public sealed class BuildItUIController : Component
 
     void ResetUI()
     {
-        ReferenceImageMaximized = backgroundBlocker.IsActive = collectedStarBackground.Object.IsActive = false;
+        collectedStarBackground.Object.IsActive = false;
+        backgroundBlocker.IsActive = false;
+        ReferenceImageMaximized = false;
         ShowOnSign(true);
     }
 
@@ -100,7 +112,8 @@ public sealed class BuildItUIController : Component
         backgroundBlocker.IsActive = toLarge;
         ShowOnSign(false);
         buildItController.PlayAudio(starToRowClip);
-        var (from, to) = (referenceImage.LocalPosition, toLarge ? default : SignPoint);
+        var from = referenceImage.LocalPosition;
+        var to = toLarge ? default : SignPoint;
         float size = referenceImage.LocalScale.X;
         Over(ref flight, FlightTime, progress =>
         {

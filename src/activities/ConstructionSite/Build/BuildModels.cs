@@ -48,7 +48,8 @@ static class BuildModels
     public static Model Street(Vector3 plot) => BackdropParts.Draw(mesh =>
     {
         const float Kerb = -1.5f;
-        Paint road = new Colour(0x9AA4B8).Shine(.1f), chalk = new Colour(0xE0E4EC).Shine(.1f);
+        Paint road = new Colour(0x9AA4B8).Shine(.1f);
+        Paint chalk = new Colour(0xE0E4EC).Shine(.1f);
 
         // What lies on top comes first, so that nothing under it is painted.
         using (mesh.At(plot.X, 0, plot.Z)) Plot();

@@ -109,7 +109,8 @@ sealed class BuildScene : SiteScene
 
     BuildItCrane AddCrane(Vector3 position)
     {
-        const float Size = 1.4f, Boom = BuildModels.BoomLength;
+        const float Size = 1.4f;
+        const float Boom = BuildModels.BoomLength;
         var crane = Add<BuildItCrane>(position, "Crane");
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
         var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));

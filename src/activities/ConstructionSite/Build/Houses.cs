@@ -5,7 +5,8 @@ static class Houses
 {
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly BrickShape wall = BrickShape.Block(2), floor = BrickShape.Block(4, layers: 1);
+    static readonly BrickShape wall = BrickShape.Block(2);
+    static readonly BrickShape floor = BrickShape.Block(4, layers: 1);
 
     static readonly BrickShape door = new("Door", "oo", 4, static (mesh, size) =>
     {
@@ -30,7 +31,8 @@ static class Houses
         for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), .03f);
     });
 
-    static readonly BrickShape roof = Gable("Roof", "....", 3), smallRoof = Gable("Small roof", "..", 2);
+    static readonly BrickShape roof = Gable("Roof", "....", 3);
+    static readonly BrickShape smallRoof = Gable("Small roof", "..", 2);
 
     public static IReadOnlyList<BrickModel> All { get; } =
     [

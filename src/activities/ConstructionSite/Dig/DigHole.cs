@@ -3,7 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The hole: each dig takes it one stage down and may turn something up, and rubble fills it one stage.</summary>
 public sealed class DigHole : Component
 {
-    const float SpawnObjectBaseChance = .15f, SpawnObjectChanceIncrease = .325f, SpawnRabbitBaseChance = .65f, SpawnRabbitDecrease = .2f;
+    const float SpawnObjectBaseChance = .15f;
+    const float SpawnObjectChanceIncrease = .325f;
+    const float SpawnRabbitBaseChance = .65f;
+    const float SpawnRabbitDecrease = .2f;
 
     public enum HoleState { None, Full, Empty, First, Second }
 
@@ -24,9 +27,11 @@ public sealed class DigHole : Component
     /// <summary>The bottom of the hole at its three dug stages.</summary>
     public Transform[] spawnObjectPoints = [];
 
-    public string oohVOClip = "vo_character_ohh", spawnObjectClips = "magic_sparkle";
+    public string oohVOClip = "vo_character_ohh";
+    public string spawnObjectClips = "magic_sparkle";
 
-    float spawnObjectChance = SpawnObjectBaseChance, spawnRabbitChance = SpawnRabbitBaseChance;
+    float spawnObjectChance = SpawnObjectBaseChance;
+    float spawnRabbitChance = SpawnRabbitBaseChance;
     bool previousSpawnMISC;
     int stage = 1;
     Coroutine? changing;
@@ -68,7 +73,8 @@ public sealed class DigHole : Component
 
     void MoveToStage(float seconds)
     {
-        float from = mound.Depth, to = stages[stage].Depth;
+        float from = mound.Depth;
+        float to = stages[stage].Depth;
         Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 

@@ -8,22 +8,37 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>How far beyond the right edge of the picture trucks and fetchers set out.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
-    const float BaseChestChance = .3f, BaseBoneChance = .65f, ChanceIncreaseRate = .1f;
-    const float DriveOnDelay = 2, DriveOnTime = 2.4f, DriveOffDelay = 1.2f, DriveOffSpeed = 2.5f;
+    const float BaseChestChance = .3f;
+    const float BaseBoneChance = .65f;
+    const float ChanceIncreaseRate = .1f;
+    const float DriveOnDelay = 2;
+    const float DriveOnTime = 2.4f;
+    const float DriveOffDelay = 1.2f;
+    const float DriveOffSpeed = 2.5f;
 
     public DiggerArm diggerArm = null!;
-    public SceneObject truckPrefab = null!, moneyBag = null!, treasureChest = null!, bonePrefab = null!;
-    public SceneObject firstBuilder = null!, secondBuilder = null!, dogPrefab = null!;
+    public SceneObject truckPrefab = null!;
+    public SceneObject moneyBag = null!;
+    public SceneObject treasureChest = null!;
+    public SceneObject bonePrefab = null!;
+    public SceneObject firstBuilder = null!;
+    public SceneObject secondBuilder = null!;
+    public SceneObject dogPrefab = null!;
 
-    /// <summary>Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.</summary>
-    public Transform truckDriveOnPoint = null!, holeEdgePoint = null!, runAwayPoint = null!;
+    /// <summary>Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.⧉3</summary>
+    public Transform truckDriveOnPoint = null!;
+    public Transform holeEdgePoint = null!;
+    public Transform runAwayPoint = null!;
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
     public Quaternion boneRotation = Angle.Euler(26, 225, 62);
-    public string truckHorn = "site_horn", engineStart = "truck_start", truckReverse = "site_reversing",
-        randomCheerClip = "vo_character_cheer";
+    public string truckHorn = "site_horn";
+    public string engineStart = "truck_start";
+    public string truckReverse = "site_reversing";
+    public string randomCheerClip = "vo_character_cheer";
 
-    float chestChance = BaseChestChance, boneChance = BaseBoneChance;
+    float chestChance = BaseChestChance;
+    float boneChance = BaseBoneChance;
     bool isNewTruck = true;
 
     public Truck? ActiveTruck { get; private set; }
@@ -80,7 +95,8 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         yield return Wait.Seconds(DriveOnDelay);
         var truck = ActiveTruck = truckPrefab.Spawn(OffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
-        var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
+        var from = truck.Transform.Position;
+        var to = truckDriveOnPoint.Position;
         yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(from, to, progress),
             asLongAs: () => Object.Scene.IsOnScreen);
         truck.Transform.Position = truckDriveOnPoint.Position;

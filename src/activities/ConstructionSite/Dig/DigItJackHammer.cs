@@ -3,19 +3,27 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Drills beside the hole until a boulder or a lump of rubble breaks free and rolls into it.</summary>
 public sealed class DigItJackHammer : Human
 {
-    const float SlowPathDuration = .7f, FastPathDuration = .15f, BoulderChance = .65f;
+    const float SlowPathDuration = .7f;
+    const float FastPathDuration = .15f;
+    const float BoulderChance = .65f;
 
-    /// <summary>Seconds from the first blow to the first hole, between holes, and to the freed stone.</summary>
-    const float StartDelay = .8f, HoleInterval = .4f, SpawnDelay = 2;
+    /// <summary>Seconds from the first blow to the first hole, between holes, and to the freed stone.⧉3</summary>
+    const float StartDelay = .8f;
+    const float HoleInterval = .4f;
+    const float SpawnDelay = 2;
 
     public enum SpawnedObjectState { None, Rubble, Boulder }
 
     public DiggerArm diggerArm = null!;
     public Transform boulderSpawnPoint = null!;
     public Transform[] boulderRollPoints = [];
-    public SceneObject boulderPrefab = null!, rubblePrefab = null!, dirtHolePrefab = null!;
+    public SceneObject boulderPrefab = null!;
+    public SceneObject rubblePrefab = null!;
+    public SceneObject dirtHolePrefab = null!;
     public SoundSource hammerSound = null!;
-    public string boulderFalling = "boulder_big", rubbleFalling = "rocks", freakClip = "vo_character_freak";
+    public string boulderFalling = "boulder_big";
+    public string rubbleFalling = "rocks";
+    public string freakClip = "vo_character_freak";
 
     SpawnedObjectState spawnedObjectState;
     bool isDrilling;
@@ -44,7 +52,8 @@ public sealed class DigItJackHammer : Human
         BoulderSpawned = Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble
             || spawnedObjectState == SpawnedObjectState.None && Chance.Value < BoulderChance;
         spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
-        Site.IsDigReady = Site.IsFirstPlay = false;
+        Site.IsFirstPlay = false;
+        Site.IsDigReady = false;
         Run(JackHammerAnimation());
         Run(ObjectPath(BoulderSpawned, diggerArm.hole.GetSpawnPoint().Position));
     }

@@ -59,7 +59,8 @@ public class DigItSpawnedBuilder : DigItVisitor
         Jump();
         yield return Transform.Fly(edge.Position, .65f, 1, edge.Rotation);
         yield return Wait.For(Linger());
-        Site.diggerArm.IsInteractive = Site.IsMiscObjectGone = true;
+        Site.IsMiscObjectGone = true;
+        Site.diggerArm.IsInteractive = true;
         animator.SetFloat("walkSpeed", RunningSpeed);
         yield return Wait.For(RunAway(2));
     }

@@ -3,9 +3,12 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The digger's arm and what it digs up, in units of the world. The parts of the arm lie along +z.</summary>
 static class DigModels
 {
-    public const float Arm1Length = 1.2f, Arm2Length = 1.1f;
+    public const float Arm1Length = 1.2f;
+    public const float Arm2Length = 1.1f;
 
-    static readonly Colour orange = new(0xFF7A14), earth = new(0x7C4A2C), seam = new(0xA8583C);
+    static readonly Colour orange = new(0xFF7A14);
+    static readonly Colour earth = new(0x7C4A2C);
+    static readonly Colour seam = new(0xA8583C);
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
 
@@ -51,7 +54,8 @@ static class DigModels
     {
         for (int i = 0; i < 17; i++)
         {
-            float size = .07f + .05f * (i * 7 % 5 / 4f), away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
+            float size = .07f + .05f * (i * 7 % 5 / 4f);
+            float away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
             var direction = Angle.Direction(i * 137.5f) * away;
             mesh.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
                 .AddSphere(new(direction.X, away > DigMound.Radius ? size * .5f : .1f, direction.Y), new Vector3(size * 1.25f, size, size));

@@ -4,7 +4,9 @@ namespace Mobbi.ConstructionSite;
 sealed class DigScene : SiteScene
 {
     static readonly Colour ochre = new(0xF0CC86);
-    static readonly Vector3 diggerPosition = new(-.7f, 0, 1.8f), holePosition = new(-2.6f, 0, -.75f), truckPosition = new(2.15f, 0, -.35f);
+    static readonly Vector3 diggerPosition = new(-.7f, 0, 1.8f);
+    static readonly Vector3 holePosition = new(-2.6f, 0, -.75f);
+    static readonly Vector3 truckPosition = new(2.15f, 0, -.35f);
 
     protected override void Build()
     {
@@ -15,7 +17,8 @@ sealed class DigScene : SiteScene
         var site = AddController<DigItController>();
         var arm = site.diggerArm = AddDigger();
         arm.hole = AddHole(arm);
-        arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);
+        arm.hole.jackHammer = AddJackHammer(arm);
+        arm.jackHammer = arm.hole.jackHammer;
         site.truckPrefab = AddTruck();
         site.truckDriveOnPoint = Mark("Parking spot", truckPosition, 90);
         site.holeEdgePoint = Mark("Edge of the hole", new(-.7f, 0, -1.6f), 185);
@@ -121,7 +124,8 @@ sealed class DigScene : SiteScene
         stone.Object.AddPart("Look", model, new(0, .1f, 0));
         var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).Require<ParticleSystem>();
         trail.Bursts.Clear();
-        trail.Loops = trail.PlaysOnStart = true;
+        trail.PlaysOnStart = true;
+        trail.Loops = true;
         trail.RateOverDistance = 4;
         stone.particles = [trail];
         return stone.Object;

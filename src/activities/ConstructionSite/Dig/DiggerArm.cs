@@ -9,11 +9,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>A shorter press is a tap.</summary>
     public const float MaxClickSeconds = .3f;
 
-    /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.</summary>
-    const float WaitingDelay = 3, WaitingOverrideDelay = 4, WaitGestureDelay = 8;
+    /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.⧉3</summary>
+    const float WaitingDelay = 3;
+    const float WaitingOverrideDelay = 4;
+    const float WaitGestureDelay = 8;
 
-    static readonly DiggerPose high = new(0, -4, -72, 55, 5), reach = new(0, 8, -30, 36, 15), bite = new(0, 18, -22, 42, 60),
-        deepBite = new(0, 21, -20, 42, 62), scooped = new(0, 4, -58, 88, 112), overTruck = new(-77.381f, 0, -58, 48, 100);
+    static readonly DiggerPose high = new(0, -4, -72, 55, 5);
+    static readonly DiggerPose reach = new(0, 8, -30, 36, 15);
+    static readonly DiggerPose bite = new(0, 18, -22, 42, 60);
+    static readonly DiggerPose deepBite = new(0, 21, -20, 42, 62);
+    static readonly DiggerPose scooped = new(0, 4, -58, 88, 112);
+    static readonly DiggerPose overTruck = new(-77.381f, 0, -58, 48, 100);
 
     public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 
@@ -23,10 +29,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public DigHole hole = null!;
     public DigItJackHammer jackHammer = null!;
     public DiggerDriver diggerDriver = null!;
-    public string arm01Clip = "site_hydraulics", arm02Clip = "site_scoop", arm04Clip = "rattle_small";
+    public string arm01Clip = "site_hydraulics";
+    public string arm02Clip = "site_scoop";
+    public string arm04Clip = "rattle_small";
 
     // What the arm does by itself, and what it will do when nobody has touched it for a while.
-    Coroutine? motion, pending;
+    Coroutine? motion;
+    Coroutine? pending;
     double pointerTime;
 
     public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
@@ -222,7 +231,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     IEnumerator<Wait> PlayWaitingGestures()
     {
         var rest = IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
-        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 }, down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
+        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
+        DiggerPose down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
         return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }
 }

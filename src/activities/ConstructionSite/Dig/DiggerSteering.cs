@@ -3,16 +3,25 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Makes the digger reach for a finger. In the hole it digs or grabs the boulder, and over the truck it lets go.</summary>
 public sealed class DiggerSteering : Component
 {
-    /// <summary>Distances of the target: from the hole to dig, from the truck to go over it, and of the claw to dig again.</summary>
-    const float DigBlockTrigger = 1, TruckTrigger = 1.75f, ResetBlendShapeReady = 1.75f;
+    /// <summary>Distances of the target: from the hole to dig, from the truck to go over it, and of the claw to dig again.⧉3</summary>
+    const float DigBlockTrigger = 1;
+    const float TruckTrigger = 1.75f;
+    const float ResetBlendShapeReady = 1.75f;
 
-    const float HeldBoulderZOffset = .5f, DumpOffset = .15f;
+    const float HeldBoulderZOffset = .5f;
+    const float DumpOffset = .15f;
 
-    /// <summary>Between these distances the arm unfolds.</summary>
-    const float MinRotateTrigger = 1.5f, MaxRotateTrigger = 3;
+    /// <summary>Between these distances the arm unfolds.⧉2</summary>
+    const float MinRotateTrigger = 1.5f;
+    const float MaxRotateTrigger = 3;
 
-    const float BaseMinRotation = 25, BaseMaxRotation = 75, ArmPivotMaxGroundRotation = 20, ArmPivotMaxTruckRotation = 38;
-    const float MaxArm1Rotation = -75, MaxArm2Rotation = 80, MaxClawRotation = 100;
+    const float BaseMinRotation = 25;
+    const float BaseMaxRotation = 75;
+    const float ArmPivotMaxGroundRotation = 20;
+    const float ArmPivotMaxTruckRotation = 38;
+    const float MaxArm1Rotation = -75;
+    const float MaxArm2Rotation = 80;
+    const float MaxClawRotation = 100;
 
     public DiggerArm arm = null!;
     public DiggableBlock diggableBlock = null!;
@@ -20,12 +29,16 @@ public sealed class DiggerSteering : Component
     /// <summary>Beyond its x the claw is over solid ground.</summary>
     public Transform armPivotHoleEdgePoint = null!;
 
-    public string armClickClip = "ratchet_click_small", armPivotClip = "site_hydraulics";
+    public string armClickClip = "ratchet_click_small";
+    public string armPivotClip = "site_hydraulics";
 
     Vector3 target;
-    float clickAngle, pivotAngle;
-    double clickTime, pivotTime;
-    bool blendShapeReady = true, isFirstStep;
+    float clickAngle;
+    float pivotAngle;
+    double clickTime;
+    double pivotTime;
+    bool blendShapeReady = true;
+    bool isFirstStep;
 
     static DigItController Site => DigItController.Instance;
 

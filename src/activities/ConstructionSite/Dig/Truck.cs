@@ -3,8 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The dump truck. Its driver waves, dozes off while he waits, and starts up when a boulder lands behind him.</summary>
 public sealed class Truck : Component, IPointerClick
 {
-    /// <summary>Seconds between two waves for taps, and until he dozes off.</summary>
-    const float ClickCooldown = 1, IdleDelay = 10;
+    /// <summary>Seconds between two waves for taps, and until he dozes off.⧉2</summary>
+    const float ClickCooldown = 1;
+    const float IdleDelay = 10;
 
     public Transform container = null!;
 
@@ -12,7 +13,8 @@ public sealed class Truck : Component, IPointerClick
     public Animator animator = null!;
 
     public FlashingLights flashingLights = null!;
-    public string waveClip = "vo_character_hello", startledClip = "vo_character_startled";
+    public string waveClip = "vo_character_hello";
+    public string startledClip = "vo_character_startled";
 
     double pointerTime;
     DelayedCall? doze;

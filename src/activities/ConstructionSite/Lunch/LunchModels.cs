@@ -3,9 +3,14 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The stall, the toilet and the furniture of the lunch corner, in units of the world.</summary>
 static class LunchModels
 {
-    public const float CounterHeight = 1, TableHeight = .72f, TableRadius = 1.2f, StoolHeight = .42f, ToiletSeatHeight = .62f;
+    public const float CounterHeight = 1;
+    public const float TableHeight = .72f;
+    public const float TableRadius = 1.2f;
+    public const float StoolHeight = .42f;
+    public const float ToiletSeatHeight = .62f;
 
-    static readonly Colour cream = new(0xFFF1D2), cabin = new(0x2F8FE0);
+    static readonly Colour cream = new(0xFFF1D2);
+    static readonly Colour cabin = new(0x2F8FE0);
 
     /// <summary>Its counter's front edge is at z 0.</summary>
     public static Model Stall { get; } = Model.Create(mesh =>

@@ -3,7 +3,8 @@ namespace Mobbi.ConstructionSite;
 /// <summary>A shady corner under the scaffolding: a striped snack stall, a cable drum for a table, and the site toilet.</summary>
 sealed class LunchScene : SiteScene
 {
-    static readonly Colour mint = new(0xA4E0C8), cream = new(0xF6E8C8);
+    static readonly Colour mint = new(0xA4E0C8);
+    static readonly Colour cream = new(0xF6E8C8);
 
     protected override void Build()
     {
@@ -98,7 +99,8 @@ sealed class LunchScene : SiteScene
         sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
         var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform)
             .Require<ParticleSystem>();
-        stream.Loops = stream.PlaysOnStart = true;
+        stream.PlaysOnStart = true;
+        stream.Loops = true;
         stream.Shape = EmissionShape.Cone(6);
         stream.Speed = (2.2f, 2.8f);
         stream.Lifetime = .5f;

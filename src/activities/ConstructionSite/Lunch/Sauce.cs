@@ -7,7 +7,8 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     const float DropsPerSecond = 40;
 
     public Animator animator = null!;
-    public ParticleSystem pourParticles = null!, selfSplatParticles = null!;
+    public ParticleSystem pourParticles = null!;
+    public ParticleSystem selfSplatParticles = null!;
     public string pourClips = "sauce_squeeze";
 
     readonly List<FoodItem> foodItems = [];
@@ -79,7 +80,10 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         foreach (var food in foodItems)
             if (food.IsActiveAndEnabled
                 && DraggableFood.DistanceOnScreen(pointer, food.Transform.Position) is var distance && distance < reach)
-                (nearest, reach) = (food, distance);
+            {
+                nearest = food;
+                reach = distance;
+            }
         return nearest;
     }
 

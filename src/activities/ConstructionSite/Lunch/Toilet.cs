@@ -5,8 +5,9 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Degrees a second, and the least swing that is heard.</summary>
-    const float DoorSpeed = 140, MinAudibleSwing = 20;
+    /// <summary>Degrees a second, and the least swing that is heard.⧉2</summary>
+    const float DoorSpeed = 140;
+    const float MinAudibleSwing = 20;
 
     /// <summary>Seconds before an open door until the sitter shuts it himself.</summary>
     const float CloseDoorDelay = 3;
@@ -16,17 +17,25 @@ public sealed class Toilet : Component, ITriggerEnter
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
 
-    /// <summary>From where workers hop in, and where they land when they come out.</summary>
-    public Transform floorMark = null!, doorstep = null!;
+    /// <summary>From where workers hop in, and where they land when they come out.⧉2</summary>
+    public Transform floorMark = null!;
+    public Transform doorstep = null!;
 
     /// <summary>Where they wait as long as it is taken, the next one first.</summary>
     public Transform[] waitSpots = [];
 
-    public float numberTwoDuration = 10, numberOneDuration = 6;
+    public float numberTwoDuration = 10;
+    public float numberOneDuration = 6;
     public SoundSource peeLoopSource = null!;
     public ParticleSystem splashParticles = null!;
-    public string openClip = "door_open", closeClip = "door_close", flushClip = "toilet_flush", splashClips = "splash_small";
-    public string plopClips = "plop", fartClips = "fart", pushEffortClips = "vo_character_effort", pushEndClips = "vo_character_relief";
+    public string openClip = "door_open";
+    public string closeClip = "door_close";
+    public string flushClip = "toilet_flush";
+    public string splashClips = "splash_small";
+    public string plopClips = "plop";
+    public string fartClips = "fart";
+    public string pushEffortClips = "vo_character_effort";
+    public string pushEndClips = "vo_character_relief";
 
     /// <summary>The door and the business never go on together: whichever begins ends the other.</summary>
     Coroutine? currentAction;
@@ -92,7 +101,8 @@ public sealed class Toilet : Component, ITriggerEnter
     Coroutine Swing(Quaternion to, string sound, Func<float, float> ease, Action<float>? watch = null)
     {
         var from = doorTransform.LocalRotation;
-        float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
+        float angle = Angle.Between(from, to);
+        float seconds = angle / DoorSpeed;
         if (angle > MinAudibleSwing) Play(sound);
         return Over(seconds, progress =>
         {

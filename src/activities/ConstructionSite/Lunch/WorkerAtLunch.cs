@@ -11,16 +11,23 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Seconds between two urgent calls before a taken toilet.</summary>
     const float UrgentCallPause = 5;
 
-    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Duration = .3f }, outOfToilet = new(Duration: .5f);
+    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Duration = .3f };
+    static readonly HopStyle outOfToilet = new(Duration: .5f);
 
     public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
-    public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp",
-        munchClip = "munch";
-    public string laughClip = "vo_character_laugh", shockedClip = "vo_character_shocked", impatientClip = "vo_character_calling";
-    public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_need_pee_urgently";
+    public string excitedClips = "vo_character_woohoo";
+    public string tastyClips = "vo_character_yum";
+    public string burpClip = "vo_character_burp";
+    public string munchClip = "munch";
+    public string laughClip = "vo_character_laugh";
+    public string shockedClip = "vo_character_shocked";
+    public string impatientClip = "vo_character_calling";
+    public string needPeeClip = "vo_character_need_pee";
+    public string needToPeeUrgentlyCLip = "vo_character_need_pee_urgently";
 
-    double eyesClosedUntil, nextUrgentCall;
+    double eyesClosedUntil;
+    double nextUrgentCall;
     bool eyesForceClosed;
     CharacterTask? bite;
 

@@ -99,7 +99,8 @@ sealed class MazeYardScene : MazeScene
         AddOnGround(Toy.Fir(), 17.8f, 4.4f, 0, "bush_ontap");
         AddOnGround(Toy.Fir(), -17.4f, -7.8f, 0, "bush_ontap");
 
-        Toy pipes = YardToys.Pipes(YardToys.Concrete), cone = Toy.TrafficCone(Palette.Carrot);
+        Toy pipes = YardToys.Pipes(YardToys.Concrete);
+        Toy cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
         Stand(pipes, -7, 5.3f, 24, .9f, "metal_knock");
         Stand(Toy.RoadBarrier(Palette.Carrot), -2.6f, 5.2f, 0, 1, "cone");

@@ -7,7 +7,9 @@ namespace Mobbi.ConstructionSite;
 static class RoadPictures
 {
     // Half a cell, half a road, and where its tyres run, in units of the drawing. There y points down.
-    const int Cell = 75, Edge = 61, Tyre = 24;
+    const int Cell = 75;
+    const int Edge = 61;
+    const int Tyre = 24;
 
     static readonly (int X, int Y)[] directions = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
@@ -45,12 +47,15 @@ static class RoadPictures
             for (int k = i + 1; k < open.Length; k++)
                 foreach (int side in stackalloc[] { -Tyre, Tyre })
                 {
-                    var (a, b) = (open[i], open[k]);
+                    var a = open[i];
+                    var b = open[k];
                     if (a.X == -b.X && a.Y == -b.Y) tracks += a.X != 0 ? $"M-80 {side}H80" : $"M{side} -80V80";
                     else
                     {
                         // Around the corner that both sides share.
-                        int x = (a.X + b.X) * Cell, y = (a.Y + b.Y) * Cell, radius = Cell + side;
+                        int x = (a.X + b.X) * Cell;
+                        int y = (a.Y + b.Y) * Cell;
+                        int radius = Cell + side;
                         var (across, along) = a.X != 0 ? (a, b) : (b, a);
                         int sweep = across.X * along.Y > 0 ? 0 : 1;
                         tracks += $"M{x} {y - along.Y * radius}A{radius} {radius} 0 0 {sweep} {x - across.X * radius} {y}";
@@ -63,8 +68,10 @@ static class RoadPictures
     {
         for (int i = 0; i < directions.Length; i++)
         {
-            var (way, next) = (directions[i], directions[(i + 1) % 4]);
-            bool isOpen = (shape & 1 << i) != 0, isNextOpen = (shape & 1 << (i + 1) % 4) != 0;
+            var way = directions[i];
+            var next = directions[(i + 1) % 4];
+            bool isOpen = (shape & 1 << i) != 0;
+            bool isNextOpen = (shape & 1 << (i + 1) % 4) != 0;
             int corner = isOpen || isNextOpen ? Edge : Edge - 11;
             yield return ((way.X + next.X) * corner, (way.Y + next.Y) * corner);
             if (isOpen) continue;

@@ -8,7 +8,10 @@ static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);
 
-    static readonly Colour gravel = new(0x9FA3D8), sand = new(0xE9B46C), brick = new(0xE5694F), wood = new(0xF0B468);
+    static readonly Colour gravel = new(0x9FA3D8);
+    static readonly Colour sand = new(0xE9B46C);
+    static readonly Colour brick = new(0xE5694F);
+    static readonly Colour wood = new(0xF0B468);
 
     /// <summary>On half of the tiles lie only pebbles, so that the rest is seen.</summary>
     public static MazeTheme[] Themes => field ??=

@@ -3,7 +3,8 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Colours, looks and small parts that all places share.</summary>
 static class SiteModels
 {
-    public static readonly Colour Steel = new(0xB4BCD0), Rubber = new(0x3A4166);
+    public static readonly Colour Steel = new(0xB4BCD0);
+    public static readonly Colour Rubber = new(0x3A4166);
 
     public static IReadOnlyList<Appearance> Crew { get; } =
     [

@@ -7,10 +7,13 @@ public sealed class TurnCreak : Component
     const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;
-    public float basePitch = .5f, pitchMultiplier = .5f, cabinPivotSoundSmoothTime = .1f;
+    public float basePitch = .5f;
+    public float pitchMultiplier = .5f;
+    public float cabinPivotSoundSmoothTime = .1f;
 
     Quaternion prevCabinRotation;
-    float cabinPivotSmoothVelocity, cabinPivotVelocityChange;
+    float cabinPivotSmoothVelocity;
+    float cabinPivotVelocityChange;
 
     protected override void OnStarted() => prevCabinRotation = Transform.Rotation;
 

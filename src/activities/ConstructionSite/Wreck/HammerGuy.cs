@@ -9,7 +9,8 @@ public sealed class HammerGuy : SiteWorker
     /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
     const float MaxWalkSeconds = 2;
 
-    const float HopTime = .5f, DrillTime = .5f;
+    const float HopTime = .5f;
+    const float DrillTime = .5f;
 
     public SoundSource drillLoopSource = null!;
     public ParticleSystem dustParticles = null!;
@@ -107,7 +108,8 @@ public sealed class HammerGuy : SiteWorker
 
     IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         animator.SetTrigger("Jump");
         yield return Over(HopTime, progress =>
         {
@@ -121,7 +123,8 @@ public sealed class HammerGuy : SiteWorker
     IEnumerator<Wait> Drill()
     {
         drillFade?.Kill();
-        drillLoopSource.Volume = drillLoopSource.Pitch = 1;
+        drillLoopSource.Pitch = 1;
+        drillLoopSource.Volume = 1;
         drillLoopSource.Play();
         animator.SetBool("isHammering", true);
         for (float time = 0; time < DrillTime - .01f; time += .1f)

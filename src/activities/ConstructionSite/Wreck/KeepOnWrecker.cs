@@ -13,10 +13,13 @@ public sealed class KeepOnWrecker : SiteWorker
 
     public Transform itemHoldParent = null!;
     public SoundSource screamSource = null!;
-    public string joyClips = "vo_character_hooray", uffClips = "vo_character_effort", vomitClips = "vo_character_vomit";
+    public string joyClips = "vo_character_hooray";
+    public string uffClips = "vo_character_effort";
+    public string vomitClips = "vo_character_vomit";
 
     Transform? prevTurnToTransform;
-    bool isBusy, isInWaitMode;
+    bool isBusy;
+    bool isInWaitMode;
     float screamSeconds;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;

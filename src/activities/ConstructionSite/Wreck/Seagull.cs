@@ -3,14 +3,18 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Lands on top of each tower and dances there, until its brick moves.</summary>
 public sealed class Seagull : Animal
 {
-    /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.</summary>
-    const float MinPerchHeight = 3, MaxPerchTilt = 5, MaxPerchSpeedSquared = .5f;
+    /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.⧉3</summary>
+    const float MinPerchHeight = 3;
+    const float MaxPerchTilt = 5;
+    const float MaxPerchSpeedSquared = .5f;
 
     const float SearchInterval = 3;
 
-    public float topFlightSpeed = 5, flightSmoothTime = 1;
+    public float topFlightSpeed = 5;
+    public float flightSmoothTime = 1;
     public Transform safetyRefPos = null!;
-    public string squakClips = "seagull", flapClip = "wings_small";
+    public string squakClips = "seagull";
+    public string flapClip = "wings_small";
 
     Vector3 velocity;
     double lastFlap;

@@ -12,8 +12,10 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     public PhysicsBody rigidBody = null!;
     public Renderer look = null!;
 
-    /// <summary>A roof; a platform that must come now and then; a platform that may lie twice, one behind the other.</summary>
-    public bool isCap, isImportant, canBeDoubled;
+    /// <summary>A roof; a platform that must come now and then; a platform that may lie twice, one behind the other.⧉3</summary>
+    public bool isCap;
+    public bool isImportant;
+    public bool canBeDoubled;
 
     public Transform? seagullSitSpot;
 

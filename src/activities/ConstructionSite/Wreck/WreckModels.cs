@@ -3,7 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The red crane and the quay's furniture, in units of the world.</summary>
 static class WreckModels
 {
-    public const float MastHeight = 4.2f, JibLength = 3, BallRadius = .85f;
+    public const float MastHeight = 4.2f;
+    public const float JibLength = 3;
+    public const float BallRadius = .85f;
 
     public static Model House { get; } = MachineModels.House(Palette.Poppy, hasRoof: false);
 

@@ -5,7 +5,8 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The harbour quay at sunset: a red crane with a wrecking ball, and a crew that builds towers for it.</summary>
 sealed class WreckScene : SiteScene
 {
-    const float QuayEnd = 6.5f, CrewSize = 1.3f;
+    const float QuayEnd = 6.5f;
+    const float CrewSize = 1.3f;
 
     /// <summary>How deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
     const float Sag = .0075f;
@@ -124,7 +125,8 @@ sealed class WreckScene : SiteScene
 
     WreckingBall AddBall(WreckingCrane crane, PhysicsBody tip)
     {
-        const float Rope = 3.1f, Radius = WreckModels.BallRadius;
+        const float Rope = 3.1f;
+        const float Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
         ball.swingSpring = 24;

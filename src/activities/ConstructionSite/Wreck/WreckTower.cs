@@ -3,19 +3,22 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Takes in the segments that the builders bring, joins them into a tower that can break, and tells when it is down.</summary>
 public sealed class WreckTower : Component
 {
-    /// <summary>It is down when nothing within this radius is higher than so many brick units.</summary>
-    const float CheckRadius = 1.5f, WreckedHeight = 4.5f;
+    /// <summary>It is down when nothing within this radius is higher than so many brick units.⧉2</summary>
+    const float CheckRadius = 1.5f;
+    const float WreckedHeight = 4.5f;
 
     /// <summary>
     /// Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.
-    /// </summary>
-    const float SettlingTime = 1, SettlingDrag = 5;
+    /// ⧉2</summary>
+    const float SettlingTime = 1;
+    const float SettlingDrag = 5;
 
     /// <summary>Units a second that a hit gives to every brick.</summary>
     const float SweepSpeed = 5;
 
-    /// <summary>Of random towers, in brick units.</summary>
-    public float maxUnitWidth = 4, maxUnitHeight = 12;
+    /// <summary>Of random towers, in brick units.⧉2</summary>
+    public float maxUnitWidth = 4;
+    public float maxUnitHeight = 12;
 
     public TowerBrick[] towerBrickPrefabs = [];
     public string connectBricksClips = "brick_click_big";

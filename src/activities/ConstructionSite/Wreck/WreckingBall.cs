@@ -6,24 +6,31 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>From so many degrees on, the cabin follows only a fifth of a pull.</summary>
     const float FullPullAngle = 25;
 
-    /// <summary>The spring between finger and ball, for each unit of mass, and the length from which it pulls no harder.</summary>
-    const float Stiffness = 110, Damping = 13, MaxPullLength = 2;
+    /// <summary>The spring between finger and ball, for each unit of mass, and the length from which it pulls no harder.⧉3</summary>
+    const float Stiffness = 110;
+    const float Damping = 13;
+    const float MaxPullLength = 2;
 
     /// <summary>Taps and riders move it as if it were no heavier. With the mass that fells a tower it would not stir.</summary>
     const float JoltedMass = 3;
 
     /// <summary>
     /// Seconds for which it swings freely after play. Else it is damped, or an idle crane's wiggling would knock it against the tower.
-    /// </summary>
-    const float MaxSwingSeconds = 6, SwingingDrag = .4f, IdleDrag = 4;
+    /// ⧉3</summary>
+    const float MaxSwingSeconds = 6;
+    const float SwingingDrag = .4f;
+    const float IdleDrag = 4;
 
     /// <summary>
     /// So near and so fast it is led into the tower, by so much at most: else it may miss it, or fly over what is left of it.
-    /// </summary>
-    const float SteeringDistance = 4, MinSteeringSpeed = 4, MaxSteering = 150;
+    /// ⧉3</summary>
+    const float SteeringDistance = 4;
+    const float MinSteeringSpeed = 4;
+    const float MaxSteering = 150;
 
-    /// <summary>Speeds of hits that bring bricks down, and that the crowd gasps at.</summary>
-    const float SweepingHit = 3, ShockingHit = 10;
+    /// <summary>Speeds of hits that bring bricks down, and that the crowd gasps at.⧉2</summary>
+    const float SweepingHit = 3;
+    const float ShockingHit = 10;
 
     public WreckingCrane wreckingCrane = null!;
 
@@ -114,7 +121,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Bends its way toward a point ahead, without making it any faster.</summary>
     void SteerToward(Vector3 target)
     {
-        var (direction, velocity) = (target - Transform.Position, Rigidbody.Velocity);
+        var direction = target - Transform.Position;
+        var velocity = Rigidbody.Velocity;
         float seconds = Vector3.Dot(direction, velocity) / velocity.LengthSquared();
         // One that only bounces stays where it is.
         if (velocity.With(y: 0).Length() < MinSteeringSpeed || seconds < .01f || direction.Length() > SteeringDistance) return;

@@ -4,7 +4,9 @@ namespace Mobbi.ConstructionSite;
 public sealed class WreckingBulldozer : Component
 {
     public Transform[] wayPoints = [];
-    public float topSpeed = 15, acceleration = 15, beepInterval = 1;
+    public float topSpeed = 15;
+    public float acceleration = 15;
+    public float beepInterval = 1;
     public string beepClip = "site_reversing";
     public SoundSource loopSource = null!;
     public FlashingLights flashingLights = null!;

@@ -6,22 +6,30 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class WreckingCrane : Component
 {
-    /// <summary>Elevations of the arm, in degrees.</summary>
-    const float ArmMaxAngle = 30, ArmMinAngle = -20;
+    /// <summary>Elevations of the arm, in degrees.⧉2</summary>
+    const float ArmMaxAngle = 30;
+    const float ArmMinAngle = -20;
 
-    /// <summary>Degrees for each unit that a finger goes, how far it may go up and down, and degrees a second at most.</summary>
-    const float TurnPerUnit = 35, MaxLidDrag = 2.5457144f, MaxSwingSpeed = 270;
+    /// <summary>Degrees for each unit that a finger goes, how far it may go up and down, and degrees a second at most.⧉3</summary>
+    const float TurnPerUnit = 35;
+    const float MaxLidDrag = 2.5457144f;
+    const float MaxSwingSpeed = 270;
 
-    public Transform cabinTransform = null!, armTransform = null!;
+    public Transform cabinTransform = null!;
+    public Transform armTransform = null!;
     public WreckingCraneCabin lid = null!;
     public WreckingBall wreckingBall = null!;
-    public float cabinAngularFriction = 45, armMovementStepInAngles = 4;
-    public string armClickClip = "ratchet_click_small", promptClip = "mobbi_prompt";
+    public float cabinAngularFriction = 45;
+    public float armMovementStepInAngles = 4;
+    public string armClickClip = "ratchet_click_small";
+    public string promptClip = "mobbi_prompt";
 
     // A swing, a drag or a wiggle: each ends the one before.
     Coroutine? turning;
     PointerEvent? cabinEventData;
-    float cabinRotationVelocity, cabinRotationSmoothTime = 1, elevation;
+    float cabinRotationVelocity;
+    float cabinRotationSmoothTime = 1;
+    float elevation;
     int lastPromptRoll;
 
     public bool IsCabinDragged { get; private set; }
@@ -141,7 +149,9 @@ public sealed class WreckingCrane : Component
 
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
-        var (yaw, lidAngle, begun) = (CabinYaw, lid.LidAngle, Time.Now);
+        float yaw = CabinYaw;
+        float lidAngle = lid.LidAngle;
+        double begun = Time.Now;
         float lidVelocity = 0;
         Vector3? start = null;
         foreach (var point in Follow(pointer, DragPlane.Through(Transform.Position)))
@@ -164,7 +174,8 @@ public sealed class WreckingCrane : Component
 
     IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
     {
-        var (clickedAt, clickTime) = (elevation, 0d);
+        float clickedAt = elevation;
+        double clickTime = 0d;
         foreach (var point in Follow(pointer, DragPlane.Through(pointer.WorldPosition)))
         {
             CabinYaw = YawToward(point);

@@ -6,8 +6,9 @@ public sealed class MenuBrick : KiroBrick
     /// <summary>Lower than this it would come out of the ground.</summary>
     const float MinHeight = 1.5f;
 
-    /// <summary>Seconds in the air, and the share of a toss that is left to a brick that is let go.</summary>
-    const float FlightSeconds = 1.1f, ReleasedTossFraction = .85f;
+    /// <summary>Seconds in the air, and the share of a toss that is left to a brick that is let go.⧉2</summary>
+    const float FlightSeconds = 1.1f;
+    const float ReleasedTossFraction = .85f;
 
     /// <summary>From one spot to the next, so that bricks lie beside each other.</summary>
     const float SpotSpacing = 2.4f;

@@ -66,7 +66,8 @@ sealed partial class BrickCutter(string rows)
             int layers = int.Parse(row[0]);
             var fit = row.Length > 2 ? Enum.Parse<Fit>(row[2]) : Fit.Plain;
             var bricks = Bricks().Matches(row[1]);
-            float low = bottom * Layer, height = row == all[^1] ? OuterReach : low + layers * Layer;
+            float low = bottom * Layer;
+            float height = row == all[^1] ? OuterReach : low + layers * Layer;
             for (int i = 0; i < bricks.Count; i++)
                 yield return new(At(bricks[i].Index), bricks[i].Length, bottom, layers, fit,
                     new(new(Between(i - 1), low), new(Between(i), height)));
@@ -82,7 +83,8 @@ sealed partial class BrickCutter(string rows)
 
     static IEnumerable<CutoutPiece> PiecesWithin(CutoutPiece ply, Cell cell, float kerf)
     {
-        Vector2 low = cell.Region.Min + new Vector2(kerf), high = cell.Region.Max - new Vector2(kerf);
+        Vector2 low = cell.Region.Min + new Vector2(kerf);
+        Vector2 high = cell.Region.Max - new Vector2(kerf);
         var form = ply.Shape;
         if (form.High.X <= low.X || form.High.Y <= low.Y || form.Low.X >= high.X || form.Low.Y >= high.Y) return [];
         if (Vector2.Max(form.Low, low) == form.Low && Vector2.Min(form.High, high) == form.High) return [ply];

@@ -8,7 +8,8 @@ namespace Mobbi.CreativeBuilding.Models;
 /// </summary>
 sealed class CutoutModel
 {
-    public const float Peg = 10, Layer = 6;
+    public const float Peg = 10;
+    public const float Layer = 6;
 
     /// <summary>Units of the world for one of the drawing.</summary>
     public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.Layer / Layer);
@@ -16,7 +17,10 @@ sealed class CutoutModel
     /// <summary>How far a piece stands out from what it lies on.</summary>
     const float Step = .045f;
 
-    const float BodyRounding = .09f, LimbRounding = .06f, PrintRounding = .018f, LimbDepth = .8f;
+    const float BodyRounding = .09f;
+    const float LimbRounding = .06f;
+    const float PrintRounding = .018f;
+    const float LimbDepth = .8f;
 
     readonly List<CutoutPiece> pieces = [];
     readonly List<(int Number, Vector2 At)> numbers = [];
@@ -79,7 +83,8 @@ sealed class CutoutModel
     public void Ball(Colour colour, float x, float y, float width, float? height = null)
     {
         var form = Oval(x, y, width, height ?? width);
-        float under = FrontDepthBelow(form, _ => true) ?? 0, depth = .75f * MathF.Min(width, height ?? width) * Unit.X;
+        float under = FrontDepthBelow(form, _ => true) ?? 0;
+        float depth = .75f * MathF.Min(width, height ?? width) * Unit.X;
         pieces.Add(new(form, colour, under - depth, under, 0) { UncutShape = UncutShapeAt(new(x, y)) ?? form, IsBall = true });
     }
 

@@ -22,8 +22,8 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         mesh.In(IsUnlit ? Colour.Unlit() : Colour);
         if (IsBall)
         {
-            Vector3 centre = new((Shape.Middle - origin) * CutoutModel.Unit, Back),
-                radii = new((Shape.High - Shape.Middle) * CutoutModel.Unit, Back - FrontZ);
+            Vector3 centre = new((Shape.Middle - origin) * CutoutModel.Unit, Back);
+            Vector3 radii = new((Shape.High - Shape.Middle) * CutoutModel.Unit, Back - FrontZ);
             mesh.AddSphere(centre, radii, radii.X > .3f ? 7 : 4);
             return;
         }
@@ -43,8 +43,10 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         const float Sharp = 32;
         for (int i = 0; i < ring.Length; i++)
         {
-            Vector2 previous = ring[i] - ring[(i + ring.Length - 1) % ring.Length], after = ring[(i + 1) % ring.Length] - ring[i];
-            float from = Heading(previous) - 90, angle = Angle.Difference(from, Heading(after) - 90);
+            Vector2 previous = ring[i] - ring[(i + ring.Length - 1) % ring.Length];
+            Vector2 after = ring[(i + 1) % ring.Length] - ring[i];
+            float from = Heading(previous) - 90;
+            float angle = Angle.Difference(from, Heading(after) - 90);
             int steps = (int)(MathF.Abs(angle) / Sharp);
             if (steps == 0) yield return (ring[i], Angle.Direction(from + angle * Share(previous, after)));
             else

@@ -66,7 +66,8 @@ sealed class FlatShape(params Vector2[][] rings)
         foreach (var ring in rings)
             for (int i = 0; i < ring.Length; i++)
             {
-                Vector2 from = ring[i], to = ring[(i + 1) % ring.Length];
+                Vector2 from = ring[i];
+                Vector2 to = ring[(i + 1) % ring.Length];
                 for (float way = 0, length = Vector2.Distance(from, to); way < length; way += Apart)
                     yield return Vector2.Lerp(from, to, way / length);
             }
@@ -116,7 +117,8 @@ sealed class FlatShape(params Vector2[][] rings)
         bool isInside = false;
         for (int i = 0, before = ring.Length - 1; i < ring.Length; before = i++)
         {
-            Vector2 from = ring[before], to = ring[i];
+            Vector2 from = ring[before];
+            Vector2 to = ring[i];
             if (from.Y > point.Y != to.Y > point.Y && point.X < from.X + (point.Y - from.Y) / (to.Y - from.Y) * (to.X - from.X))
                 isInside = !isInside;
         }

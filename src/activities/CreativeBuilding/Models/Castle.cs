@@ -4,7 +4,9 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Castle
 {
-    static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .26f), pale = Palette.Milk.Mix(Palette.Plum, .12f), blue = Palette.Ocean;
+    static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .26f);
+    static readonly Colour pale = Palette.Milk.Mix(Palette.Plum, .12f);
+    static readonly Colour blue = Palette.Ocean;
 
     static readonly BrickShape foot = new("Foot of a tower", "oo", 4, static (mesh, size) =>
     {

@@ -4,8 +4,9 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Dragon
 {
-    static readonly Colour green = Palette.Lime.Mix(Palette.Leaf, .35f), belly = Palette.Honey.Mix(Palette.Milk, .35f),
-        spike = Palette.Carrot;
+    static readonly Colour green = Palette.Lime.Mix(Palette.Leaf, .35f);
+    static readonly Colour belly = Palette.Honey.Mix(Palette.Milk, .35f);
+    static readonly Colour spike = Palette.Carrot;
 
     static readonly BrickShape foot = new("Dragon's foot", "oo", 2, static (mesh, size) =>
     {

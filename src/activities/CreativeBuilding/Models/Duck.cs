@@ -4,7 +4,8 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Duck
 {
-    static readonly Colour yellow = Palette.Honey, amber = Palette.Honey.Mix(Palette.Carrot, .5f);
+    static readonly Colour yellow = Palette.Honey;
+    static readonly Colour amber = Palette.Honey.Mix(Palette.Carrot, .5f);
 
     static readonly BrickShape belly = new("Duck's belly", "oooooo", 3, static (mesh, size) => mesh.Body(size, 1.2f, 1.1f));
 

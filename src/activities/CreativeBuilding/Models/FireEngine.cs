@@ -4,7 +4,8 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class FireEngine
 {
-    static readonly Colour red = Palette.Poppy, steel = Palette.Sky.Mix(Palette.Milk, .55f);
+    static readonly Colour red = Palette.Poppy;
+    static readonly Colour steel = Palette.Sky.Mix(Palette.Milk, .55f);
 
     static readonly BrickShape wheels = new("Wheels of a lorry", "oooo", 2, static (mesh, size) =>
     {

@@ -4,7 +4,8 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class LittleHouse
 {
-    static readonly Colour cream = Palette.Honey.Mix(Palette.Milk, .55f), red = Palette.Poppy;
+    static readonly Colour cream = Palette.Honey.Mix(Palette.Milk, .55f);
+    static readonly Colour red = Palette.Poppy;
 
     static readonly BrickShape wall = new("Wall with a window", "oo", 5, static (mesh, size) =>
     {

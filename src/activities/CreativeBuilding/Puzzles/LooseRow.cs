@@ -9,14 +9,16 @@ public sealed class LooseRow : Component
     /// <summary>Units that a finger can hit. No brick shrinks below that.</summary>
     public const float MinTouchSize = 1;
 
-    /// <summary>In units: the air between two bricks, and half the longest row.</summary>
-    const float Gap = .14f, MaxHalfLength = 8.6f;
+    /// <summary>In units: the air between two bricks, and half the longest row.⧉2</summary>
+    const float Gap = .14f;
+    const float MaxHalfLength = 8.6f;
 
     /// <summary>No brick stays so high that it hides the board.</summary>
     const float MaxHeight = 1.75f;
 
-    /// <summary>How many times its way to go a brick makes in a second, and the units a second at which it comes forward.</summary>
-    const float Sliding = 6, ForwardSpeed = 9;
+    /// <summary>How many times its way to go a brick makes in a second, and the units a second at which it comes forward.⧉2</summary>
+    const float Sliding = 6;
+    const float ForwardSpeed = 9;
 
     public BuildBlueprint model = null!;
 
@@ -53,7 +55,8 @@ public sealed class LooseRow : Component
     {
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
         var position = brick.Transform.Position;
-        float way = to - CentreOf(brick), depth = BrickBuilding.Instance.Transform.Position.Z;
+        float way = to - CentreOf(brick);
+        float depth = BrickBuilding.Instance.Transform.Position.Z;
         if (position.Z > depth + .01f) brick.Transform.Position = position with { Z = MathF.Max(depth, position.Z - ForwardSpeed * Time.PhysicsStep) };
         // Whatever lies on its head is hard to recognise.
         if (body.FrozenAxes != (Axes.Depth | Axes.TurnZ)) body.FrozenAxes = Axes.Depth | Axes.TurnZ;
@@ -78,7 +81,8 @@ public sealed class LooseRow : Component
     // They are pushed apart from the left and from the right; half-way between the two they are apart too.
     void Arrange(float middle, float half)
     {
-        float edge = middle - half, rest = 0;
+        float edge = middle - half;
+        float rest = 0;
         foreach (var brick in row) rest += WidthOf(brick);
         for (int i = 0; i < row.Count; i++)
         {

@@ -46,7 +46,9 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
         if (isLying && !wasLoose)
             foreach (var seat in brick.snapPegsForHuman) BuildAssistant.SendDown(seat.AttachedItem as Animal);
         wasLoose = isLying;
-        float size = box.Transform.LocalScale.X, wanted = isLying ? LooseScale : 1, step = ScaleSpeed * Time.Delta;
+        float size = box.Transform.LocalScale.X;
+        float wanted = isLying ? LooseScale : 1;
+        float step = ScaleSpeed * Time.Delta;
         if (size != wanted) box.Transform.LocalScale = new(Math.Clamp(wanted, size - step, size + step));
     }
 }

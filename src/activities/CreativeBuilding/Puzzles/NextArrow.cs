@@ -6,7 +6,8 @@ public sealed class NextArrow : Component
     /// <summary>Seconds for which an animator has to see a switch.</summary>
     const float SwitchTime = .2f;
 
-    static readonly int appearHash = Animator.Hash("Appear"), pulseHash = Animator.Hash("Pulse");
+    static readonly int appearHash = Animator.Hash("Appear");
+    static readonly int pulseHash = Animator.Hash("Pulse");
 
     static readonly Wait pulseDealy = Wait.Seconds(8);
 

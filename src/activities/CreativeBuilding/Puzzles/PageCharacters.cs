@@ -12,8 +12,9 @@ public sealed class PageCharacters : Component
     /// <summary>Units to each side of its middle that are seen of a page. The next one begins nearer than that.</summary>
     const float VisibleHalfWidth = 9.5f;
 
-    /// <summary>Units from the middle of a perch at which somebody is on it or hidden in it, and at which he is beside it.</summary>
-    const float OnPerchDistance = .75f, BesidePerchDistance = 1.5f;
+    /// <summary>Units from the middle of a perch at which somebody is on it or hidden in it, and at which he is beside it.⧉2</summary>
+    const float OnPerchDistance = .75f;
+    const float BesidePerchDistance = 1.5f;
 
     static readonly Wait pause = Wait.Seconds(1);
 

@@ -6,8 +6,10 @@ public sealed class PopUp : Component
     /// <summary>Units to the side at which the page is opened.</summary>
     const float OpeningDistance = 8.5f;
 
-    /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.</summary>
-    const float RiseSeconds = .55f, FoldSeconds = .2f, StaggerSeconds = .5f;
+    /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.⧉3</summary>
+    const float RiseSeconds = .55f;
+    const float FoldSeconds = .2f;
+    const float StaggerSeconds = .5f;
 
     /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
     public Func<List<Transform>>? build;

@@ -24,10 +24,12 @@ public class ReferencePanel : PicturePanel
     /// <summary>Its frame.</summary>
     public UiImage referencePanelImage = null!;
 
-    /// <summary>Heard for a new picture, and whenever else it grows or shrinks.</summary>
-    public SoundClip? revealClip, toggleClip;
+    /// <summary>Heard for a new picture, and whenever else it grows or shrinks.⧉2</summary>
+    public SoundClip? revealClip;
+    public SoundClip? toggleClip;
 
-    bool isNewImage, isCollectableObjectActive;
+    bool isNewImage;
+    bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
 

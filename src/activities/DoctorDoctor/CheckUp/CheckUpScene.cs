@@ -5,9 +5,11 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A mint and white surgery: the family at the left, clipboard and checks at the right.</summary>
 sealed class CheckUpScene : PracticeRoom
 {
-    const float Wall = 4.2f, ChartScale = 2.4f;
+    const float Wall = 4.2f;
+    const float ChartScale = 2.4f;
 
-    static readonly Vector3 waiting = new(-2.9f, 0, -1), offscreenPosition = new(-30, 0, -1);
+    static readonly Vector3 waiting = new(-2.9f, 0, -1);
+    static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
     static readonly AnimatorController chartMoves = FlatMoves.Table("Height chart",
         On("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>

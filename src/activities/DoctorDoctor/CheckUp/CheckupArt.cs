@@ -62,8 +62,8 @@ static class CheckupArt
     public static readonly Texture Cloud =
         RenderToy(384, Fill("M80 38 L99 52 L80 64Z", Milk) + Dot(45, 50, 44, Milk) + Dot(45, 50, 39, "none", "stroke='#FFD22E' stroke-width='3'"));
 
-    public static readonly Texture Rim = RenderToy(96, Dot(50, 50, 49, "#8ED2F4")),
-        Suds = RenderToy(96, Dot(48, 47, 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", 6));
+    public static readonly Texture Rim = RenderToy(96, Dot(50, 50, 49, "#8ED2F4"));
+    public static readonly Texture Suds = RenderToy(96, Dot(48, 47, 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", 6));
 
     public static readonly Texture Foam = RenderToy(384, string.Concat(
         new[] { (22, 52, 17), (78, 52, 17), (32, 30, 16), (66, 28, 18), (34, 72, 15), (66, 72, 16), (50, 50, 24) }

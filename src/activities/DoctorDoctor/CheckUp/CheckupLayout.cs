@@ -8,10 +8,13 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Lays out the clipboard and the flat panels of the checks.</summary>
 sealed class CheckupLayout
 {
-    static readonly Vector2 rightEdge = new(1, .5f), panelSize = new(940, 1300), shownPosition = new(-235, -20);
+    static readonly Vector2 rightEdge = new(1, .5f);
+    static readonly Vector2 panelSize = new(940, 1300);
+    static readonly Vector2 shownPosition = new(-235, -20);
 
     readonly CheckupSceneController room;
-    readonly UiRect sheet, entries;
+    readonly UiRect sheet;
+    readonly UiRect entries;
     readonly BackgroundFade fade;
     readonly ChildHands[] hands = [.. DDPatientSelector.Children.Select(CheckupArt.Hands)];
 
@@ -159,7 +162,8 @@ sealed class CheckupLayout
         game.option = option;
         game.childHands = hands;
         game.handsAnimator = game.Object.WithAnimator(CheckupMoves.Hands);
-        var (basin, above) = (Layer(option, "Play"), Layer(option, "Above"));
+        var basin = Layer(option, "Play");
+        var above = Layer(option, "Above");
         game.soapBubbleBackgroundGroup = basin.Show("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
         game.handsGroup = basin.Add("Hands", at: new(0, -190));
         var germPrefab = basin.Add("Germ", new(120)).Add<HandwashingGerm>();
@@ -170,7 +174,8 @@ sealed class CheckupLayout
         game.rightHandwashingHand = Hand(game, "Right hand", 1, Joint.HandRight, germPrefab);
         game.bubbleParticleSystem = above.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), 1.5f);
 
-        var (blue, white) = (above.Add("Falling rims"), above.Add("Falling suds"));
+        var blue = above.Add("Falling rims");
+        var white = above.Add("Falling suds");
         var soap = game.handwashingSoap = AddTool<HandwashingSoap>(game, above, "Soap", bottle, 400, new(-20, 290), out var look);
         soap.soapAnimator = game.Object.AddChild("Squeezing").WithAnimator(CheckupMoves.Soap);
         look.Follow(soap.soapAnimator);

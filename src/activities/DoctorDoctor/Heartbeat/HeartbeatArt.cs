@@ -6,16 +6,21 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Hearts, bones, the lens, the swallowed toys and the X-ray cabinet.</summary>
 static class HeartbeatArt
 {
-    public const float BoxWidth = 3, BoxHeight = 4.5f, BoxFrontZ = -.8f;
+    public const float BoxWidth = 3;
+    public const float BoxHeight = 4.5f;
+    public const float BoxFrontZ = -.8f;
 
-    const string Bone = "#E4FBFF", Screen = "#0C3560";
+    const string Bone = "#E4FBFF";
+    const string Screen = "#0C3560";
 
-    public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3)),
-        BadHeart = HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3)),
-        GoodHeart = HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
+    public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
+    public static readonly Texture BadHeart = HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
+    public static readonly Texture GoodHeart = HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
-    public static readonly Texture ChildSkeleton = RenderToy(768, Bones(isChild: true)), AdultSkeleton = RenderToy(768, Bones(isChild: false));
-    public static readonly Texture ChildOnDoor = DoorPicture(isChild: true), AdultOnDoor = DoorPicture(isChild: false);
+    public static readonly Texture ChildSkeleton = RenderToy(768, Bones(isChild: true));
+    public static readonly Texture AdultSkeleton = RenderToy(768, Bones(isChild: false));
+    public static readonly Texture ChildOnDoor = DoorPicture(isChild: true);
+    public static readonly Texture AdultOnDoor = DoorPicture(isChild: false);
 
     public static readonly Texture Lens = RenderToy(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
         + Dot(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'") + Dot(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'")
@@ -78,7 +83,9 @@ static class HeartbeatArt
     /// <summary>A friendly one, in the pose of the patients' pictures.</summary>
     static string Bones(bool isChild)
     {
-        int neck = isChild ? 47 : 43, hip = isChild ? 72 : 69, skull = neck - 20;
+        int neck = isChild ? 47 : 43;
+        int hip = isChild ? 72 : 69;
+        int skull = neck - 20;
         string half = Line($"M50 {neck + 5} q7 0 9 3 M50 {neck + 10} q7 0 9 3 M50 {neck + 15} q5 0 7 2", Bone, 2)
             + Line($"M61 {neck + 4} l7 5 m3 2 l5 4 M56 {hip + 4} L58 82 M59 86 L60 90 M60 93 h6", Bone, 3) + Dot(80, neck + 17, 3, Bone)
             + Dot(54, hip, 4, Bone);

@@ -4,7 +4,9 @@ namespace Mobbi.DoctorDoctor;
 sealed class HeartbeatBrick : AbstractTappable
 {
     public SpriteRenderer heartContainer = null!;
-    public Texture inactiveHeart = null!, goodHeart = null!, badHeart = null!;
+    public Texture inactiveHeart = null!;
+    public Texture goodHeart = null!;
+    public Texture badHeart = null!;
 
     public enum HeartState { Inactive, Bad, Good }
 

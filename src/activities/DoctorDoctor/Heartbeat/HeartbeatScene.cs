@@ -6,9 +6,11 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A dim navy room: the couch under the heart brick, and at the right the glowing X-ray box.</summary>
 sealed class HeartbeatScene : PracticeRoom
 {
-    const float Wall = 3.4f, PictureSize = 1213;
+    const float Wall = 3.4f;
+    const float PictureSize = 1213;
 
-    static readonly Vector3 couch = new(-1.9f, 0, 1.3f), box = new(4.3f, 0, 1.4f);
+    static readonly Vector3 couch = new(-1.9f, 0, 1.3f);
+    static readonly Vector3 box = new(4.3f, 0, 1.4f);
 
     static readonly AnimatorController boxMoves = FlatMoves.Table("X-ray box",
         While("IsShowingXray", Clip.Loop("Humming", 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.Swing(t, 4)))),
@@ -54,7 +56,8 @@ sealed class HeartbeatScene : PracticeRoom
         var brick = AddFitting("Heart brick", AddHeartBrick, new(-1.9f, 5.5f, Wall - .5f)).WithBox(new(3, 2.4f, 1.2f));
         var heart = room.heartbeatBrick = brick.Add<HeartbeatBrick>();
         heart.heartContainer = brick.AddChild("Heart", new(0, 0, -.7f)).Add<SpriteRenderer>();
-        heart.heartContainer.Texture = heart.inactiveHeart = InactiveHeart;
+        heart.inactiveHeart = InactiveHeart;
+        heart.heartContainer.Texture = InactiveHeart;
         heart.heartContainer.Size = new(1.7f);
         heart.badHeart = BadHeart;
         heart.goodHeart = GoodHeart;

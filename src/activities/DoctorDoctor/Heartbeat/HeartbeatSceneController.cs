@@ -4,19 +4,24 @@ namespace Mobbi.DoctorDoctor;
 sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 {
     public HeartbeatXRayUI xrayUI = null!;
-    public AttachPoint couchAttachPoint = null!, stoolAttachPoint = null!;
-    public HeartbeatFig[] parents = [], children = [];
+    public AttachPoint couchAttachPoint = null!;
+    public AttachPoint stoolAttachPoint = null!;
+    public HeartbeatFig[] parents = [];
+    public HeartbeatFig[] children = [];
     public HeartbeatXRayBox xRayBox = null!;
     public HeartbeatDoctor doctorWennet = null!;
     public ConfettiCelebration confetti = null!;
     public HeartbeatBrick heartbeatBrick = null!;
-    public Transform centerStage = null!, awayFromPatientPointLeft = null!, awayFromPatientPointRight = null!;
+    public Transform centerStage = null!;
+    public Transform awayFromPatientPointLeft = null!;
+    public Transform awayFromPatientPointRight = null!;
 
-    /// <summary>From where one jumps, so that nobody walks through the furniture.</summary>
-    public Transform inFrontOfCouch = null!, inFrontOfBox = null!;
+    /// <summary>From where one jumps, so that nobody walks through the furniture.⧉2</summary>
+    public Transform inFrontOfCouch = null!;
+    public Transform inFrontOfBox = null!;
 
-    public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog],
-        possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
+    public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
+    public Ailment[] possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
 
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
@@ -321,9 +326,15 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     public static class AudioId
     {
-        public const string HeartBeatHealthy = "heartbeat_healthy_beat", HeartBeatLollyScan = "heartbeat_lollipop", Jump = "default_jump",
-            Prompt = "default_prompt", KidCheer = "kids_cheer", DoorOpen = "heartbeat_window_open", DoorClose = "heartbeat_window_close",
-            Click = "brick_click", Unclick = "brick_unclick";
+        public const string HeartBeatHealthy = "heartbeat_healthy_beat";
+        public const string HeartBeatLollyScan = "heartbeat_lollipop";
+        public const string Jump = "default_jump";
+        public const string Prompt = "default_prompt";
+        public const string KidCheer = "kids_cheer";
+        public const string DoorOpen = "heartbeat_window_open";
+        public const string DoorClose = "heartbeat_window_close";
+        public const string Click = "brick_click";
+        public const string Unclick = "brick_unclick";
 
         /// <summary>What the sounds call the toys, from the bell to the keys.</summary>
         public static readonly string[] Toys =

@@ -5,20 +5,24 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A large picture of the patient, with the toy hidden in one of ten places.</summary>
 sealed class HeartbeatXRayUI : Component
 {
-    public const string xrayLoopStart = "heartbeat_xray_inspection_loop_start", xrayLoopStop = "heartbeat_xray_inspection_loop_stop";
+    public const string xrayLoopStart = "heartbeat_xray_inspection_loop_start";
+    public const string xrayLoopStop = "heartbeat_xray_inspection_loop_stop";
 
     public UiRect viewTransform = null!;
     public HeartbeatXRayViewer handHeldViewer = null!;
     public XRaySprites[] xRaySprites = [];
     public PropSprite[] propSprites = [];
-    public UiImage humanImage = null!, skeletonImage = null!, propImage = null!;
+    public UiImage humanImage = null!;
+    public UiImage skeletonImage = null!;
+    public UiImage propImage = null!;
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;
     public Vector2[] possibleLocations = PropLocations.All;
     public Vector2 viewerStartPosition = new(-525, 525);
 
     CharacterId characterId;
-    Coroutine? scaling, reporting;
+    Coroutine? scaling;
+    Coroutine? reporting;
 
     public event Action<CharacterId>? OnSuccess;
 
@@ -105,10 +109,16 @@ sealed class HeartbeatXRayUI : Component
 
     public static class PropLocations
     {
-        public static readonly Vector2 Hair = new(0, 485), RightPocket = new(-164, -147), LeftPocket = new(167, -147),
-            LeftShoulder = new(100, 85),
-            RightShoulder = new(-125, 85), Chest = new(0, 10), LeftLeg = new(200, -285), RightLeg = new(-200, -285),
-            LeftShoe = new(200, -460), RightShoe = new(-200, -460);
+        public static readonly Vector2 Hair = new(0, 485);
+        public static readonly Vector2 RightPocket = new(-164, -147);
+        public static readonly Vector2 LeftPocket = new(167, -147);
+        public static readonly Vector2 LeftShoulder = new(100, 85);
+        public static readonly Vector2 RightShoulder = new(-125, 85);
+        public static readonly Vector2 Chest = new(0, 10);
+        public static readonly Vector2 LeftLeg = new(200, -285);
+        public static readonly Vector2 RightLeg = new(-200, -285);
+        public static readonly Vector2 LeftShoe = new(200, -460);
+        public static readonly Vector2 RightShoe = new(-200, -460);
 
         public static Vector2[] All =>
             [Hair, RightPocket, LeftPocket, LeftShoulder, RightShoulder, Chest, LeftLeg, RightLeg, LeftShoe, RightShoe];

@@ -15,7 +15,8 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     UiRect? targetObject;
     HeartbeatSceneController.Ailment ailment;
-    Vector2 dragOffset, targetPosition;
+    Vector2 dragOffset;
+    Vector2 targetPosition;
     Coroutine? shaking;
 
     public event Action<Vector2>? OnSuccess;

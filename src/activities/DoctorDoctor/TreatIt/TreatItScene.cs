@@ -7,14 +7,16 @@ namespace Mobbi.DoctorDoctor;
 sealed class TreatItScene : PracticeRoom
 {
     // Units of the canvas for one of the child, and where its feet are.
-    const float Unit = 415, FeetY = -445;
+    const float Unit = 415;
+    const float FeetY = -445;
 
     static readonly Vector2 mouth = new(0, 1.57f);
-    static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)], spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
+    static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
+    static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
     static readonly (Vector2 At, float Tilt)[] scrapes =
-        [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)],
-        breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
+        [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
+    static readonly (Vector2 At, float Tilt)[] breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
     TreatItSceneController room = null!;
 

@@ -7,7 +7,9 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A sunny room with windows on a garden: stools at the left, horse and slide in the middle, the doctor from the right.</summary>
 sealed class WaitingRoomScene : PracticeRoom
 {
-    const float Wall = 4.6f, TerraceHeight = 4, AisleZ = -1.6f;
+    const float Wall = 4.6f;
+    const float TerraceHeight = 4;
+    const float AisleZ = -1.6f;
 
     WR_SceneController room = null!;
 
@@ -93,7 +95,8 @@ sealed class WaitingRoomScene : PracticeRoom
 
     void AddDisco()
     {
-        Vector3 shelf = new(.3f, 5.2f, Wall - .5f), hanging = new(-2.4f, 7.3f, 0);
+        Vector3 shelf = new(.3f, 5.2f, Wall - .5f);
+        Vector3 hanging = new(-2.4f, 7.3f, 0);
         AddFitting("Shelf", static mesh => mesh.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
         // Whoever reads holds it in the middle, with the cover to the child.
         var book = Add("Book", shelf.Add(x: -1.35f, y: .8f), new(0, FacingCamera, 0));
@@ -121,7 +124,8 @@ sealed class WaitingRoomScene : PracticeRoom
         light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations
             .Select(static colour => LightingPresets.RoomByDay.Mix(LightingPresets.RoomByNight, .5f) with { SunLight = colour.LinearRgb })];
-        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spots = light.spots;
 
         var box = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .7f), scale: 1.1f);
         var radio = room.radio = box.Add<WR_NDRadio>();

@@ -5,10 +5,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Noon on a sandy bend among birches: the overloaded van, room for a ball game before it, and a canoe in the river.</summary>
 sealed class CampScene : SubScene
 {
-    /// <summary>The z of the ball game and of all that is dragged, and the x at which the river begins there.</summary>
-    const float PitchZ = -1.7f, BankX = 3.5f;
+    /// <summary>The z of the ball game and of all that is dragged, and the x at which the river begins there.⧉2</summary>
+    const float PitchZ = -1.7f;
+    const float BankX = 3.5f;
 
-    const float RackHeight = FamilyVan.Height + .4f, BallRadius = .66f, JumpTime = .9f;
+    const float RackHeight = FamilyVan.Height + .4f;
+    const float BallRadius = .66f;
+    const float JumpTime = .9f;
 
     static readonly Vector3 stump = new(1.75f, 0, 1.9f);
 
@@ -95,7 +98,8 @@ sealed class CampScene : SubScene
         body.Radius = .5f;
         person.bodyCollider = body;
         toy.Add<PhysicsBody>().IsDynamic = false;
-        person.holdGuitar = person.holdGuitarSitting = toy.AddGuitarHold();
+        person.holdGuitarSitting = toy.AddGuitarHold();
+        person.holdGuitar = person.holdGuitarSitting;
         person.zDrag = PitchZ;
         person.maxXDrag = BankX - .4f;
         person.finalPosition = lands;
@@ -153,7 +157,8 @@ sealed class CampScene : SubScene
         toy.Transform.LocalAngles = new(0, -90, 78);
         var guitar = AddLoad<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
         guitar.holdInHandsRef = grip;
-        guitar.guitarists = guitar.snapToCharacters = players;
+        guitar.guitarists = players;
+        guitar.snapToCharacters = players;
         Draggable(guitar).snappingDistance = .12f;
         Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).WithTapResponse("sfx_cloth");
         return toy;

@@ -3,8 +3,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The beach ball: it bounces, is dragged, held and thrown, and gets lost beside the picture or in the river.</summary>
 public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 {
-    /// <summary>The tags by which the ball, the river and the ground are known.</summary>
-    public const string Tag = "Projectile", WaterTag = "Water", GroundTag = "Ground";
+    /// <summary>The tags by which the ball, the river and the ground are known.⧉3</summary>
+    public const string Tag = "Projectile";
+    public const string WaterTag = "Water";
+    public const string GroundTag = "Ground";
 
     /// <summary>No ball comes up again from here.</summary>
     const float LostHeight = -1.5f;
@@ -26,8 +28,11 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>What it rolls through on its way back into the picture, or whoever stands at the edge would keep it out for good.</summary>
     public List<Collider> figures = [];
 
-    bool isInited, isReturning, isInView = true;
-    float previousX, restTime;
+    bool isInited;
+    bool isReturning;
+    bool isInView = true;
+    float previousX;
+    float restTime;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -52,7 +57,8 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>The velocity with which a throw at an angle comes down on a target.</summary>
     public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
     {
-        float angle = float.DegreesToRadians(angleInDegrees), slope = MathF.Tan(angle);
+        float angle = float.DegreesToRadians(angleInDegrees);
+        float slope = MathF.Tan(angle);
         var offset = (target - origin).With(y: 0);
         // A target steeply below needs no throw: the ball is dropped.
         float reach = MathF.Max(offset.Length() + (target.Y - origin.Y) / slope, 0);
@@ -61,7 +67,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void Init()
     {
-        ballCollider.IsEnabled = Draggable.CanDrag = isInited = true;
+        isInited = true;
+        Draggable.CanDrag = true;
+        ballCollider.IsEnabled = true;
         SetKinematic(false);
     }
 
@@ -207,7 +215,8 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     void KeepWithinReach(Vector3 position)
     {
-        float line = CampingFunController.Instance.ballGameDepth, astray = position.Z - line;
+        float line = CampingFunController.Instance.ballGameDepth;
+        float astray = position.Z - line;
         if (MathF.Abs(astray) <= rollingDepth) return;
         Transform.Position = position with { Z = line + MathF.CopySign(rollingDepth, astray) };
         if (astray * physBody.Velocity.Z > 0) physBody.Velocity *= new Vector3(1, 1, -.5f);

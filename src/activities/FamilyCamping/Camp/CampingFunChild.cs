@@ -9,18 +9,25 @@ public sealed class CampingFunChild : CampingFunHuman
 {
     public const float DefaultKickChance = .4f;
 
-    const float RunningSpeed = 1.5f, PersonalSpace = .8f;
+    const float RunningSpeed = 1.5f;
+    const float PersonalSpace = .8f;
 
     static readonly TurnStyle withBall = new(Delay: .15f, Duration: .6f, Hops: false);
 
-    public Transform ballParent = null!, throwTarget = null!, snapRefTarget = null!, ballGameSpot = null!;
+    public Transform ballParent = null!;
+    public Transform throwTarget = null!;
+    public Transform snapRefTarget = null!;
+    public Transform ballGameSpot = null!;
     public SteeredAgent agent = null!;
 
     /// <summary>How far before and behind its place in the game it may run.</summary>
     public float runningDepth = .7f;
 
-    Coroutine? steering, currentAction;
-    bool isFirstThroww = true, isHoldingItem, isTurning;
+    Coroutine? steering;
+    Coroutine? currentAction;
+    bool isFirstThroww = true;
+    bool isHoldingItem;
+    bool isTurning;
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }
 
@@ -336,7 +343,8 @@ public sealed class CampingFunChild : CampingFunHuman
     void StandStill()
     {
         agent.Behavior = SteeredAgent.SteeringBehavior.None;
-        agent.SeekTarget = agent.FleeTarget = null;
+        agent.SeekTarget = null;
+        agent.FleeTarget = null;
         CurrentWalkSpeed = 0;
         ResetNeckRotations();
     }

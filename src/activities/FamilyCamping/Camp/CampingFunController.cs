@@ -20,21 +20,35 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     public ParticleSystem fartParticles = null!;
     public CampingFunSnapPeg[] canoePegs = [];
 
-    /// <summary>Where the van is touched with its load, and without.</summary>
-    public Collider vanColliderBig = null!, vanColliderSmall = null!;
+    /// <summary>Where the van is touched with its load, and without.⧉2</summary>
+    public Collider vanColliderBig = null!;
+    public Collider vanColliderSmall = null!;
 
     /// <summary>The z along which the ball game is played.</summary>
     public float ballGameDepth;
 
     readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
-    bool hasVanDrivenOn, didBallLandInWater;
+    bool hasVanDrivenOn;
+    bool didBallLandInWater;
 
     public static class AudioId
     {
-        public const string JumpFromVan = "Jump", VanBeep = "VanBeep", VanFart = "VanSmokeFart", VanDoorOpen = "VanDoorOpen",
-            VanDoorClose = "VanDoorClose", Woo = "VanWoooVO", Effort = "EffortVO", Startled = "VanStartledVO", Wave = "VanWaveVO",
-            TimeOutPrompt = "Prompt", TeapotWhistle = "TeaPotWhistle", StoolWobble = "StoolWobble", GuitarStrum = "UkePrompt",
-            BrickClick = "BrickClick", BrickUnclick = "BrickUnClick", StopLoops = "StopAllLoops";
+        public const string JumpFromVan = "Jump";
+        public const string VanBeep = "VanBeep";
+        public const string VanFart = "VanSmokeFart";
+        public const string VanDoorOpen = "VanDoorOpen";
+        public const string VanDoorClose = "VanDoorClose";
+        public const string Woo = "VanWoooVO";
+        public const string Effort = "EffortVO";
+        public const string Startled = "VanStartledVO";
+        public const string Wave = "VanWaveVO";
+        public const string TimeOutPrompt = "Prompt";
+        public const string TeapotWhistle = "TeaPotWhistle";
+        public const string StoolWobble = "StoolWobble";
+        public const string GuitarStrum = "UkePrompt";
+        public const string BrickClick = "BrickClick";
+        public const string BrickUnclick = "BrickUnClick";
+        public const string StopLoops = "StopAllLoops";
     }
 
     public bool isVanEmpty => sceneObjectsInVan.Count == 0;

@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The guitar of the camp: tapped or dragged, it goes to a parent, who plays it.</summary>
 public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 {
-    public List<CampingFunHuman> snapToCharacters = [], guitarists = [];
+    public List<CampingFunHuman> snapToCharacters = [];
+    public List<CampingFunHuman> guitarists = [];
     public Transform holdInHandsRef = null!;
 
     public CampingFunHuman? guitarist { get; set; }
@@ -66,14 +67,17 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 
     IEnumerator<Wait> GlideBack()
     {
-        draggable.CanDrag = isTappable = false;
+        isTappable = false;
+        draggable.CanDrag = false;
         yield return FlyToPlace(GlideTime, 1);
-        draggable.CanDrag = isTappable = true;
+        isTappable = true;
+        draggable.CanDrag = true;
     }
 
     IEnumerator<Wait> HandOver(CampingFunHuman player)
     {
-        draggable.CanDrag = isTappable = false;
+        isTappable = false;
+        draggable.CanDrag = false;
         var hand = player.ItemHoldParent!;
         yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1);
         draggable.CanDrag = true;

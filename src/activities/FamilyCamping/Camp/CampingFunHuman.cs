@@ -5,17 +5,22 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.</summary>
-    public float zDrag, maxXDrag = 50;
+    /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.⧉2</summary>
+    public float zDrag;
+    public float maxXDrag = 50;
 
-    /// <summary>What the ball hits, and the wider trigger that fingers and other figures meet.</summary>
-    public Collider bodyCollider = null!, tapCollider = null!;
+    /// <summary>What the ball hits, and the wider trigger that fingers and other figures meet.⧉2</summary>
+    public Collider bodyCollider = null!;
+    public Collider tapCollider = null!;
 
-    public Transform holdGuitar = null!, holdGuitarSitting = null!;
+    public Transform holdGuitar = null!;
+    public Transform holdGuitarSitting = null!;
     public bool IsTired;
     public float guitarSongLength = 7.4f;
-    public Vector3 finalPosition, finalRotationEuler;
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    public Vector3 finalPosition;
+    public Vector3 finalRotationEuler;
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;

@@ -18,10 +18,12 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
     {
-        var (endPosition, endRotation) = (Transform.Position, Transform.Rotation);
+        var endPosition = Transform.Position;
+        var endRotation = Transform.Rotation;
         var start = endPosition.Add(z: -1.25f);
         Transform.SetPose(start with { X = Camera.For(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
-        IsInteracting = Object.IsActive = true;
+        Object.IsActive = true;
+        IsInteracting = true;
         Sound.Play("sfx_van_drive_in", Transform);
         Tweening.Sequence(Transform).Append(Transform.MoveTo(endPosition, 1)).Join(Transform.RotateTo(endRotation, 1))
             .WhenUpdated(() =>

@@ -9,7 +9,8 @@ public abstract class DraggableLoad : VanLoad, ISnappable
     public BaseSnapHole SnapHole { get; set; } = null!;
 
     protected DraggableItem draggable = null!;
-    protected bool isTappable, isDragged;
+    protected bool isTappable;
+    protected bool isDragged;
 
     Transform ISnappable.transform => Transform;
 
@@ -35,7 +36,8 @@ public abstract class DraggableLoad : VanLoad, ISnappable
 
     protected override void HandleLanded() => Transform.JumpLocalTo(Transform.LocalPosition, .2f, .1f, count: 2).WhenDone(() =>
     {
-        draggable.CanDrag = isTappable = true;
+        isTappable = true;
+        draggable.CanDrag = true;
         HandleReady();
     });
 

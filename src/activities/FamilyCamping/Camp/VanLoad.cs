@@ -3,11 +3,14 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A thing that rides with the van, and jumps to its place when it is unpacked. Until then touches on it mean the van.</summary>
 public abstract class VanLoad : Component, ICampingFunSceneObject
 {
-    public Vector3 finalPosition, finalRotationEuler;
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    public Vector3 finalPosition;
+    public Vector3 finalRotationEuler;
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    Vector3 originalLocalPos, size;
+    Vector3 originalLocalPos;
+    Vector3 size;
 
     /// <summary>What it hangs on when nobody holds it.</summary>
     protected Transform? defaultParent;
@@ -16,7 +19,8 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     public static Wait Fly(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
         float height)
     {
-        var (from, turned) = (target.Position, target.Rotation);
+        var from = target.Position;
+        var turned = target.Rotation;
         return Wait.Over(seconds, progress =>
         {
             var (position, rotation) = goal();

@@ -6,10 +6,12 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     public AC_FishingRod fishingRod = null!;
     public Animator fishingRodAnimator = null!;
     public AC_FishingCatch fishingCatch = null!;
-    public Transform keepFishLocation = null!, watchForCatch = null!;
+    public Transform keepFishLocation = null!;
+    public Transform watchForCatch = null!;
 
-    /// <summary>Seconds until a fish bites, after the cast.</summary>
-    public float catchWaitMin = 3, catchWaitMax = 8;
+    /// <summary>Seconds until a fish bites, after the cast.⧉2</summary>
+    public float catchWaitMin = 3;
+    public float catchWaitMax = 8;
 
     Coroutine? catchWait;
     bool catchOnLine;

@@ -5,7 +5,8 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
-    const float TurnSpeed = .3f, WaveTime = 3.25f;
+    const float TurnSpeed = .3f;
+    const float WaveTime = 3.25f;
 
     static readonly HopStyle hop = new(Duration: .3f, Trigger: "JumpToSit");
 

@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A thing by the fire that is dragged, handed to the family, and glides to a hand or back to its place.</summary>
 public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 {
-    const float GlideTime = .25f, GlideHeight = 1.25f;
+    const float GlideTime = .25f;
+    const float GlideHeight = 1.25f;
 
     public Transform holdInHandsRef = null!;
     public float floorLevel;
@@ -11,7 +12,8 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     protected DraggableItem draggable = null!;
 
-    Vector3 originalPosition, size;
+    Vector3 originalPosition;
+    Vector3 size;
     Quaternion originalRotation;
     Transform? defaultParent;
 
@@ -80,7 +82,8 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {
         if (AttachedTo is not null || draggable.IsDragging) return;
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var turned = Transform.Rotation;
         Over(ref movement, GlideTime, progress =>
         {
             float eased = Easing.Cubic.Out(progress);

@@ -7,11 +7,14 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class CampfireScene : SubScene
 {
-    /// <summary>The z at which all is carried, and the x beyond which the lake begins there.</summary>
-    const float FrontZ = -1.5f, ShoreX = 1.5f;
+    /// <summary>The z at which all is carried, and the x beyond which the lake begins there.⧉2</summary>
+    const float FrontZ = -1.5f;
+    const float ShoreX = 1.5f;
 
-    static readonly Vector3 fire = new(-.35f, 0, -.4f), tentSpot = new(-2.9f, 0, 3.9f), stump = new(1.05f, 0, 1.9f),
-        stool = new(3.15f, 0, .9f);
+    static readonly Vector3 fire = new(-.35f, 0, -.4f);
+    static readonly Vector3 tentSpot = new(-2.9f, 0, 3.9f);
+    static readonly Vector3 stump = new(1.05f, 0, 1.9f);
+    static readonly Vector3 stool = new(3.15f, 0, .9f);
 
     public override float ToySize => .5f;
 
@@ -80,7 +83,8 @@ sealed class CampfireScene : SubScene
         var rod = dad.fishingRod = pole.Add<AC_FishingRod>();
         rod.fisherman = dad;
         rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = Add(FishingTackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.hookTransform = Add(FishingTackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.lineEndHook = rod.hookTransform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
         rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");

@@ -46,7 +46,8 @@ static class CampfireToys
         },
     };
 
-    public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
+    public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true);
+    public static readonly Texture SleepingParent = Door(size: 1, hasTeddy: false);
 
     static void DrawCookedFish(MeshBuilder mesh)
     {

@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The family's tent. It knows who sleeps in it, shows the last of them in its door, and snores.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    const float SnoreRate = .8f, FlatHeight = .005f;
+    const float SnoreRate = .8f;
+    const float FlatHeight = .005f;
 
     /// <summary>Its door, which shows a sleeper or nothing.</summary>
     public SpriteRenderer tentRenderer = null!;
@@ -11,9 +12,12 @@ public sealed class CampingTent : Component, IPointerClick
     /// <summary>Off while it lies flat.</summary>
     public Collider tentCollider = null!;
 
-    public Texture occupiedKidSprite = null!, occupiedAdultSprite = null!;
-    public AC_SnapPeg entrancePeg = null!, sleepingPeg = null!;
-    public List<AC_MobbiHuman> kidOccupants = [], adultOccupants = [];
+    public Texture occupiedKidSprite = null!;
+    public Texture occupiedAdultSprite = null!;
+    public AC_SnapPeg entrancePeg = null!;
+    public AC_SnapPeg sleepingPeg = null!;
+    public List<AC_MobbiHuman> kidOccupants = [];
+    public List<AC_MobbiHuman> adultOccupants = [];
     public ParticleSystem snoringParticleSystem = null!;
 
     readonly List<AC_MobbiHuman> occupants = [];

@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A duck or a turtle that swims toward the canoes, and flies up or dives when it is touched or hit.</summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
-    const float ConstantParalaxSpeed = .5f, LeavingMultiplier = .5f;
+    const float ConstantParalaxSpeed = .5f;
+    const float LeavingMultiplier = .5f;
 
     public Animator animator = null!;
 
@@ -41,7 +42,8 @@ public sealed class AnimalObstacle : RiverObstacle
         animator.SetTrigger(trigger);
         Sound.Restart(call, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
-        var (start, target) = (Transform.Position, Transform.Position with { Y = leavingHeight });
+        var start = Transform.Position;
+        var target = Transform.Position with { Y = leavingHeight };
         Over(ref leaving, 1.3f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
     }
 

@@ -3,7 +3,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A member of the canoe trip, who is dragged into a seat or jumps into one at a tap.</summary>
 public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
-    const float JumpTime = .65f, JumpHeight = 1.2f, RapidsSpeed = 1;
+    const float JumpTime = .65f;
+    const float JumpHeight = 1.2f;
+    const float RapidsSpeed = 1;
 
     /// <summary>Any point of the plane in which fingers carry it once the trip has begun.</summary>
     public Vector3 riverDraggablePlane;

@@ -7,7 +7,8 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
-    const int MaxPassengerLoad = 4, MaxObstacleCount = 3;
+    const int MaxPassengerLoad = 4;
+    const int MaxObstacleCount = 3;
 
     /// <summary>Speed lost in a second while both canoes are idle.</summary>
     const float SpeedDecrease = .2f;
@@ -18,15 +19,19 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>From where the river is looked at; the place begins with its view of the boarding.</summary>
     public CameraPose cameraRefRiverPoint;
 
-    public BaseSnapPeg[] canoeSnapPegs = [], riverBankEdgeSnapPegs = [];
-    public CanoeController foregroundCanoe = null!, backgroundCanoe = null!;
+    public BaseSnapPeg[] canoeSnapPegs = [];
+    public BaseSnapPeg[] riverBankEdgeSnapPegs = [];
+    public CanoeController foregroundCanoe = null!;
+    public CanoeController backgroundCanoe = null!;
     public CanoeAdventureCharacter[] canoeAdventureCharacters = [];
 
     /// <summary>Hangs on a tile of the scenery.</summary>
     public Transform deerFamilyGroup = null!;
 
-    /// <summary>Templates.</summary>
-    public RiverObstacle duckRiverObstacle = null!, turtleRiverObstacle = null!, rapidsRiverObstacle = null!;
+    /// <summary>Templates.⧉3</summary>
+    public RiverObstacle duckRiverObstacle = null!;
+    public RiverObstacle turtleRiverObstacle = null!;
+    public RiverObstacle rapidsRiverObstacle = null!;
 
     /// <inheritdoc cref="duckRiverObstacle"/>
     public RiverObstacle[] riverRockObstacles = [];
@@ -40,8 +45,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     readonly List<RiverObstacle> obstacles = [];
     readonly CanoeController?[] riverLanes = new CanoeController?[3];
-    Coroutine? obstaclesComing, fishComing;
-    int passengersCount, prevLanePosition = -1;
+    Coroutine? obstaclesComing;
+    Coroutine? fishComing;
+    int passengersCount;
+    int prevLanePosition = -1;
     float familyDeerPause;
 
     public bool IsIntroSequecneComplete { get; private set; }

@@ -6,13 +6,19 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Pixels to the right that count as a push, and units upward that lift it.</summary>
-    const float HorizontalDragTrigger = .2f, VerticalDragTrigger = .65f;
+    /// <summary>Pixels to the right that count as a push, and units upward that lift it.⧉2</summary>
+    const float HorizontalDragTrigger = .2f;
+    const float VerticalDragTrigger = .65f;
 
-    /// <summary>How far it keeps from the other canoe.</summary>
-    const float XCollisionDistance = 3, ZCollisionDistance = 1;
+    /// <summary>How far it keeps from the other canoe.⧉2</summary>
+    const float XCollisionDistance = 3;
+    const float ZCollisionDistance = 1;
 
-    const float JumpForwardDistance = 1, RapidsSpeed = .75f, LookAhead = 6.25f, FallSpeed = 5.75f, CheeredPull = .7f;
+    const float JumpForwardDistance = 1;
+    const float RapidsSpeed = .75f;
+    const float LookAhead = 6.25f;
+    const float FallSpeed = 5.75f;
+    const float CheeredPull = .7f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
@@ -334,7 +340,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     (Vector3 Target, float Seconds) DragTarget(PointerEvent pointer)
     {
-        var (position, rest) = (Transform.Position, basePosition);
+        var position = Transform.Position;
+        var rest = basePosition;
         var draggingPlane = controller.IsIntroSequecneComplete ? new(Vector3.UnitY, -rest.Y) : DragPlane.Through(rest);
         var point = draggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? position;
         if (controller.IsIntroSequecneComplete)

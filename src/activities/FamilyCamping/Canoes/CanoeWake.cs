@@ -3,8 +3,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The ring around a canoe and the spray behind it, which grow with the river's speed and end while it is lifted.</summary>
 public sealed class CanoeWake : Component
 {
-    /// <summary>The length of the ring behind the canoe's middle, in the units of toys.</summary>
-    const float MinRippleHeight = 4.2f, MaxRippleHeight = 10.6f;
+    /// <summary>The length of the ring behind the canoe's middle, in the units of toys.⧉2</summary>
+    const float MinRippleHeight = 4.2f;
+    const float MaxRippleHeight = 10.6f;
 
     public CanoeController canoe = null!;
     public SpriteRenderer rippleMesh = null!;

@@ -5,13 +5,16 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Teal water in a red gorge, seen from above: two canoes at the bank, and then a river without end.</summary>
 sealed class CanoesScene : SubScene
 {
-    /// <summary>The width of a tile of the banks, the z of the far one, and its height.</summary>
-    const float TileWidth = 24, BankZ = 3.5f, BankHeight = .3f;
+    /// <summary>The width of a tile of the banks, the z of the far one, and its height.⧉3</summary>
+    const float TileWidth = 24;
+    const float BankZ = 3.5f;
+    const float BankHeight = .3f;
 
     /// <summary>Units a second at which banks and rocks go by at the river's highest speed.</summary>
     const float MaxCurrentSpeed = 2.7f;
 
-    static readonly Colour sand = new(0xF0B878), stone = new(0xA86858);
+    static readonly Colour sand = new(0xF0B878);
+    static readonly Colour stone = new(0xA86858);
 
     static readonly Toy crag = Outdoors.Crag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
@@ -149,7 +152,8 @@ sealed class CanoesScene : SubScene
         var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), 250, parent: family.Transform);
         family.deerAnimator = doe.Require<Animator>();
         family.babyDeerAnimator = fawn.Require<Animator>();
-        family.deerAnimator.Controller = family.babyDeerAnimator.Controller = CamperMoves.Woodland;
+        family.babyDeerAnimator.Controller = CamperMoves.Woodland;
+        family.deerAnimator.Controller = CamperMoves.Woodland;
         family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
         family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();
         family.deerKiss = RisingHeart.AddTo(family.Transform, new(.1f, 1, -.6f));
@@ -231,7 +235,8 @@ sealed class CanoesScene : SubScene
         var drops = this.AddSpray(ParticleEffect.Splash, position, parent);
         drops.Bursts.Clear();
         drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
-        drops.Loops = drops.PlaysOnStart = true;
+        drops.PlaysOnStart = true;
+        drops.Loops = true;
         drops.Speed = (2, 3.6f);
         drops.Size = (.25f, .5f);
         drops.Lifetime = (.4f, .6f);

@@ -51,7 +51,8 @@ static class RiverMoves
 
     static void Leap(Pose pose, float t)
     {
-        float progress = t / 1.6f, size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
+        float progress = t / 1.6f;
+        float size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
         pose.Move(Root, y: 6 * Arc(progress, 0, 1) - 3.2f, z: 5 * (progress - .5f));
         pose.Turn(Root, x: 150 * (progress - .5f));
         pose.Scale(Root, size, size, size);

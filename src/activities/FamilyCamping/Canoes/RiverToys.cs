@@ -26,7 +26,8 @@ static class RiverToys
     {
         for (int i = 0; i < 24; i++)
         {
-            float half = .3f + i % 4 * .16f, swing = i % 2 == 0 ? .07f : -.07f;
+            float half = .3f + i % 4 * .16f;
+            float swing = i % 2 == 0 ? .07f : -.07f;
             Vector2 centre = new(i * 7 % 24 * length / 24, i * .27f - 3.1f);
             Vector2 Along(float progress, float side) =>
                 centre + new Vector2(half * progress, swing * MathF.Cos(progress * MathF.PI) + side * .045f * (1 - progress * progress));

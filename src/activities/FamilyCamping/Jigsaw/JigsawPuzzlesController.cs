@@ -15,12 +15,16 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Square pictures, shown in turn.</summary>
     public List<Texture> textures = [];
 
-    public EdgeMask[] outterMasks = [], innerMasks = [];
+    public EdgeMask[] outterMasks = [];
+    public EdgeMask[] innerMasks = [];
     public PieceHolder holderTemplate = null!;
     public Piece pieceTemplate = null!;
 
-    /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.</summary>
-    public Transform container = null!, originPoint = null!, centerPoint = null!, finishPoint = null!;
+    /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.⧉4</summary>
+    public Transform container = null!;
+    public Transform originPoint = null!;
+    public Transform centerPoint = null!;
+    public Transform finishPoint = null!;
 
     /// <summary>From where the finished picture is looked at: further back, since it has grown.</summary>
     public CameraPose finishView;
@@ -35,7 +39,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public PuzzleBoard puzzleBoard = null!;
     public JigsawHintPanel puzzleHint = null!;
     public ParticleSystem[] confettis = [];
-    public ParticleSystem rainConfetti = null!, shinyStars = null!;
+    public ParticleSystem rainConfetti = null!;
+    public ParticleSystem shinyStars = null!;
     public CollectableObject collectableObject = null!;
 
     readonly List<PieceHolder> holders = [];
@@ -50,11 +55,21 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static class AudioId
     {
-        public const string HintPanelOpened = "JigsawSolutionOpen", HintPanelClosed = "JigsawSolutionClose", Confetti = "JigsawConfetti",
-            KidsCheer = "JigsawKidsCheer", DifficultySelect_01 = "JigsawDiffSelect_01", DifficultySelect_02 = "JigsawDiffSelect_02",
-            DifficultySelect_03 = "JigsawDiffSelect_03", DifficultySelect_04 = "JigsawDiffSelect_04", JigsawComplete = "JigsawComplete",
-            PieceConnect = "JigsawPieceConnect", NewPuzzle = "JigsawNew", UpdatePuzzle = "JigsawUpdate", JigsawSwipe = "JigsawSwipe",
-            StarTap = "JigsawStarTap", TimeoutPrompt = "JigsawPrompt";
+        public const string HintPanelOpened = "JigsawSolutionOpen";
+        public const string HintPanelClosed = "JigsawSolutionClose";
+        public const string Confetti = "JigsawConfetti";
+        public const string KidsCheer = "JigsawKidsCheer";
+        public const string DifficultySelect_01 = "JigsawDiffSelect_01";
+        public const string DifficultySelect_02 = "JigsawDiffSelect_02";
+        public const string DifficultySelect_03 = "JigsawDiffSelect_03";
+        public const string DifficultySelect_04 = "JigsawDiffSelect_04";
+        public const string JigsawComplete = "JigsawComplete";
+        public const string PieceConnect = "JigsawPieceConnect";
+        public const string NewPuzzle = "JigsawNew";
+        public const string UpdatePuzzle = "JigsawUpdate";
+        public const string JigsawSwipe = "JigsawSwipe";
+        public const string StarTap = "JigsawStarTap";
+        public const string TimeoutPrompt = "JigsawPrompt";
     }
 
     static JigsawPuzzlesController() => World.Ended += static () => TextureIndex = 0;

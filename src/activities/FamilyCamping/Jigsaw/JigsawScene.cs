@@ -9,7 +9,9 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class JigsawScene : SubScene
 {
-    const float PuzzleWidth = 5.8f, PictureSize = 900, ButtonSize = 240;
+    const float PuzzleWidth = 5.8f;
+    const float PictureSize = 900;
+    const float ButtonSize = 240;
 
     /// <summary>Where pieces come to lie: the first 4, 9 and 16 are each well spread, for the fewer they are, the larger.</summary>
     static readonly Vector2[] spots =

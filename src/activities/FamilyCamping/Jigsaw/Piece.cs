@@ -6,12 +6,15 @@ namespace Mobbi.FamilyCamping;
 /// <summary>One piece on the blanket. A finger on it drags its whole group.</summary>
 public sealed class Piece : Component
 {
-    /// <summary>Sorting orders: under a finger, put down last, and all the others.</summary>
-    const int Dragged = 5, Released = 2, BehindOrder = 1;
+    /// <summary>Sorting orders: under a finger, put down last, and all the others.⧉3</summary>
+    const int Dragged = 5;
+    const int Released = 2;
+    const int BehindOrder = 1;
 
     static readonly Tint shade = new(0, 0, 0, .18f);
 
-    public MeshRenderer Renderer = null!, shadow = null!;
+    public MeshRenderer Renderer = null!;
+    public MeshRenderer shadow = null!;
 
     /// <summary>The lowest and the highest y that are clear of the picture's edge and of what hangs there.</summary>
     public Vector2 heightRange;
@@ -19,7 +22,8 @@ public sealed class Piece : Component
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
     Tweener? wobble;
-    bool isMoving, isMerged;
+    bool isMoving;
+    bool isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
 
@@ -79,7 +83,8 @@ public sealed class Piece : Component
     {
         var half = new Vector3(Size, Size, 0) / 2;
         var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
-        Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
+        Vector3 low = places.Aggregate(Vector3.Min) - half;
+        Vector3 high = places.Aggregate(Vector3.Max) + half;
         var (left, right) = Camera.For(this).ClearEdgesAt(low);
         Vector3 offset = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heightRange.X, heightRange.Y), 0);
         if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).Eased(Ease.OutSine);

@@ -5,7 +5,9 @@ static class Postcards
 {
     public const int Pixels = 512;
 
-    static readonly Colour grass = new(0x8CCB54), sand = new(0xF3D594), water = new(0x34B8D8);
+    static readonly Colour grass = new(0x8CCB54);
+    static readonly Colour sand = new(0xF3D594);
+    static readonly Colour water = new(0x34B8D8);
 
     public static List<Texture> RenderAll() =>
     [

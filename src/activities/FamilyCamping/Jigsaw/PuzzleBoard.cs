@@ -7,14 +7,17 @@ public sealed class PuzzleBoard : Component
 {
     const float OffscreenY = 1550;
 
-    /// <summary>Seconds that the child has to look and choose before the sign asks, and for which it then throbs.</summary>
-    const float Pause = 8, PulseSeconds = 1.5f;
+    /// <summary>Seconds that the child has to look and choose before the sign asks, and for which it then throbs.⧉2</summary>
+    const float Pause = 8;
+    const float PulseSeconds = 1.5f;
 
-    public UiImage borderImage = null!, puzzleImage = null!;
+    public UiImage borderImage = null!;
+    public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Four lines down and four across: as many as the finest cut has.</summary>
-    public UiImage[] verticalLines = [], horizontalLines = [];
+    /// <summary>Four lines down and four across: as many as the finest cut has.⧉2</summary>
+    public UiImage[] verticalLines = [];
+    public UiImage[] horizontalLines = [];
 
     /// <summary>Throbs on the picture, to ask for a tap.</summary>
     public Transform startIcon = null!;

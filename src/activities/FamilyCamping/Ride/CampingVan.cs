@@ -9,14 +9,17 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Pixels to the right in the last frame of a touch.</summary>
     const float SwipeDistanceTrigger = 15;
 
-    /// <summary>Of the scenery, and in degrees a frame of the wheels.</summary>
-    const float CruisingSpeed = 5, SpurtSpeed = 8;
+    /// <summary>Of the scenery, and in degrees a frame of the wheels.⧉2</summary>
+    const float CruisingSpeed = 5;
+    const float SpurtSpeed = 8;
 
     public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
 
     public Animator animator = null!;
     public List<Transform> wheelsTransforms = [];
-    public Transform startPosition = null!, mainPosition = null!, endPosition = null!;
+    public Transform startPosition = null!;
+    public Transform mainPosition = null!;
+    public Transform endPosition = null!;
     public RainbowTrail rainbowBoost = null!;
     public VanTransitionCharacter vanDriver = null!;
     public List<VanTransitionCharacter> vanPassengers = [];
@@ -25,7 +28,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
-    float wheelSpinningSpeed = CruisingSpeed, lastPull;
+    float wheelSpinningSpeed = CruisingSpeed;
+    float lastPull;
     long lastPullFrame;
     bool isLeaving;
 
@@ -33,8 +37,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public static class AudioId
     {
-        public const string SmokeFart = "VanSmokeFart", Giggle = "VanGiggleVO", Startled = "VanStartledVO", Oh = "VanWoooVO",
-            We = "VanWeeeVO", Rainbow = "RainbowBoost";
+        public const string SmokeFart = "VanSmokeFart";
+        public const string Giggle = "VanGiggleVO";
+        public const string Startled = "VanStartledVO";
+        public const string Oh = "VanWoooVO";
+        public const string We = "VanWeeeVO";
+        public const string Rainbow = "RainbowBoost";
     }
 
     public bool IsDrivingOnScreen { get; private set; }
@@ -50,7 +58,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Transform.Position = startPosition.Position;
         SetSpeed(CruisingSpeed);
         Reaction = null;
-        isLeaving = OnDrivingOffScreen.Value = false;
+        OnDrivingOffScreen.Value = false;
+        isLeaving = false;
         rainbowBoost.Clear();
         animator.SetTrigger("idle");
         vanDriver.SetupCharacter(isDriver: true);

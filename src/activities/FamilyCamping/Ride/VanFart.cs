@@ -14,11 +14,18 @@ public sealed class VanFart : Component, IPointerDown
     /// <summary>How far to the side it may begin.</summary>
     public float emissionRange = .5f;
 
-    public FloatRange alphaRange = (.4f, .6f), scaleDurationRange = (.1f, .9f), scaleTargetRange = (.1f, .9f), floatDurationRange = (1, 5);
+    public FloatRange alphaRange = (.4f, .6f);
+    public FloatRange scaleDurationRange = (.1f, .9f);
+    public FloatRange scaleTargetRange = (.1f, .9f);
+    public FloatRange floatDurationRange = (1, 5);
     public float fadeDuration = .5f;
 
     Vector3 start;
-    float age, lifetime, size, growingTime, goneAt;
+    float age;
+    float lifetime;
+    float size;
+    float growingTime;
+    float goneAt;
 
     public enum EmissionType { Bubble, Dust, Fart }
 
@@ -33,7 +40,8 @@ public sealed class VanFart : Component, IPointerDown
         start = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
         Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Range(-45, 45)), Vector3.Zero);
         bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(Chance.Value));
-        tapCollider.IsEnabled = bubbleDisplay.IsEnabled = true;
+        bubbleDisplay.IsEnabled = true;
+        tapCollider.IsEnabled = true;
         popParticle.Object.IsActive = false;
         age = 0;
         lifetime = floatDurationRange.Lerp(Chance.Value);
@@ -64,7 +72,8 @@ public sealed class VanFart : Component, IPointerDown
 
     void Die()
     {
-        tapCollider.IsEnabled = bubbleDisplay.IsEnabled = false;
+        bubbleDisplay.IsEnabled = false;
+        tapCollider.IsEnabled = false;
         bool pops = emissionType == EmissionType.Bubble;
         if (pops) popParticle.Object.IsActive = true;
         goneAt = age + (pops ? popParticle.Duration : 0);

@@ -7,7 +7,9 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
     protected const float DraggedFloor = -.6f;
 
-    const float MinZDragPosition = -3.4f, MaxZDragPosition = 4.8f, FallAcceleration = 40;
+    const float MinZDragPosition = -3.4f;
+    const float MaxZDragPosition = 4.8f;
+    const float FallAcceleration = 40;
 
     /// <summary>Units a second at which swimmers who touch drift apart.</summary>
     const float SeparationSpeed = 1.2f;
@@ -19,8 +21,9 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Any point of the plane in which fingers carry it.</summary>
     public Vector3 boardingDraggablePlane;
 
-    /// <summary>How deep it plunges, and where it floats.</summary>
-    public float dropWaterLevel = -.6f, idleWaterLevel = -.2f;
+    /// <summary>How deep it plunges, and where it floats.⧉2</summary>
+    public float dropWaterLevel = -.6f;
+    public float idleWaterLevel = -.2f;
 
     public enum CharacterState { Idle, Dragging, Jumping, Rapids, Null }
 

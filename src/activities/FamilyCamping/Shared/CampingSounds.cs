@@ -6,8 +6,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The tunes of the trip, and the sounds of its waters.</summary>
 static class CampingSounds
 {
-    /// <summary>The songs of the guitar: 38 seconds at the fire, 7.4 at the camp.</summary>
-    public const string FiresideSong = "fireside", CampSong = "ditty";
+    /// <summary>The songs of the guitar: 38 seconds at the fire, 7.4 at the camp.⧉2</summary>
+    public const string FiresideSong = "fireside";
+    public const string CampSong = "ditty";
 
     const double LoopSeconds = 8;
 

@@ -33,8 +33,9 @@ static class Family
 
     /// <summary>
     /// Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.
-    /// </summary>
-    static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3), maxGaze = new(2.5f, 2.2f, 6);
+    /// ⧉2</summary>
+    static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
+    static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
     public static Appearance InLifejacket(this Appearance appearance) =>
         appearance with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };

@@ -8,10 +8,17 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class FamilyVan
 {
-    /// <summary>In the units of toys.</summary>
-    public const float Front = 4.9f, Back = -4.7f, Height = 5.15f, Width = 3.1f;
+    /// <summary>In the units of toys.⧉4</summary>
+    public const float Front = 4.9f;
+    public const float Back = -4.7f;
+    public const float Height = 5.15f;
+    public const float Width = 3.1f;
 
-    const float Sill = 2.2f, WheelRadius = .86f, WindowBack = -3.6f, WindowFront = 2.1f, Nose = Front + .75f;
+    const float Sill = 2.2f;
+    const float WheelRadius = .86f;
+    const float WindowBack = -3.6f;
+    const float WindowFront = 2.1f;
+    const float Nose = Front + .75f;
 
     static readonly Colour turquoise = new(0x19BDB8);
     static readonly float[] axles = [-2.9f, 3.1f];
@@ -33,7 +40,8 @@ sealed class FamilyVan
     };
 
     static readonly Toy body = new() { Name = "Van", Puppet = Bodywork.CreateVehicleRig(DrawBody), Controller = moves };
-    static readonly Model wheel = Model.Create(mesh => mesh.Wheel(WheelRadius, .62f, Palette.Honey)), lid = Model.Create(DrawLid);
+    static readonly Model wheel = Model.Create(mesh => mesh.Wheel(WheelRadius, .62f, Palette.Honey));
+    static readonly Model lid = Model.Create(DrawLid);
 
     /// <summary>Puts it up, heading to the right.</summary>
     public FamilyVan(Scene scene, Vector3 position)
@@ -121,7 +129,8 @@ sealed class FamilyVan
     // What tells a camper from a bus: a wall with bunting behind the family, curtains, an awning and a ladder.
     static void DrawHome(MeshBuilder mesh)
     {
-        const float Side = -Width / 2, Stripe = .56f;
+        const float Side = -Width / 2;
+        const float Stripe = .56f;
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Emissive(.35f, coloured: true) with { AlwaysLit = 255 };
         using (mesh.At((Back + WindowFront) / 2 + .15f, Bodywork.Low + .2f, -Side - .26f))
             mesh.AddBlock(new(WindowFront - Back, Height - Bodywork.Low - .3f, .1f), .03f, 1);

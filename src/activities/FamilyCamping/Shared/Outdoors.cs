@@ -5,7 +5,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Trees, waters and small helps that the places of the trip are laid out with.</summary>
 static class Outdoors
 {
-    public const string Rustle = "sfx_leaves_rustle", Knock = "sfx_stone_knock", Boing = "sfx_boing_small";
+    public const string Rustle = "sfx_leaves_rustle";
+    public const string Knock = "sfx_stone_knock";
+    public const string Boing = "sfx_boing_small";
 
     /// <summary>A white puff, for exhausts and smoke.</summary>
     public static readonly Texture Puff = Texture.Draw(128, 128, static canvas =>
@@ -40,7 +42,8 @@ static class Outdoors
         {
             for (int i = -2; i <= 2; i++)
             {
-                float height = 2.1f - .3f * Math.Abs(i), x = .17f * i;
+                float height = 2.1f - .3f * Math.Abs(i);
+                float x = .17f * i;
                 mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
                 mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
                 mesh.Paint = Palette.Cocoa.Shine(.2f);
@@ -145,7 +148,8 @@ static class Outdoors
         cloud.Model = null;
         cloud.Texture = Puff;
         cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
-        cloud.Loops = cloud.PlaysOnStart = false;
+        cloud.PlaysOnStart = false;
+        cloud.Loops = false;
         cloud.Duration = .7f;
         cloud.Rate = 26;
         cloud.Shape = EmissionShape.Cone(24, .1f);

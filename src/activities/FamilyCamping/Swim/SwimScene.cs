@@ -3,10 +3,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A golden evening at the lily pool below the waterfall, seen from low down. The bank is on the left.</summary>
 sealed class SwimScene : SubScene
 {
-    /// <summary>The height of the water, the x at which it begins, and the z at which bathers are carried.</summary>
-    const float Level = -.12f, ShoreX = -1.1f, FrontZ = -.9f;
+    /// <summary>The height of the water, the x at which it begins, and the z at which bathers are carried.⧉3</summary>
+    const float Level = -.12f;
+    const float ShoreX = -1.1f;
+    const float FrontZ = -.9f;
 
-    static readonly Colour rock = new(0x8C94B8), pool = new(0x20B8CC);
+    static readonly Colour rock = new(0x8C94B8);
+    static readonly Colour pool = new(0x20B8CC);
     static readonly Toy crag = Outdoors.Crag(rock, new(0x7880AC), new(0x9CA4C4));
 
     public override float ToySize => .5f;
@@ -81,7 +84,8 @@ sealed class SwimScene : SubScene
         {
             for (int i = -6; i <= 6; i++)
             {
-                float x = i / 6f, size = .24f + .07f * (i * i % 3);
+                float x = i / 6f;
+                float size = .24f + .07f * (i * i % 3);
                 mesh.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).Shine(.2f);
                 mesh.AddSphere(new(x * Width * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)), new Vector3(size * 1.25f, size * .8f, size), 5);
             }

@@ -6,13 +6,13 @@ static class BarnToys
     const float Depth = 5.5f;
 
     // Roof outlines of the right half, from the ridge down: the main roof, and the lean-to roof over the side stall.
-    static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)], leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
+    static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
+    static readonly Vector2[] leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
-    public static readonly Doorway
-        Main = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight),
-        LeftStall = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft),
-        RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight),
-        Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway Main = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway LeftStall = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft);
+    public static readonly Doorway RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight);
+    public static readonly Doorway Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
 
     public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
@@ -94,7 +94,8 @@ static class BarnToys
             low = doorway.SillHeight + doorway.Height;
         }
 
-        float left = x - .499f, right = x + .499f;
+        float left = x - .499f;
+        float right = x + .499f;
         mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))), .3f, .07f);
     }
 
@@ -107,7 +108,8 @@ static class BarnToys
 
     static void DrawRoof(MeshBuilder mesh, Vector2 from, Vector2 to, float side)
     {
-        Vector2 centre = (from + to) / 2, offset = to - from;
+        Vector2 centre = (from + to) / 2;
+        Vector2 offset = to - from;
         using var _ = mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
         mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
         mesh.In(Palette.Milk).Box(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);

@@ -11,12 +11,14 @@ static class BarnyardMoves
     /// <summary>Seconds that the tractor takes to drive in, and to drive out.</summary>
     public const float DriveTime = 2.8f;
 
-    const float OpenAngle = 103, Forever = float.PositiveInfinity;
+    const float OpenAngle = 103;
+    const float Forever = float.PositiveInfinity;
 
     // Breathes in deeply, then crows on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
     {
-        float breath = Keys(t, 0, 0, .3f, 1, .45f, 0), crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
+        float breath = Keys(t, 0, 0, .3f, 1, .45f, 0);
+        float crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
         pose.Squash(Root, .25f * breath - .25f * crow);
         pose.Turn(Hips, x: 12 * breath - 20 * crow);
         pose.Turn(Head, x: -28 * crow, z: 5 * Swing(t, 9) * crow);

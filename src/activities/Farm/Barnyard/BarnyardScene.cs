@@ -83,7 +83,8 @@ sealed class BarnyardScene : SubScene
         tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
         tractor.bucketPegs = [toy.Require(FarmToys.Cargo).Add<BaseSnapPeg>()];
         tractor.driverPeg = toy.Require("Seat").AddChild("Driver's peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
-        tractor.driverPeg.IsSitPegForHuman = tractor.driverPeg.IsMountPegForHuman = true;
+        tractor.driverPeg.IsSitPegForHuman = true;
+        tractor.driverPeg.IsMountPegForHuman = true;
         tractor.exhaust = Add(ParticleEffect.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Require<ParticleSystem>();
         tractor.exhaust.PlaysOnStart = false;
     }
@@ -154,7 +155,8 @@ sealed class BarnyardScene : SubScene
         var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
         onBale.launchMark = Mark("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
 
-        BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125), rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
+        BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125);
+        BaseSnapPeg rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [Roost(-2), Roost(0), Roost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
         BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, yard.tractor.driverPeg];
@@ -248,7 +250,8 @@ sealed class BarnyardScene : SubScene
     void AddFeeding()
     {
         var feeding = yard.feeding = Add<GM_Feeding>();
-        Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f)), right = Mark("Right in the yard", new(4.1f, 0, -.7f));
+        Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f));
+        Transform right = Mark("Right in the yard", new(4.1f, 0, -.7f));
         feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
             [left, Mark("By the tractor", new(-4.1f, 0, -1.6f))]);
         feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
@@ -265,7 +268,8 @@ sealed class BarnyardScene : SubScene
         bucket.Require<Collider>().IsEnabled = false;
         feeding.Bucket = bucket.Add<Item>();
         feeding.Bucket.holdInHandsRef = bucket.AddChild("Grip", new(0, .7f, -.3f)).Transform;
-        feeding.Bucket.skinColor = feeding.Bucket.pulpColor = Palette.Sky;
+        feeding.Bucket.skinColor = Palette.Sky;
+        feeding.Bucket.pulpColor = Palette.Sky;
         var water = SplashEffect.CreatePrefab(Palette.Sky, Palette.Milk, size: .35f);
         feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
@@ -309,7 +313,8 @@ sealed class BarnyardScene : SubScene
         bubble.bubbleOffset = rise;
         bubble.leftWall = -1.6f;
         bubble.rightWall = 3.6f;
-        bubble.stepSeconds = bubble.growSeconds = .25f;
+        bubble.stepSeconds = .25f;
+        bubble.growSeconds = .25f;
         bubble.maxZ = .6f;
         bubble.popsOnTap = true;
         bubble.puffSound = null;

@@ -10,8 +10,9 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>The animal's own stall or perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Pegs that the animal may walk or fly to when it is tapped on the ground.</summary>
-    public List<BaseSnapPeg> walkToPegs = [], flyToPegs = [];
+    /// <summary>Pegs that the animal may walk or fly to when it is tapped on the ground.⧉2</summary>
+    public List<BaseSnapPeg> walkToPegs = [];
+    public List<BaseSnapPeg> flyToPegs = [];
 
     /// <summary>Where the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
     public Transform? nextMark;
@@ -25,8 +26,9 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Euler angles in degrees for the landing after a drag to the right. Mirrored after a drag to the left.</summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
-    /// <summary>Where the bucket is placed while the animal drinks, and where the kid with the bucket stands.</summary>
-    public Transform attachmentBucket = null!, feedLocation = null!;
+    /// <summary>Where the bucket is placed while the animal drinks, and where the kid with the bucket stands.⧉2</summary>
+    public Transform attachmentBucket = null!;
+    public Transform feedLocation = null!;
     public Transform thoughtBubble = null!;
     public ParticleSystem sleepingEffect = null!;
     public MobbiCharacterHead head = null!;
@@ -224,7 +226,8 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         LeaveSeat();
         IsInAir = true;
         animator.SetTrigger("DoFly");
-        var (origin, target) = (Transform.Position, peg.Transform.Position);
+        var origin = Transform.Position;
+        var target = peg.Transform.Position;
         // Flies back while the peg is taken.
         for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
         {

@@ -18,15 +18,19 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     /// <summary>Where the farmer stands before he jumps into the seat.</summary>
     public Transform jumpInMark = null!;
-    public Transform unloadMark = null!, offStageLeftMark = null!, offStageRightMark = null!;
+    public Transform unloadMark = null!;
+    public Transform offStageLeftMark = null!;
+    public Transform offStageRightMark = null!;
     public FarmTractorAnimEvents AnimEventHandler = null!;
     public Animator animator = null!;
     public ParticleSystem exhaust = null!;
 
-    Coroutine? drive, engineSound;
+    Coroutine? drive;
+    Coroutine? engineSound;
     AbstractCharacter? lockedDriver;
     float lastX;
-    bool isDraggable, isLeaving;
+    bool isDraggable;
+    bool isLeaving;
 
     public event Action? OnHandleTapEvent;
 
@@ -150,7 +154,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     protected override void OnUpdate()
     {
-        float x = Transform.Position.X, way = x - lastX;
+        float x = Transform.Position.X;
+        float way = x - lastX;
         lastX = x;
         if (way != 0) ClearTheWay(MathF.Sign(way));
     }
@@ -160,7 +165,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     {
         // Half the width of the lane, which ends just before the plane where people are dragged. Figures ahead hop early, because a hop
         // takes a while.
-        const float HalfWide = 1.45f, Ahead = 4.5f, Behind = 2;
+        const float HalfWide = 1.45f;
+        const float Ahead = 4.5f;
+        const float Behind = 2;
         foreach (var figure in Barnyard.Everybody)
         {
             var position = figure.Transform.Position;
@@ -175,8 +182,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (camera, plane) = (Camera.For(this), DragPlane.Through(Transform.Position));
-        float xMinpoint = camera.LeftEdge(Transform.Position).X, xMaxpoint = camera.RightEdge(Transform.Position).X;
+        var camera = Camera.For(this);
+        var plane = DragPlane.Through(Transform.Position);
+        float xMinpoint = camera.LeftEdge(Transform.Position).X;
+        float xMaxpoint = camera.RightEdge(Transform.Position).X;
         while (IsDragging)
         {
             float x = Math.Clamp(plane.PointUnder(pointer, camera)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
@@ -187,7 +196,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     void SetOff(string trigger, bool leaves = true)
     {
-        IsDragging = isDraggable = false;
+        isDraggable = false;
+        IsDragging = false;
         isLeaving = leaves;
         TurnOnEngine();
         animator.SetTrigger(trigger);

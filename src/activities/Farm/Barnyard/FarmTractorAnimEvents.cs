@@ -3,7 +3,8 @@ namespace Mobbi.Farm;
 /// <summary>Raises events at the end of the tractor's drive-in and drive-out animations.</summary>
 public sealed class FarmTractorAnimEvents : FarmAnimEvents
 {
-    public const string SceneEntered = "SceneEntered", SceneLeft = "SceneLeft";
+    public const string SceneEntered = "SceneEntered";
+    public const string SceneLeft = "SceneLeft";
 
     public event Action? OnSceneEntered, OnSceneLeft;
 

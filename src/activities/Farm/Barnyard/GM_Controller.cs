@@ -9,9 +9,14 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public int feedAnimalsTriggerCount = 4;
 
     public Rooster rooster = null!;
-    public FarmCharacter calf = null!, cow = null!, piglet = null!, lamb = null!;
+    public FarmCharacter calf = null!;
+    public FarmCharacter cow = null!;
+    public FarmCharacter piglet = null!;
+    public FarmCharacter lamb = null!;
     public List<FarmCharacter> hens = [];
-    public GM_ComplexCharacter waterkid = null!, foodkid = null!, farmer = null!;
+    public GM_ComplexCharacter waterkid = null!;
+    public GM_ComplexCharacter foodkid = null!;
+    public GM_ComplexCharacter farmer = null!;
     public FarmTractor tractor = null!;
     public GM_Barn barn = null!;
     public GM_Feeding feeding = null!;
@@ -232,15 +237,25 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public static class AudioId
     {
-        public const string FootstepsGrass = "footsteps_grass", DropCharacter = "drop_character", WaterSplash = "water_splash";
-        public const string Fart = "fart", BrickClick = "brick_click", BrickUnclick = "brick_unclick";
-        public const string Tractor_EngineStart = "Tractor_Engine_Start", Tractor_EngineRunning = "Tractor_Engine_Running";
+        public const string FootstepsGrass = "footsteps_grass";
+        public const string DropCharacter = "drop_character";
+        public const string WaterSplash = "water_splash";
+        public const string Fart = "fart";
+        public const string BrickClick = "brick_click";
+        public const string BrickUnclick = "brick_unclick";
+        public const string Tractor_EngineStart = "Tractor_Engine_Start";
+        public const string Tractor_EngineRunning = "Tractor_Engine_Running";
         public const string TractorHonk = "Tractor_Horn";
-        public const string IdleWhistle = "idle_whistle", CharacterHey = "Character_hey", CharacterGiggles = "character_giggles";
+        public const string IdleWhistle = "idle_whistle";
+        public const string CharacterHey = "Character_hey";
+        public const string CharacterGiggles = "character_giggles";
         public const string Screaming = "character_screaming";
 
         // Played by animation events.
-        public const string DoorOpen = "door_open", DoorClose = "door_close", DoorKnock = "door_knock", Munch = "munch";
+        public const string DoorOpen = "door_open";
+        public const string DoorClose = "door_close";
+        public const string DoorKnock = "door_knock";
+        public const string Munch = "munch";
 
         internal static readonly string[] Effects =
         [

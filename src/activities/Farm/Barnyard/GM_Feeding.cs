@@ -7,7 +7,8 @@ public sealed class GM_Feeding : Component
 {
     public Item Bucket = null!;
     public SplashEffect bucketSplash = null!;
-    public CharacterMarks waterkidMarks = null!, foodkidMarks = null!;
+    public CharacterMarks waterkidMarks = null!;
+    public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
     /// <summary>Seconds that a kid stays with an animal while it eats or drinks.</summary>
@@ -28,7 +29,10 @@ public sealed class GM_Feeding : Component
     public GM_ThoughtBubble thoughts = null!;
 
     // The animals that are being served now, and the ones that were served last.
-    FarmCharacter? eating, eatingLast, drinking, drinkingLast;
+    FarmCharacter? eating;
+    FarmCharacter? eatingLast;
+    FarmCharacter? drinking;
+    FarmCharacter? drinkingLast;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
@@ -105,7 +109,8 @@ public sealed class GM_Feeding : Component
     IEnumerator<Wait> Fetch(CharacterTask task, Item food)
     {
         food.Settle();
-        var (position, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
+        var position = food.Transform.Position;
+        var peg = food.SnapHole?.AttachedPeg;
         // Keeps her inside the camera's view, also if the food is half outside.
         yield return task.GoTo(Camera.For(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;

@@ -16,8 +16,9 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// <summary>Offset from the head to the cloud. Mirrored if needed, to point to the nearer wall between the doors.</summary>
     public Vector2 bubbleOffset;
 
-    /// <summary>X positions of the walls between the doors.</summary>
-    public float leftWall, rightWall;
+    /// <summary>X positions of the walls between the doors.⧉2</summary>
+    public float leftWall;
+    public float rightWall;
 
     FarmCharacter? currentThinkingCharacter;
 

@@ -14,8 +14,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Index in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
-    /// <summary>Colours of the crumbs.</summary>
-    public Colour skinColor = Palette.Milk, pulpColor = Palette.Milk;
+    /// <summary>Colours of the crumbs.⧉2</summary>
+    public Colour skinColor = Palette.Milk;
+    public Colour pulpColor = Palette.Milk;
 
     /// <summary>Number of bites left.</summary>
     public int Servings = 1;

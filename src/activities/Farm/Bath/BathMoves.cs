@@ -10,7 +10,8 @@ static class BathMoves
     // Sinks in, rolls from side to side with kicking legs, and comes up again.
     static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * amount;
+        float amount = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0);
+        float roll = Swing(t, 1.9f) * amount;
         pose.Squash(Root, .22f * amount);
         pose.Turn(Hips, z: 38 * roll);
         pose.TurnBoth(ForelegRight, x: -40 * amount + 25 * Swing(t, 6) * amount, z: 25 * amount);

@@ -105,8 +105,10 @@ sealed class BathScene : SubScene
     void Animals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
     {
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        Transform front = Mark("Front", new(1, 0, -7.4f)), besideMud = Mark("Beside the mud", new(.9f, 0, -6.8f));
-        Transform left = Mark("Off left", new(-11, 0, -7)), right = Mark("Off right", new(11, 0, -6));
+        Transform front = Mark("Front", new(1, 0, -7.4f));
+        Transform besideMud = Mark("Beside the mud", new(.9f, 0, -6.8f));
+        Transform left = Mark("Off left", new(-11, 0, -7));
+        Transform right = Mark("Off right", new(11, 0, -6));
 
         bath.pig = Bather<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
         Bather<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);

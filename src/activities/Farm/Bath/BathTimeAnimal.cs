@@ -15,7 +15,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     const float MinDistance = 1.2f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
-    public Transform frontAndCenterPoint = null!, exitStageLeftPoint = null!, exitStageRightPoint = null!, exitMudPoint = null!;
+    public Transform frontAndCenterPoint = null!;
+    public Transform exitStageLeftPoint = null!;
+    public Transform exitStageRightPoint = null!;
+    public Transform exitMudPoint = null!;
     public MuddyCoat coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
@@ -164,7 +167,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        WasDirty = waitsForStep = false;
+        waitsForStep = false;
+        WasDirty = false;
     }
 
     // Separates two animals that have walked into each other, as soon as they stand still.
@@ -377,7 +381,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         foreach (var peg in snapPegs)
         {
             float sideOffset = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
-            if (sideOffset < best) (nearest, best) = (peg, sideOffset);
+            if (sideOffset < best)
+            {
+                nearest = peg;
+                best = sideOffset;
+            }
         }
 
         return nearest;

@@ -18,8 +18,10 @@ public sealed class BathTimeBucket : Component
     readonly List<BathTimeAnimal> animalsToDouse = [];
     DraggableItem draggable = null!;
     BathTimeAnimal? prevDirtyAnimal;
-    Coroutine? returning, spawning;
-    Vector3 originalPosition, velocity;
+    Coroutine? returning;
+    Coroutine? spawning;
+    Vector3 originalPosition;
+    Vector3 velocity;
     Quaternion originalRotation;
 
     public bool IsAtHome => !draggable.IsDragging && Transform.Position.NearlyEquals(originalPosition);
@@ -110,7 +112,8 @@ public sealed class BathTimeBucket : Component
     void Return()
     {
         StopPouring();
-        var (from, rotation) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         Over(ref returning, .3f, t =>
         {
             float progress = Easing.Quadratic.In(t);
@@ -140,7 +143,11 @@ public sealed class BathTimeBucket : Component
         foreach (var animal in animalsToDouse)
         {
             float distance = bucket.DistanceTo(animal.bucketTarget.Position);
-            if (distance < best) (nearest, best) = (animal, distance);
+            if (distance < best)
+            {
+                nearest = animal;
+                best = distance;
+            }
         }
 
         return nearest;

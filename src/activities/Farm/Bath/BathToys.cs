@@ -3,12 +3,16 @@ namespace Mobbi.Farm;
 /// <summary>Models and particle effects for bath time.</summary>
 static class BathToys
 {
-    /// <summary>Size of the shed's doorway, in toy units.</summary>
-    public const float DoorWidth = 3.6f, DoorHeight = 4.4f;
+    /// <summary>Size of the shed's doorway, in toy units.⧉2</summary>
+    public const float DoorWidth = 3.6f;
+    public const float DoorHeight = 4.4f;
 
-    public static readonly Colour Mud = new(0x6A4226), Water = new(0x8FE0F0);
+    public static readonly Colour Mud = new(0x6A4226);
+    public static readonly Colour Water = new(0x8FE0F0);
 
-    static readonly Colour boards = new(0xF4E0B0), wood = new(0xC08850), turquoise = new(0x20B8C0);
+    static readonly Colour boards = new(0xF4E0B0);
+    static readonly Colour wood = new(0xC08850);
+    static readonly Colour turquoise = new(0x20B8C0);
 
     /// <summary>The shed without its door. The origin is in the doorway, and the shed extends behind it.</summary>
     public static readonly Toy Shed = new()

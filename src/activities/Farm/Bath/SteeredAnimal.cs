@@ -9,7 +9,10 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Height during a jump, over a normalised time from 0 to 1.</summary>
     public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
-    Coroutine? steering, facing, jump, waiting;
+    Coroutine? steering;
+    Coroutine? facing;
+    Coroutine? jump;
+    Coroutine? waiting;
     SteeredAgent agent = null!;
     bool isSteering;
 
@@ -151,7 +154,8 @@ public abstract class SteeredAnimal : Animal
         yield return Wait.Seconds(.35f);
         Speak();
         Bath.PlaySFX(AudioId.AnimalJump);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(offset));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(offset);
         yield return Over(.25f, t => Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
@@ -164,7 +168,8 @@ public abstract class SteeredAnimal : Animal
         yield return Wait.Seconds(leap.TakeOff);
 
         Bath.PlaySFX(AudioId.AnimalJump);
-        var (from, to) = (Transform.Position, point.Position);
+        var from = Transform.Position;
+        var to = point.Position;
         yield return Over(leap.Flight, t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.Evaluate(t) * heightMultiplier));
         IsJumping = false;
         callback?.Invoke();

@@ -11,7 +11,11 @@ namespace Mobbi.Farm;
 sealed class BedtimeScene : SubScene
 {
     // Z positions, from front to back.
-    const float BrickRowZ = -2.8f, LaneZ = -.9f, PlateRowZ = 1, SheepPathZ = 6.2f, SkyZ = 9;
+    const float BrickRowZ = -2.8f;
+    const float LaneZ = -.9f;
+    const float PlateRowZ = 1;
+    const float SheepPathZ = 6.2f;
+    const float SkyZ = 9;
     const int Stars = 5;
 
     static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRowZ);
@@ -198,7 +202,8 @@ sealed class BedtimeScene : SubScene
         dream.dreamBubbleScaleGroup = cloud.Transform;
         dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
 
-        Texture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
+        Texture heart = Flat(Toy.Heart(), 192);
+        Texture sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
         dream.dreamBubbleTwinkleImages =

@@ -3,7 +3,8 @@ namespace Mobbi.Farm;
 /// <summary>The blanket on the grass where the loose bricks lie.</summary>
 static class Quilt
 {
-    const int Columns = 15, Rows = 3;
+    const int Columns = 15;
+    const int Rows = 3;
     const float PatchSize = 1.15f;
 
     // Muted, so that the bricks stand out.

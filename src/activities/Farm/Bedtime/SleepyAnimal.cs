@@ -10,13 +10,17 @@ public sealed class SleepyAnimal : Animal
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Sound ids: three voice clips of the animal, and the sound effect of its dream.</summary>
-    public string animalYawn = "", animalSettle = "", animalSnore = "", dreamAudio = "";
+    /// <summary>Sound ids: three voice clips of the animal, and the sound effect of its dream.⧉4</summary>
+    public string animalYawn = "";
+    public string animalSettle = "";
+    public string animalSnore = "";
+    public string dreamAudio = "";
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Curves over a normalised time from 0 to 1: the bend of the path to the bed, and the height of the jump into it.</summary>
-    public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0)), jumpArc = new((0, 0), (.5f, 2), (1, 0));
+    /// <summary>Curves over a normalised time from 0 to 1: the bend of the path to the bed, and the height of the jump into it.⧉2</summary>
+    public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
+    public KeyCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
     public float dragDepth = -2;
 
     // The brick behind the animal, which a drag on the animal moves.
@@ -171,7 +175,9 @@ public sealed class SleepyAnimal : Animal
         }
 
         yield return Wait.Until(() => IsIdle() || IsWalking());
-        Vector3 door = Beds.ActiveBuild!.doorPosition.Position, start = Transform.Position, behindDoor = new(door.X, start.Y, door.Z + 1);
+        Vector3 door = Beds.ActiveBuild!.doorPosition.Position;
+        Vector3 start = Transform.Position;
+        Vector3 behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
         yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.Evaluate(t) * arcMultiplier), behindDoor));
 

@@ -13,7 +13,8 @@ static class FarmEffects
             using (mesh.At(Vector3.Zero, pitch: 90))
                 mesh.In(Palette.Honey.Unlit()).Revolve(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
         });
-        system.PlaysOnStart = system.Loops = false;
+        system.Loops = false;
+        system.PlaysOnStart = false;
         system.Rate = 0;
         system.Bursts.Add(new(0, 1));
         system.Speed = 0;

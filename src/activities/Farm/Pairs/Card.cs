@@ -6,7 +6,8 @@ namespace Mobbi.Farm;
 /// <summary>A card of the matching game. Shows an animal, and plays the sounds for its own moves.</summary>
 public sealed class Card : PlayingCard
 {
-    const float GrowTime = .8f, SilentWobbleTime = 3;
+    const float GrowTime = .8f;
+    const float SilentWobbleTime = 3;
 
     CardData model = null!;
 

@@ -40,7 +40,8 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 
     List<CardData> Draw(int pairs, CardType partnerType, params CardAnimal[] except)
     {
-        List<CardData> animals = [.. allCardData.Where(card => card.Type == CardType.Animal && !except.Contains(card.Value))], hand = [];
+        List<CardData> animals = [.. allCardData.Where(card => card.Type == CardType.Animal && !except.Contains(card.Value))];
+        List<CardData> hand = [];
         Chance.Shuffle(animals);
         foreach (var animal in animals.Take(pairs))
             hand.AddRange(animal, allCardData.First(card => card.Type == partnerType && card.Value == animal.Value));

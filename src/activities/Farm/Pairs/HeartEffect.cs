@@ -32,7 +32,8 @@ public sealed class HeartEffect : Component, IPointerDown
 
     Wait MoveAndResize(float targetScale, Func<float, float> easingFunc, float duration)
     {
-        var (from, scale) = (Transform.LocalPosition, Transform.LocalScale.X);
+        var from = Transform.LocalPosition;
+        float scale = Transform.LocalScale.X;
         return Over(duration, t =>
         {
             float progress = easingFunc(t);

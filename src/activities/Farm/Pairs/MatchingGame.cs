@@ -10,7 +10,9 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     const float DriftTime = .75f;
 
     readonly GameLogic gameLogic = new(cardData);
-    readonly List<Card> activeCards = [], selectedCards = [], matchedCards = [];
+    readonly List<Card> activeCards = [];
+    readonly List<Card> selectedCards = [];
+    readonly List<Card> matchedCards = [];
 
     // Everything that is scheduled for the current hand. Stopped when the hand ends.
     readonly List<Coroutine> pending = [];

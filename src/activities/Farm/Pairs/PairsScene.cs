@@ -7,7 +7,8 @@ namespace Mobbi.Farm;
 sealed class PairsScene : SubScene
 {
     // In toy units.
-    const float ClothWidth = 19.5f, ClothHeight = 12.4f;
+    const float ClothWidth = 19.5f;
+    const float ClothHeight = 12.4f;
 
     static readonly Toy washingLine = new()
     {
@@ -61,7 +62,8 @@ sealed class PairsScene : SubScene
 
     void AddHay()
     {
-        const float Size = 1.2f, Height = .75f * Size;
+        const float Size = 1.2f;
+        const float Height = .75f * Size;
         foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
             Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).WithTapResponse("meow_cat");
@@ -92,7 +94,8 @@ sealed class PairsScene : SubScene
         hearts.hearts = [Heart(), Heart()];
 
         var burst = hearts.heartParticles = Add(ParticleEffect.Hearts, new(0, 3.7f, -3)).Require<ParticleSystem>();
-        burst.PlaysOnStart = burst.Loops = false;
+        burst.Loops = false;
+        burst.PlaysOnStart = false;
         burst.Duration = .15f;
         burst.Rate = 120;
         burst.Shape = EmissionShape.Sphere(.6f);

@@ -10,10 +10,12 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     /// <summary>The rays, which spin.</summary>
     public Transform sunGroup = null!;
-    public SoundClip singleTapClip = null!, multiSpinClip = null!;
+    public SoundClip singleTapClip = null!;
+    public SoundClip multiSpinClip = null!;
 
     Coroutine? spin;
-    bool isPointerDown, isPreformingMultiSpin;
+    bool isPointerDown;
+    bool isPreformingMultiSpin;
     int tapCount;
 
     public void SingleClick()

@@ -4,10 +4,12 @@ namespace Mobbi.Farm;
 public sealed class FarmSky : Component
 {
     // Size of the screen in units of the sky, at an aspect ratio of 16:9.
-    const float Height = 9, Width = 16;
+    const float Height = 9;
+    const float Width = 16;
 
     public LightingZone stage = null!;
-    public LightingPreset day = LightingPresets.Day, night = LightingPresets.Night;
+    public LightingPreset day = LightingPresets.Day;
+    public LightingPreset night = LightingPresets.Night;
     public DayNightCycleSun sunScript = null!;
     public DayNightCycleMoon moonScript = null!;
     public Transform[] nightStars = [];

@@ -10,22 +10,27 @@ public sealed class AttachedStrawberry : Component
 {
     // Distance from the middle of a plate, in x and y, within which a dropped strawberry lands on it.
     const float PlateDistance = .75f;
-    const float TransitionDuration = .4f, ReturnDuration = .5f;
+    const float TransitionDuration = .4f;
+    const float ReturnDuration = .5f;
 
     public float floorLevel;
     public StrawberryPlant parentPlant = null!;
 
     /// <summary>Renderer for the current model: the flower, the strawberry or an eaten stage.</summary>
     public ModelRenderer strawberryBud = null!;
-    public Model flower = null!, strawberry = null!;
+    public Model flower = null!;
+    public Model strawberry = null!;
 
     /// <summary>Models after the first and the second bite.</summary>
     public Model[] eatenStages = [];
 
     // World scale once the strawberry is picked. Random, so that no two look alike.
     readonly float strawberryPickedSize = Chance.Range(.06f, .11f);
-    Coroutine? moving, scaling;
-    bool isGrowing, isEaten, isBeenDragged;
+    Coroutine? moving;
+    Coroutine? scaling;
+    bool isGrowing;
+    bool isEaten;
+    bool isBeenDragged;
 
     /// <summary>The point on the plant that the strawberry hangs on.</summary>
     public Transform Stem { get; set; } = null!;
@@ -50,7 +55,9 @@ public sealed class AttachedStrawberry : Component
     {
         StopCoroutines();
         Tweening.Kill(Transform);
-        isGrowing = isEaten = isBeenDragged = false;
+        isGrowing = false;
+        isEaten = false;
+        isBeenDragged = false;
         strawberryBud.Model = flower;
         Transform.SetParent(Stem, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
@@ -157,7 +164,8 @@ public sealed class AttachedStrawberry : Component
         // In flight, it must not catch a tap that is meant for the strawberry behind it.
         Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
-        var (from, to) = (Transform.Position, Plates.AddStrawberry(this, Plates.AvailablePlatePosition()));
+        var from = Transform.Position;
+        var to = Plates.AddStrawberry(this, Plates.AvailablePlatePosition());
         Over(ref moving, TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
             Grip.IsEnabled = true;
@@ -189,7 +197,8 @@ public sealed class AttachedStrawberry : Component
         const float HopHeight = 10;
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
-        var (from, rotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        var from = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
         Over(ref moving, ReturnDuration, t =>
         {
             Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Curves.Arc(t, 0, 1));

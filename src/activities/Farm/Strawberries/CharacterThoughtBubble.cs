@@ -6,7 +6,8 @@ namespace Mobbi.Farm;
 /// <summary>Shows a customer's order as a row of strawberries. A tap repeats the number aloud.</summary>
 public sealed class CharacterThoughtBubble : PictureBubble
 {
-    const float RowWidth = 2.6f, RepeatTime = .5f;
+    const float RowWidth = 2.6f;
+    const float RepeatTime = .5f;
 
     /// <summary>One picture for each strawberry of the largest order.</summary>
     public Transform[] strawberryOrders = [];
@@ -27,7 +28,8 @@ public sealed class CharacterThoughtBubble : PictureBubble
     /// <summary>Shows the given number of strawberries. Three or more form a zigzag.</summary>
     public void SetThoughtBubbleStrawberries(int amount)
     {
-        float spacing = RowWidth / Math.Max(amount, 2), side = Chance.Happens(.5f) ? 1 : -1;
+        float spacing = RowWidth / Math.Max(amount, 2);
+        float side = Chance.Happens(.5f) ? 1 : -1;
         for (int i = 0; i < amount; i++, side = -side)
         {
             var picture = strawberryOrders[i];

@@ -14,8 +14,9 @@ public sealed class PlatesController : Component
     // Seconds in which the same number is not spoken again.
     const float RepeatTime = .5f;
 
-    /// <summary>The player's plate and the customer's plate.</summary>
-    public Transform plate2D = null!, plate3D = null!;
+    /// <summary>The player's plate and the customer's plate.⧉2</summary>
+    public Transform plate2D = null!;
+    public Transform plate3D = null!;
 
     /// <summary>Positions on the player's plate, one for each strawberry of the largest order.</summary>
     public Transform[] platePositions = [];
@@ -28,7 +29,8 @@ public sealed class PlatesController : Component
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
     readonly HashSet<AttachedStrawberry> landed = [];
     readonly Queue<int> counts = [];
-    Coroutine? counting, reading;
+    Coroutine? counting;
+    Coroutine? reading;
     (int Number, double Time) lastCount;
     double nextTapAt;
     int plateMaskCount;
@@ -98,9 +100,11 @@ public sealed class PlatesController : Component
     public void ResetPlate()
     {
         plateMaskCount = 0;
-        IsPlateReady = IsPlateFull = false;
+        IsPlateFull = false;
+        IsPlateReady = false;
         plate3D.Parent = null;
-        plate2D.Object.IsActive = plate3D.Object.IsActive = false;
+        plate3D.Object.IsActive = false;
+        plate2D.Object.IsActive = false;
         foreach (var berry in strawberriesOnPlate.Keys) berry.Object.IsActive = false;
         strawberriesOnPlate.Clear();
         landed.Clear();

@@ -5,15 +5,17 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 {
     const int MaxOrder = 5;
 
-    public CameraPose cameraGrowingPosition, cameraCustomerPosition;
+    public CameraPose cameraGrowingPosition;
+    public CameraPose cameraCustomerPosition;
     public WateringCan wateringCan = null!;
 
     /// <summary>The plants, in the order in which they are sown.</summary>
     public StrawberryPlant[] strawberryPlants = [];
     public PlatesController plates = null!;
 
-    /// <summary>Where a customer is served, and where the customer walks to afterwards.</summary>
-    public Transform customerIdlePosition = null!, customerOffScreenPosition = null!;
+    /// <summary>Where a customer is served, and where the customer walks to afterwards.⧉2</summary>
+    public Transform customerIdlePosition = null!;
+    public Transform customerOffScreenPosition = null!;
 
     /// <summary>Prefabs of the customers. At least two, because no customer comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
@@ -21,7 +23,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public StrawberryHutAttendant attendant = null!;
 
     IPrefab? previousCustomerPrefab;
-    Coroutine? replanting, celebrating, canHint;
+    Coroutine? replanting;
+    Coroutine? celebrating;
+    Coroutine? canHint;
     bool isFirstPlay = true;
 
     public enum CameraState { Growing, Customer }

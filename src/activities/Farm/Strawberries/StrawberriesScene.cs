@@ -8,11 +8,11 @@ namespace Mobbi.Farm;
 sealed class StrawberriesScene : SubScene
 {
     // Z positions of the plants, and of the plane in front of them where the watering can and the strawberries are dragged.
-    const float PlantRowZ = -1, DragPlaneZ = -1.7f;
+    const float PlantRowZ = -1;
+    const float DragPlaneZ = -1.7f;
 
-    static readonly CameraPose
-        plantsPose = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ)),
-        hutPose = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
+    static readonly CameraPose plantsPose = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ));
+    static readonly CameraPose hutPose = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
 
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
 
@@ -164,8 +164,10 @@ sealed class StrawberriesScene : SubScene
     {
         var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
             .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
-        bubble.stepSeconds = bubble.growSeconds = .3f;
-        bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
+        bubble.stepSeconds = .3f;
+        bubble.growSeconds = .3f;
+        bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
+        bubble.puffSound = bubble.cloudSound;
         bubble.strawberryOrders =
             [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.AddChild("Ordered", new(0, 0, -.7f)).Transform)];
         foreach (var picture in bubble.strawberryOrders)

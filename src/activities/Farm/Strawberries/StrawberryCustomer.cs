@@ -5,13 +5,16 @@ namespace Mobbi.Farm;
 /// <summary>A customer who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt that.</summary>
 public sealed class StrawberryCustomer : Human
 {
-    const int EatingLayer = 1, WavingLayer = 2;
+    const int EatingLayer = 1;
+    const int WavingLayer = 2;
 
-    public Transform heldItemPosition = null!, thoughtBubblePosition = null!;
+    public Transform heldItemPosition = null!;
+    public Transform thoughtBubblePosition = null!;
     public EatingParticles eatingParticle = null!;
     public CustomerType customerType;
 
-    bool isEating, isWaving;
+    bool isEating;
+    bool isWaving;
     double nextTapAt;
 
     /// <summary>Selects the voice clips.</summary>

@@ -6,8 +6,10 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the plants, the watering can and the customers.</summary>
 static class StrawberryMoves
 {
-    /// <summary>The joints of a plant, one for each growth stage.</summary>
-    public const Joint Seed = Joint.Head, Sprout = Joint.Body, Bush = Joint.Hair;
+    /// <summary>The joints of a plant, one for each growth stage.⧉3</summary>
+    public const Joint Seed = Joint.Head;
+    public const Joint Sprout = Joint.Body;
+    public const Joint Bush = Joint.Hair;
 
     const float Forever = float.PositiveInfinity;
 
@@ -26,7 +28,8 @@ static class StrawberryMoves
     // Customers walk in from the right. They turn toward the camera and wave with the arm that is closer to it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0), wag = Swing(t, 2.6f) * up;
+        float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float wag = Swing(t, 2.6f) * up;
         pose.Turn(Joint.Body, y: -55 * up);
         pose.Turn(Joint.ArmLeft, x: -14 * up, z: -102 * up - 8 * wag);
         pose.Turn(Joint.ElbowLeft, z: -14 * up - 34 * wag);

@@ -8,7 +8,8 @@ namespace Mobbi.Farm;
 public sealed class StrawberryPlant : Component, IPointerClick
 {
     // Seconds of watering that a stage needs, and seconds of rest after it.
-    const float WateringComplete = .3f, RestTime = 1.25f;
+    const float WateringComplete = .3f;
+    const float RestTime = 1.25f;
     const int LastStage = 2;
 
     public Animator animator = null!;
@@ -69,7 +70,8 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         HidePlant();
         wateringTimer = 0;
-        isNextStageReady = myCollider.IsEnabled = true;
+        myCollider.IsEnabled = true;
+        isNextStageReady = true;
         SpawnSeed();
         Patch.HandleInteraction();
     }

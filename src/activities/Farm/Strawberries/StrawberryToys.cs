@@ -33,7 +33,8 @@ static class StrawberryToys
         CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            const float Left = -7, Right = 6.2f;
+            const float Left = -7;
+            const float Right = 6.2f;
             using (mesh.Scaled(y: .42f))
             {
                 Ridge(z: 1.5f, radius: 1.05f, shift: .3f);
@@ -44,7 +45,8 @@ static class StrawberryToys
             mesh.Paint = Soil.Mix(Palette.Straw, .3f).Shine(0);
             for (int i = 0; i < 26; i++)
             {
-                float size = .07f + .0125f * (i * 7 % 5), z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
+                float size = .07f + .0125f * (i * 7 % 5);
+                float z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
                 mesh.AddSphere(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
             }
 
@@ -66,7 +68,8 @@ static class StrawberryToys
         CollisionShapes = [CollisionShape.Box(new(4, 4, .8f), new(0, 5.2f, 0))],
         Model = Model.Create(mesh =>
         {
-            var (shirt, straw) = (Palette.Sky.Mix(Palette.Milk, .25f), Palette.Straw.Mix(Palette.Honey, .4f));
+            var shirt = Palette.Sky.Mix(Palette.Milk, .25f);
+            var straw = Palette.Straw.Mix(Palette.Honey, .4f);
             mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
             mesh.In(straw);
             mesh.Both(2.1f, x =>
@@ -115,7 +118,8 @@ static class StrawberryToys
     public static readonly ParticleEffect Shower = new("Water", system =>
     {
         ParticleEffect.Fountain.Configure(system);
-        system.PlaysOnStart = system.Prewarms = false;
+        system.Prewarms = false;
+        system.PlaysOnStart = false;
         system.Rate = 70;
         system.Shape = EmissionShape.Cone(16, .15f);
         system.Speed = (.5f, .9f);

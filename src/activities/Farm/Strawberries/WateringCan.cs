@@ -19,7 +19,8 @@ public sealed class WateringCan : Component
 
     DraggableItem draggableItem = null!;
     Animator animator = null!;
-    Vector3 basePosition, baseScale;
+    Vector3 basePosition;
+    Vector3 baseScale;
     Tweener? flight;
     StrawberryPlant? watered;
     double nextSample;

@@ -6,8 +6,11 @@ static class CarolMusic
     /// <summary>Seconds of the intro, before the whole carol begins.</summary>
     const float Intro = 2.5f;
 
-    public const string LoopStart = "carol_together_start", LoopStop = "carol_together_stop", OneShotStart = "carol_conducted_start",
-        OneShotStop = "carol_conducted_stop", Once = Global.ChristmasCarol_OneShot_kickdrum;
+    public const string LoopStart = "carol_together_start";
+    public const string LoopStop = "carol_together_stop";
+    public const string OneShotStart = "carol_conducted_start";
+    public const string OneShotStop = "carol_conducted_stop";
+    public const string Once = Global.ChristmasCarol_OneShot_kickdrum;
 
     public static readonly string[] Loops =
     [

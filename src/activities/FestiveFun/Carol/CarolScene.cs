@@ -7,7 +7,8 @@ namespace Mobbi.FestiveFun;
 /// <summary>A village square at night: a choir on snowy steps before a tall tree, and Santa with a baton.</summary>
 sealed class CarolScene : SubScene
 {
-    const float Back = 5.6f, ChoirX = 1.4f;
+    const float Back = 5.6f;
+    const float ChoirX = 1.4f;
 
     readonly List<Tottle_SING> choir = [];
 
@@ -19,8 +20,10 @@ sealed class CarolScene : SubScene
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
         SetSoundscape(null, around: "night");
         var scene = AddController<SceneController_SING>();
-        (scene.loopStartEvent, scene.loopStopEvent) = (CarolMusic.LoopStart, CarolMusic.LoopStop);
-        (scene.santaStartEvent, scene.santaStopEvent) = (CarolMusic.OneShotStart, CarolMusic.OneShotStop);
+        scene.loopStartEvent = CarolMusic.LoopStart;
+        scene.loopStopEvent = CarolMusic.LoopStop;
+        scene.santaStartEvent = CarolMusic.OneShotStart;
+        scene.santaStopEvent = CarolMusic.OneShotStop;
         AddEventHandler(CarolMusic.Once + "_started", scene.HandleOneShotStart);
         AddEventHandler(CarolMusic.Once + "_ended", scene.HandleOneShotStop);
         AddSquare();
@@ -97,8 +100,10 @@ sealed class CarolScene : SubScene
         Sing(Characters.Mei, 7, 0, 1);
         Sing(Characters.Otto, 8, 1, 1);
         var jingles = Sing(Characters.Zimma, 1, -1.5f, 0, FigAnimation.PlayJingleBells);
-        var (tottle, other) = (Sing(Characters.Zuri, 9, -.5f, 0), Sing(Characters.Tom, 9, .5f, 0));
-        (tottle.connectedFigs, other.connectedFigs) = ([other], [tottle]);
+        var tottle = Sing(Characters.Zuri, 9, -.5f, 0);
+        var other = Sing(Characters.Tom, 9, .5f, 0);
+        tottle.connectedFigs = [other];
+        other.connectedFigs = [tottle];
         // Nobody stands where the neck of the guitar is.
         var guitarist = Sing(Characters.Layla, 0, 1.5f, 0, FigAnimation.PlayGuitar);
 

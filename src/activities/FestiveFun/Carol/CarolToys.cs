@@ -3,18 +3,23 @@ namespace Mobbi.FestiveFun;
 /// <summary>The square: steps for the choir, houses with shutters, stars that spin.</summary>
 static class CarolToys
 {
-    /// <summary>How high the lowest row of the choir stands, and each further one above it.</summary>
-    public const float LowStep = .6f, Step = 1.75f, StepDepth = 2.3f, PoleHeight = 9;
+    /// <summary>How high the lowest row of the choir stands, and each further one above it.⧉4</summary>
+    public const float LowStep = .6f;
+    public const float Step = 1.75f;
+    public const float StepDepth = 2.3f;
+    public const float PoleHeight = 9;
 
     public const int RowCount = 3;
 
-    static readonly Colour snow = new(0xE4ECFA), wood = new(0x7C5340);
+    static readonly Colour snow = new(0xE4ECFA);
+    static readonly Colour wood = new(0x7C5340);
 
     public static readonly Model Steps = Model.Create(static mesh =>
     {
         for (int row = 0; row < RowCount; row++)
         {
-            float height = LowStep + row * Step, middle = (row + .5f) * StepDepth;
+            float height = LowStep + row * Step;
+            float middle = (row + .5f) * StepDepth;
             mesh.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, height - .16f, StepDepth), .1f);
             mesh.In(snow).Block(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), .1f);
         }

@@ -5,7 +5,8 @@ public sealed class RandomVFX : Component
 {
     public ParticleSystem[] vfx = [];
 
-    public float minwaittime = 1, maxwaittime = 5;
+    public float minwaittime = 1;
+    public float maxwaittime = 5;
 
     float waittime = -1;
 

@@ -7,8 +7,11 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 {
     const float FarewellSeconds = 2;
 
-    /// <summary>What is fired for the music to begin and end.</summary>
-    public string loopStartEvent = "", loopStopEvent = "", santaStartEvent = "", santaStopEvent = "";
+    /// <summary>What is fired for the music to begin and end.⧉4</summary>
+    public string loopStartEvent = "";
+    public string loopStopEvent = "";
+    public string santaStartEvent = "";
+    public string santaStopEvent = "";
 
     public Santa_SING santa = null!;
     public List<Tottle_SING> figs = [];
@@ -73,7 +76,8 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     public void StopOneShot()
     {
-        IsOneShotActive = IsOneShotQueued = false;
+        IsOneShotQueued = false;
+        IsOneShotActive = false;
         Sound.Fire(santaStopEvent, santa.Transform);
     }
 

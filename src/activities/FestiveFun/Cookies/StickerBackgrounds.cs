@@ -5,9 +5,14 @@ namespace Mobbi.FestiveFun;
 /// <summary>What the stickers are put on: a gingerbread figure, a cake from above, and a greeting card.</summary>
 static class StickerBackgrounds
 {
-    public const int Width = 1230, Height = 850;
+    public const int Width = 1230;
+    public const int Height = 850;
 
-    const string Dough = "#c8823f", Crust = "#a4622a", Light = "#d79a58", Icing = "#fffaf0", Shade = "#00000030";
+    const string Dough = "#c8823f";
+    const string Crust = "#a4622a";
+    const string Light = "#d79a58";
+    const string Icing = "#fffaf0";
+    const string Shade = "#00000030";
 
     public static Texture Gingerbread { get; } = Draw($"""
         <g transform='translate(8 14)'>{Figure(Shade, 12)}</g>{Figure(Crust, 12)}{Figure(Dough, 0)}{Figure(Light, -26)}

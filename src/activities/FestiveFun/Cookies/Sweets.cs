@@ -3,8 +3,14 @@ namespace Mobbi.FestiveFun;
 /// <summary>The stickers: icing and sweets for the gingerbread, good things for the cake, and a winter's day for the card.</summary>
 static class Sweets
 {
-    const string Milk = "#fffaf0", Red = "#d63c3c", Green = "#3f9a5c", Blue = "#3f86d0", Yellow = "#ffc62e", Pink = "#f58ab0",
-        Cocoa = "#5a321e", Ginger = "#b8702f";
+    const string Milk = "#fffaf0";
+    const string Red = "#d63c3c";
+    const string Green = "#3f9a5c";
+    const string Blue = "#3f86d0";
+    const string Yellow = "#ffc62e";
+    const string Pink = "#f58ab0";
+    const string Cocoa = "#5a321e";
+    const string Ginger = "#b8702f";
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
@@ -107,7 +113,8 @@ static class Sweets
         string[] colours = [Red, Yellow, Blue, Pink, Yellow, Red];
         return string.Concat(colours.Select(static (colour, i) =>
         {
-            int x = 10 + 16 * i, y = 36 + 14 * (i % 5 == 0 ? 0 : i is 1 or 4 ? 7 : 10) / 10;
+            int x = 10 + 16 * i;
+            int y = 36 + 14 * (i % 5 == 0 ? 0 : i is 1 or 4 ? 7 : 10) / 10;
             string glass = $"M{x} {y + 5} C{x + 9} {y + 8} {x + 7} {y + 22} {x} {y + 25} C{x - 7} {y + 22} {x - 9} {y + 8} {x} {y + 5}Z";
             return $"<path d='M{x - 2} {y} h4 v5 h-4Z' fill='#2f6b4a'/>" + Sweet(glass, colour, gleam: false);
         }));

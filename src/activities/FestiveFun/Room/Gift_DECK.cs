@@ -3,7 +3,9 @@ namespace Mobbi.FestiveFun;
 /// <summary>A present: a brick that comes flying, and wants to stand on the plinth.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
-    const float Drop = .5f, LeapSeconds = .5f, LeapHeight = 2.5f;
+    const float Drop = .5f;
+    const float LeapSeconds = .5f;
+    const float LeapHeight = 2.5f;
 
     /// <summary>Comes out of where it is onto the floor, and leaps on from there. No finger takes it before it has landed.</summary>
     public void ThrowIn(Vector3 floor, Vector3 end)

@@ -9,12 +9,14 @@ public sealed class Gifts_Respawner : Component
     /// <summary>Asleep, in the order in which they come.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
 
-    /// <summary>Where they drop first, and the middle of the row in which they land.</summary>
-    public Transform floor = null!, finalPosition = null!;
+    /// <summary>Where they drop first, and the middle of the row in which they land.⧉2</summary>
+    public Transform floor = null!;
+    public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
 
-    public float respawnWaitingTime = 1.5f, particleWaitingTime = .5f;
+    public float respawnWaitingTime = 1.5f;
+    public float particleWaitingTime = .5f;
 
     Coroutine? throwing;
 

@@ -12,9 +12,7 @@ static class RoomBricks
 
     static readonly Colour ginger = new(0xC9803F);
 
-    public static readonly BrickShape
-
-        House = new("House", "oooo", 4, static (mesh, size) =>
+    public static readonly BrickShape House = new("House", "oooo", 4, static (mesh, size) =>
         {
             mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
             mesh.In(Snow.Shine(.4f)).Block(0, size.Y - .16f, FrontZ + .02f, new(size.X - .1f, .12f, .1f), .05f);
@@ -25,18 +23,16 @@ static class RoomBricks
                 mesh.In(Snow.Shine(.4f)).Box(x, .78f, FrontZ - .09f, new(.08f, .7f, .05f), .02f);
                 mesh.Box(x, .78f, FrontZ - .09f, new(.8f, .08f, .05f), .02f);
             });
-        }),
-
-        Roof = new("Roof", "....", 4, static (mesh, size) =>
+        });
+    public static readonly BrickShape Roof = new("Roof", "....", 4, static (mesh, size) =>
         {
             float half = size.X / 2;
             mesh.Extrude(mesh.Closed(.12f, new(-half, 0), new(half, 0), new(0, size.Y - .1f)), 1.5f, .08f);
             mesh.In(Snow.Shine(.3f));
             mesh.AddTube(.15f, 8, new(-half, .12f, FrontZ + .05f), new(0, size.Y - .08f, FrontZ + .05f), new(half, .12f, FrontZ + .05f));
             using (mesh.At(0, .55f, FrontZ - .02f)) mesh.In(Gold.Shine(.6f)).Extrude(Symbols.Star(mesh, .36f), .14f, .04f);
-        }),
-
-        Tree = new("Fir", "..", 5, static (mesh, size) =>
+        });
+    public static readonly BrickShape Tree = new("Fir", "..", 5, static (mesh, size) =>
         {
             mesh.In(Cocoa.Shine(.3f)).Revolve(16, .04f, new(0, 0), new(.3f, 0), new(.2f, .3f), new(0, .3f));
             mesh.In(Paint.Tinted);
@@ -47,9 +43,8 @@ static class RoomBricks
                 (-.18f, 1.3f, -.32f) })
                 mesh.AddSphere(new(x, y, z), .09f, 4);
             using (mesh.At(0, 1.82f, 0)) mesh.Extrude(Symbols.Star(mesh, .22f), .1f, .03f);
-        }),
-
-        Snowman = new("Snowman", "..", 4, static (mesh, size) =>
+        });
+    public static readonly BrickShape Snowman = new("Snowman", "..", 4, static (mesh, size) =>
         {
             mesh.In(Snow.Shine(.2f)).AddSphere(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), 8);
             mesh.AddSphere(new(0, 1, 0), .38f, 8);
@@ -59,9 +54,8 @@ static class RoomBricks
             mesh.In(Carrot.Shine(.4f)).AddTube(6, static t => .08f * (1 - t) + .01f, new(0, .99f, -.34f), new(0, .96f, -.66f));
             mesh.In(Paint.Tinted).Turn(new(0, .72f, 0), 20, .05f, new(.2f, 0), new(.42f, .02f), new(.4f, .14f), new(.2f, .14f));
             mesh.Turn(new(0, 1.28f, 0), 20, .05f, new(0, 0), new(.4f, 0), new(.4f, .07f), new(.26f, .07f), new(.24f, .32f), new(0, .32f));
-        }),
-
-        Candle = new("Candle", "..", 3, static (mesh, size) =>
+        });
+    public static readonly BrickShape Candle = new("Candle", "..", 3, static (mesh, size) =>
         {
             mesh.In(Gold.Shine(.6f)).Revolve(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
             mesh.In(Paint.Tinted).Turn(new(0, .16f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.27f, .8f), new(0, .78f));

@@ -9,9 +9,15 @@ namespace Mobbi.FestiveFun;
 /// <summary>A living room on a winter's evening: a fire, a plinth to build on under a garland, and grandmother in her armchair.</summary>
 sealed class RoomScene : SubScene
 {
-    const float Wall = 4.4f, HearthX = -4.15f, PlinthX = .45f, KidsZ = -1.8f, LooseZ = -2.1f;
+    const float Wall = 4.4f;
+    const float HearthX = -4.15f;
+    const float PlinthX = .45f;
+    const float KidsZ = -1.8f;
+    const float LooseZ = -2.1f;
 
-    static readonly Colour green = new(0x2E6B55), pale = new(0x3B7C63), wood = new(0xB5713F);
+    static readonly Colour green = new(0x2E6B55);
+    static readonly Colour pale = new(0x3B7C63);
+    static readonly Colour wood = new(0xB5713F);
 
     SceneController_DECK room = null!;
 
@@ -87,7 +93,11 @@ sealed class RoomScene : SubScene
         var menu = room.menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.MenuItems, slots: 7.5f);
         menu.AddVacuum(room.brickBuilding, new(-24, -24)).Clicked += room.brickBuilding.ClickedOnHoover;
-        foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = (SFX.default_brick_drop_01, SFX.fe_mobbi_prompt);
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = SFX.default_brick_drop_01;
+            button.promptSound = SFX.fe_mobbi_prompt;
+        }
         room.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, KidsZ));
         room.firstBrickPosition = Mark("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
     }
@@ -128,7 +138,8 @@ sealed class RoomScene : SubScene
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
             Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).WithTapResponse("sfx_bell");
 
-        const float X = 2.7f, Z = Wall - .7f;
+        const float X = 2.7f;
+        const float Z = Wall - .7f;
         Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
         for (int i = 0; i < 2; i++)
         {
@@ -140,7 +151,8 @@ sealed class RoomScene : SubScene
             drawer.maxOpenZ = -.6f;
             drawer.waitOpenTime = 2;
             drawer.ignoresTapsWhileOpen = true;
-            drawer.openSound = drawer.closeSound = SFX.fe_drawer_open_close;
+            drawer.openSound = SFX.fe_drawer_open_close;
+            drawer.closeSound = SFX.fe_drawer_open_close;
         }
         Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
         var shelf = Add("Book", new(X - .4f, RoomToys.ChestHeight, Z));
@@ -149,7 +161,8 @@ sealed class RoomScene : SubScene
         book.drawer = shelf.AddPart("Book", RoomToys.FestiveBook).Transform;
         book.maxOpenZ = -.5f;
         book.ignoresTapsWhileOpen = true;
-        book.openSound = book.closeSound = SFX.fe_drawer_open_close;
+        book.openSound = SFX.fe_drawer_open_close;
+        book.closeSound = SFX.fe_drawer_open_close;
         Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
     }
 

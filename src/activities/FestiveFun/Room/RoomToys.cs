@@ -5,9 +5,13 @@ namespace Mobbi.FestiveFun;
 /// <summary>What hangs and stands along the wall, in units of the world.</summary>
 static class RoomToys
 {
-    public const float ChestWidth = 2.5f, ChestHeight = 2.05f, DrawerHeight = .66f, Leg = .4f;
+    public const float ChestWidth = 2.5f;
+    public const float ChestHeight = 2.05f;
+    public const float DrawerHeight = .66f;
+    public const float Leg = .4f;
 
-    static readonly Colour wood = new(0x9C5A31), light = new(0xD08B4C);
+    static readonly Colour wood = new(0x9C5A31);
+    static readonly Colour light = new(0xD08B4C);
 
     /// <summary>Open at the front, where two drawers go.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>

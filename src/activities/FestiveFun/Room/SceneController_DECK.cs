@@ -8,7 +8,9 @@ namespace Mobbi.FestiveFun;
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
     const int BatchSize = 3;
-    const float ArrivalSeconds = 1.5f, SuspenseSeconds = 2, FireRest = 7;
+    const float ArrivalSeconds = 1.5f;
+    const float SuspenseSeconds = 2;
+    const float FireRest = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];
 
@@ -23,15 +25,19 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>Asleep; one of them is at home, another one each time.</summary>
     public List<Tottle_FE> children = [];
 
-    /// <summary>Where the child lives, where the first brick hangs, and where it is brought to.</summary>
-    public Transform childRespawn = null!, firstBrickDispenserTransform = null!, firstBrickPosition = null!;
+    /// <summary>Where the child lives, where the first brick hangs, and where it is brought to.⧉3</summary>
+    public Transform childRespawn = null!;
+    public Transform firstBrickDispenserTransform = null!;
+    public Transform firstBrickPosition = null!;
 
     public Gifts_Respawner giftRespawner = null!;
     public CelebrationConfetti celebrationConfetti = null!;
     public Fireplace_DECK fireplace = null!;
 
-    bool hasShownFirstBrick, hasCelebrated;
-    Coroutine? giftsComing, fireResting;
+    bool hasShownFirstBrick;
+    bool hasCelebrated;
+    Coroutine? giftsComing;
+    Coroutine? fireResting;
 
     public Tottle_FE CurrentKid { get; private set; } = null!;
 

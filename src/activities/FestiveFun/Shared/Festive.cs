@@ -5,7 +5,10 @@ namespace Mobbi.FestiveFun;
 /// <summary>The colours of the days before a winter feast, and what hangs everywhere then.</summary>
 static class Festive
 {
-    public static readonly Colour Ribbon = new(0xD8323C), Fir = new(0x2F8F55), Gold = new(0xFFC23C), Snow = new(0xF7FAFF);
+    public static readonly Colour Ribbon = new(0xD8323C);
+    public static readonly Colour Fir = new(0x2F8F55);
+    public static readonly Colour Gold = new(0xFFC23C);
+    public static readonly Colour Snow = new(0xF7FAFF);
 
     /// <summary>Fir twigs that hang in bows, with baubles and small lights.</summary>
     public static Model Garland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>

@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>The little airfield of the fire brigade, and the arrow that leads to its missions.</summary>
 static class AirfieldModels
 {
-    static readonly Colour red = new(0xD63A30), wall = new(0xFBEFD8);
+    static readonly Colour red = new(0xD63A30);
+    static readonly Colour wall = new(0xFBEFD8);
 
     /// <summary>An open hall with helmets on its back wall.</summary>
     public static readonly Toy Hangar = new()

@@ -17,7 +17,8 @@ sealed class Countryside(Scene scene, Transform tiles)
         tile.AddOptional(AddToy(Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
         tile.AddOptional(AddToy(Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
         if (number == 1) return;
-        Vector3 yard = new(-1, 0, 8), meadow = new(2, 0, 2.2f);
+        Vector3 yard = new(-1, 0, 8);
+        Vector3 meadow = new(2, 0, 2.2f);
         tile.AddOneOf(false, AddToy(Toy.Barn(), yard, "sfx_wood_knock", .9f), AddToy(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
         tile.AddOneOf(true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110), AddToy(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
             AddToy(Toy.Animal("horse"), meadow, "vo_horse", 1, yaw: 140));

@@ -7,14 +7,25 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
-    const float cameraFollowSpeed = 4, zoomMax = 5.5f, zoomLoopwing = 9, zoomMinMission = 3.2f;
+    const float cameraFollowSpeed = 4;
+    const float zoomMax = 5.5f;
+    const float zoomLoopwing = 9;
+    const float zoomMinMission = 3.2f;
 
     /// <summary>The point that is led along; the camera keeps its place beside it.</summary>
     public Transform camRefTransform = null!;
 
     SubSceneCamera view = null!;
-    Vector3 baseCameraRefOffset, missionDirectionOffset, pointerDirectionOffset, start;
-    float offsetXAmount, offsetYAmount, targetXOffset, targetYOffset, zoomAmount, minCameraOffsetHeight;
+    Vector3 baseCameraRefOffset;
+    Vector3 missionDirectionOffset;
+    Vector3 pointerDirectionOffset;
+    Vector3 start;
+    float offsetXAmount;
+    float offsetYAmount;
+    float targetXOffset;
+    float targetYOffset;
+    float zoomAmount;
+    float minCameraOffsetHeight;
     bool cameraOverrideEnabled;
 
     // After the helicopter has moved.
@@ -70,7 +81,8 @@ public sealed class HelicopterCameraController : Component
         }
         if (state != State.Flying && !Helicopter.IsTapCameraActive || Game.IsAtEvent())
         {
-            targetXOffset = targetYOffset = 0;
+            targetXOffset = 0;
+            targetYOffset = 0;
             pointerDirectionOffset = Blend.Lerp(pointerDirectionOffset, default, Time.Delta);
             return;
         }
@@ -84,7 +96,8 @@ public sealed class HelicopterCameraController : Component
 
     void AdvanceZoom()
     {
-        float target = ZoomTarget, speed = zoomAmount > target ? 1 : Helicopter.HelicopterState == State.Aerobatic ? 4 : 2;
+        float target = ZoomTarget;
+        float speed = zoomAmount > target ? 1 : Helicopter.HelicopterState == State.Aerobatic ? 4 : 2;
         zoomAmount = Math.Clamp(zoomAmount.MoveToward(target, speed * Time.Delta), 0, zoomLoopwing);
     }
 }

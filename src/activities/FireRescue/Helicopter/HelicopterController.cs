@@ -10,18 +10,27 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterController : Component
 {
-    const string Helicopter_Static = "Helicopter_Static", sfxRainbow = "rainbow_effect";
+    const string Helicopter_Static = "Helicopter_Static";
+    const string sfxRainbow = "rainbow_effect";
 
-    const float missionHelicopterSpeed = .8f, baseHelicopterSpeed = 1.2f, missionParallaxSpeed = .8f, baseParallaxSpeed = 1;
-    const float parallaxBaseMultiplier = 2, parallaxMaxSpeed = 10;
+    const float missionHelicopterSpeed = .8f;
+    const float baseHelicopterSpeed = 1.2f;
+    const float missionParallaxSpeed = .8f;
+    const float baseParallaxSpeed = 1;
+    const float parallaxBaseMultiplier = 2;
+    const float parallaxMaxSpeed = 10;
 
     /// <summary>The height from which on the land goes by at full speed.</summary>
     const float freeHeight = 12;
 
-    const float loopwingMinWidthRange = 2, loopwingMinHeightRange = 3, offsetRotationAmount = -17.5f;
+    const float loopwingMinWidthRange = 2;
+    const float loopwingMinHeightRange = 3;
+    const float offsetRotationAmount = -17.5f;
 
-    static readonly int isFlyingID = Animator.Hash("IsFlying"), hopID = Animator.Hash("Hop"), loopwingID = Animator.Hash("Loopwing"),
-        knockID = Animator.Hash("Knock");
+    static readonly int isFlyingID = Animator.Hash("IsFlying");
+    static readonly int hopID = Animator.Hash("Hop");
+    static readonly int loopwingID = Animator.Hash("Loopwing");
+    static readonly int knockID = Animator.Hash("Knock");
 
     static readonly Wait stopTapDelay = Wait.Seconds(2.5f);
 
@@ -42,8 +51,9 @@ public sealed class HelicopterController : Component
     /// <summary>From take-off to landing a finger need not aim so well.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>Heights over the time of a hop and of a take-off, both from 0 to 1.</summary>
-    public KeyCurve takeOffHopCurve = null!, takeOffCurve = null!;
+    /// <summary>Heights over the time of a hop and of a take-off, both from 0 to 1.⧉2</summary>
+    public KeyCurve takeOffHopCurve = null!;
+    public KeyCurve takeOffCurve = null!;
 
     /// <summary>Streams out behind it when it loops the loop.</summary>
     public RainbowTrail rainbow = null!;
@@ -52,10 +62,19 @@ public sealed class HelicopterController : Component
     PointerEvent? steering;
     Camera mainCam = null!;
     Plane draggingPlane;
-    Coroutine? flight, hovering, cameraRest, landing, sprayEnd;
-    bool isTapLocked, isFirstHop = true, isLoopwingReady = true;
+    Coroutine? flight;
+    Coroutine? hovering;
+    Coroutine? cameraRest;
+    Coroutine? landing;
+    Coroutine? sprayEnd;
+    bool isTapLocked;
+    bool isFirstHop = true;
+    bool isLoopwingReady = true;
     double pointerStartTimer;
-    float velocitySpeed = 1.4f, parallaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
+    float velocitySpeed = 1.4f;
+    float parallaxMultiplier;
+    float parallaxTargetSpeed;
+    float helicopterGroundHeight;
     Vector3 forward;
     HelicopterMission? previousMission;
 
@@ -136,7 +155,8 @@ public sealed class HelicopterController : Component
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
-        IsTapActive = IsTapCameraActive = false;
+        IsTapCameraActive = false;
+        IsTapActive = false;
         cameraRest?.Stop();
         if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
         hovering?.Stop();
@@ -381,7 +401,8 @@ public sealed class HelicopterController : Component
 
     void LoopTheLoop()
     {
-        isLoopwingReady = IsDragging = false;
+        IsDragging = false;
+        isLoopwingReady = false;
         HelicopterState = HelicopterStateID.Aerobatic;
         animator.SetTrigger(loopwingID);
         rainbow.Play(.5f, 1.6f, .6f, extent: 1);
@@ -406,7 +427,8 @@ public sealed class HelicopterController : Component
     void UpdateFlying()
     {
         Game.ResetTimeout();
-        bool isAtMission = Game.IsAtEvent(), isNearMission = Game.IsNearEvent();
+        bool isAtMission = Game.IsAtEvent();
+        bool isNearMission = Game.IsNearEvent();
         var position = Transform.Position;
         PositionTarget = PositionTarget with { Z = position.Z };
         var target = PositionTarget with { Y = Math.Clamp(PositionTarget.Y, MinHeight, MaxHeight) };
@@ -457,15 +479,20 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
     {
-        IsTapActive = IsTapCameraActive = true;
+        IsTapCameraActive = true;
+        IsTapActive = true;
         sprayEnd?.Stop();
         cameraRest?.Stop();
         HelicopterState = HelicopterStateID.Flying;
         var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
         var delta = target - Transform.Position;
-        float duration = Math.Clamp(delta.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
+        float duration = Math.Clamp(delta.Length(), .75f, 8.5f) / 8.5f * 2;
+        float easeDuration = .75f * duration;
+        float easeTime = 0;
         // It is pulled strongly at first, and then just held ahead.
-        Vector3 startOffset = delta.Normalized() * 6.5f, endOffset = (startOffset with { Y = 0 }).Normalized() * .2f, offset = startOffset;
+        Vector3 startOffset = delta.Normalized() * 6.5f;
+        Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
+        Vector3 offset = startOffset;
         yield return Over(duration, t =>
         {
             if (t >= .25f)
@@ -493,7 +520,9 @@ public sealed class HelicopterController : Component
     {
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
-        parallaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
+        parallaxMultiplier = 0;
+        parallaxTargetSpeed = 0;
+        velocitySpeed = 0;
         var start = Transform.Rotation;
         var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
         return Over(4, t =>
@@ -515,7 +544,8 @@ public sealed class HelicopterController : Component
     IEnumerator<Wait> TakeOffCoroutine()
     {
         Pilot?.TakeOff();
-        Vector3 start = Transform.Position, end = start with { Y = MinHeight + .3f };
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = MinHeight + .3f };
         animator.SetTrigger(hopID);
         yield return Over(2.5f, t =>
         {
@@ -530,7 +560,8 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> LeaveMissionCoroutine()
     {
-        Vector3 start = Transform.Position, end = start with { Y = MinHeight + 4.5f };
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = MinHeight + 4.5f };
         animator.SetTrigger(hopID);
         HelicopterState = HelicopterStateID.InMissionTransition;
         Water.StopWaterStreamDrag();
@@ -550,8 +581,11 @@ public sealed class HelicopterController : Component
         hovering?.Stop();
         cameraRest?.Stop();
         sprayEnd?.Stop();
-        IsDragging = IsTapActive = IsTapCameraActive = false;
-        Vector3 start = Transform.Position, end = start with { Y = helicopterLandingPad.Position.Y };
+        IsTapCameraActive = false;
+        IsTapActive = false;
+        IsDragging = false;
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
         // Told as angles near 0, since it would turn over on the long way round.
         var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;

@@ -8,7 +8,9 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 {
     const int MissionsPerTour = 4;
 
-    const float nearMissionMaxDistance = 10.5f, isAtMissionMaxDistance = 3.5f, cameraRangeDistance = 5;
+    const float nearMissionMaxDistance = 10.5f;
+    const float isAtMissionMaxDistance = 3.5f;
+    const float cameraRangeDistance = 5;
 
     /// <summary>The share of the picture's width within which the people of a site can be dragged, to each side of it.</summary>
     const float DragAreaFraction = .36f;
@@ -19,30 +21,29 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     /// <summary>The names by which the pieces fire their sounds.</summary>
     public static class AudioId
     {
-        public const string
-            HoseLoop = "firehose_spraying_water_loop_start",
-            StopHoseLoop = "firehose_spraying_water_loop_stop",
-            HoseAppear = "helicopter_hose_appear",
-            TakeoffSmallHop = "helicopter_takeoff_small_hop",
-            TakeoffLargerHop = "helicopter_takeoff_larger_hop",
-            FlyingLoop = "helicopter_flying_loop_start",
-            StopFlyingLoop = "helicopter_flying_loop_stop",
-            HelicopterBlades = "helicopter_blades_on_tap",
-            WaterQuenchingFireStart = "water_quenching_fire_start",
-            WaterQuenchingFireStop = "water_quenching_fire_stop",
-            FireLoop = "campfire_burning_loop_start",
-            StopFireLoop = "campfire_burning_loop_stop",
-            ExtinguisherLoop = "fire_extinguisher_loop_start",
-            StopExtinguisherLoop = "fire_extinguisher_loop_stop",
-            SmokeBillowingLoopStart = "smoke_billowing_loop_start",
-            SmokeBillowingLoopStop = "smoke_billowing_loop_stop",
-            UmbrellaOnTap = "umbrella_on_tap",
-            PlantsGrowing1 = "plants_growing_01",
-            PlantsGrowing2 = "plants_growing_02",
-            PlantsGrowing3 = "plants_growing_03",
-            BubblePop = "bubble_pop",
-            KidsCheer = "kids_cheer",
-            FireWorksLong = "fireworks_long";
+        public const string HoseLoop = "firehose_spraying_water_loop_start";
+        public const string StopHoseLoop = "firehose_spraying_water_loop_stop";
+        public const string HoseAppear = "helicopter_hose_appear";
+        public const string TakeoffSmallHop = "helicopter_takeoff_small_hop";
+        public const string TakeoffLargerHop = "helicopter_takeoff_larger_hop";
+        public const string FlyingLoop = "helicopter_flying_loop_start";
+        public const string StopFlyingLoop = "helicopter_flying_loop_stop";
+        public const string HelicopterBlades = "helicopter_blades_on_tap";
+        public const string WaterQuenchingFireStart = "water_quenching_fire_start";
+        public const string WaterQuenchingFireStop = "water_quenching_fire_stop";
+        public const string FireLoop = "campfire_burning_loop_start";
+        public const string StopFireLoop = "campfire_burning_loop_stop";
+        public const string ExtinguisherLoop = "fire_extinguisher_loop_start";
+        public const string StopExtinguisherLoop = "fire_extinguisher_loop_stop";
+        public const string SmokeBillowingLoopStart = "smoke_billowing_loop_start";
+        public const string SmokeBillowingLoopStop = "smoke_billowing_loop_stop";
+        public const string UmbrellaOnTap = "umbrella_on_tap";
+        public const string PlantsGrowing1 = "plants_growing_01";
+        public const string PlantsGrowing2 = "plants_growing_02";
+        public const string PlantsGrowing3 = "plants_growing_03";
+        public const string BubblePop = "bubble_pop";
+        public const string KidsCheer = "kids_cheer";
+        public const string FireWorksLong = "fireworks_long";
     }
 
     /// <summary>The tile that carries the stage of the missions.</summary>
@@ -71,7 +72,8 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     readonly List<HelicopterMission> activeMissions = [];
     Camera mainCam = null!;
     Coroutine? missionFlight;
-    int missionCount, loopCount;
+    int missionCount;
+    int loopCount;
 
     /// <summary>The one on the stage; it may be hidden while empty land goes by.</summary>
     public HelicopterMission? ActiveMission { get; private set; }

@@ -9,13 +9,15 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
-    const float SpritzSeconds = .3f, DropletSeconds = 1.5f;
+    const float SpritzSeconds = .3f;
+    const float DropletSeconds = 1.5f;
 
     // How near to a water target one has to point.
     const float SnapDistance = 1.35f;
 
     // The last drops of a jet fall and fade.
-    static readonly Wait retireDelay = Wait.Seconds(1), spritzLength = Wait.Seconds(SpritzSeconds);
+    static readonly Wait retireDelay = Wait.Seconds(1);
+    static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
@@ -77,7 +79,11 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         foreach (var target in Game.ActiveMission?.waterTargets ?? [])
         {
             float distance = Vector2.Distance(target.Position.AsVector2(), point.AsVector2());
-            if (distance < min) (nearest, min) = (target, distance);
+            if (distance < min)
+            {
+                nearest = target;
+                min = distance;
+            }
         }
         if (nearest is null) return point;
         if (nearest.Get<MobbiTottle>() is not { } figure) return nearest.Position;
@@ -219,7 +225,8 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
-        float progress = Chance.Range(.5f, .8f), gravity = progress * Gravity;
+        float progress = Chance.Range(.5f, .8f);
+        float gravity = progress * Gravity;
         velocity *= progress;
         return Over(DropletSeconds, t =>
         {

@@ -3,8 +3,12 @@ namespace Mobbi.FireRescue;
 /// <summary>An arrow at the lower edge of the picture that points down to a mission which the helicopter is high above.</summary>
 public sealed class HelicopterMissionLocator : Component
 {
-    const float eulerAngleRange = 40, locatorScaleMultiplier = 1.15f, minimalVerticalDistance = 7;
-    const float maxHorizontalRange = 30, minVerticalRange = 4.5f, maxVerticalRange = 35;
+    const float eulerAngleRange = 40;
+    const float locatorScaleMultiplier = 1.15f;
+    const float minimalVerticalDistance = 7;
+    const float maxHorizontalRange = 30;
+    const float minVerticalRange = 4.5f;
+    const float maxVerticalRange = 35;
 
     /// <summary>The share of the picture's width by which it moves aside.</summary>
     const float EdgeFraction = .34f;
@@ -24,7 +28,8 @@ public sealed class HelicopterMissionLocator : Component
 
     Camera mainCam = null!;
     Vector2 basePosition;
-    float xMinEulerAngle, xMaxEulerAngle;
+    float xMinEulerAngle;
+    float xMaxEulerAngle;
     int previousSide;
 
     public bool IsShown => locatorIcon.Object.IsActive;
@@ -49,7 +54,8 @@ public sealed class HelicopterMissionLocator : Component
         mainCam = Camera.For(this);
         basePosition = locatorIcon.AnchoredPosition;
         float pitch = locatorIcon.Transform.LocalAngles.X;
-        (xMinEulerAngle, xMaxEulerAngle) = (pitch - eulerAngleRange, pitch + eulerAngleRange);
+        xMinEulerAngle = pitch - eulerAngleRange;
+        xMaxEulerAngle = pitch + eulerAngleRange;
         Hide();
     }
 
@@ -69,7 +75,8 @@ public sealed class HelicopterMissionLocator : Component
             HandleTimeout();
         }
         var offset = mission.Transform.Position - from;
-        float width = this.Require<UiRect>().Width, sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
+        float width = this.Require<UiRect>().Width;
+        float sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * EdgeFraction * width, offset.X));
         HideWhenItChangesSides();
         float scale = 1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);

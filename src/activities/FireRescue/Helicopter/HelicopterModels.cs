@@ -7,10 +7,15 @@ static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
 
-    /// <summary>Where the rotor turns, and where the water tank hangs.</summary>
-    public static readonly Vector3 Mast = new(0, 5.35f, .1f), Belly = new(0, .95f, .2f), Tail = new(.3f, 4.2f, -5);
+    /// <summary>Where the rotor turns, and where the water tank hangs.⧉3</summary>
+    public static readonly Vector3 Mast = new(0, 5.35f, .1f);
+    public static readonly Vector3 Belly = new(0, .95f, .2f);
+    public static readonly Vector3 Tail = new(.3f, 4.2f, -5);
 
-    static readonly Colour red = new(0xE23A2C), cream = Palette.Milk, yellow = Palette.Honey, metal = Palette.Milk.Mix(Palette.Night, .25f);
+    static readonly Colour red = new(0xE23A2C);
+    static readonly Colour cream = Palette.Milk;
+    static readonly Colour yellow = Palette.Honey;
+    static readonly Colour metal = Palette.Milk.Mix(Palette.Night, .25f);
 
     static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
         .With(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));

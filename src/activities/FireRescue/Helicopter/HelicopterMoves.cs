@@ -56,7 +56,8 @@ static class HelicopterMoves
     /// <summary>Rubs an empty belly.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), rub = Swing(t, 1.5f) * amount;
+        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float rub = Swing(t, 1.5f) * amount;
         pose.Turn(Joint.ArmRight, x: -52 * amount + 12 * rub, y: -34 * amount);
         pose.Turn(Joint.ElbowRight, x: -62 * amount, y: -30 * amount + 16 * rub);
         pose.Turn(Joint.Body, x: 5 * amount, z: 3 * rub);

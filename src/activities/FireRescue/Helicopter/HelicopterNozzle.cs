@@ -6,7 +6,8 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterNozzle : Component
 {
     // Seconds that the water is on its way: some, and more for each unit.
-    const float MinSeconds = .24f, SecondsPerUnit = .045f;
+    const float MinSeconds = .24f;
+    const float SecondsPerUnit = .045f;
 
     public Transform waterTarget = null!;
 

@@ -7,7 +7,8 @@ namespace Mobbi.FireRescue;
 /// <summary>A firefighter who can fly. Tapped at the station, he climbs in; in flight he looks where the helicopter goes.</summary>
 public sealed class HelicopterPilot : MobbiTottle
 {
-    const float JumpTime = .6f, JumpHeight = 2;
+    const float JumpTime = .6f;
+    const float JumpHeight = 2;
 
     // However far down he looks, his face is seen below the helmet.
     const float MaxNod = 15;
@@ -23,7 +24,8 @@ public sealed class HelicopterPilot : MobbiTottle
     /// <summary>The station. He cannot be dragged far from there.</summary>
     public Transform localMission = null!;
 
-    Transform mainCam = null!, objectOfInterest = null!;
+    Transform mainCam = null!;
+    Transform objectOfInterest = null!;
     Coroutine? settling;
 
     /// <summary>The first of the places where he may be dropped.</summary>

@@ -10,7 +10,9 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterPropellor : Component
 {
     // Degrees in a frame.
-    const float maxPropellorSpeed = 14, flyingPropellorSpeed = 14, hoverPropellorSpeed = 8;
+    const float maxPropellorSpeed = 14;
+    const float flyingPropellorSpeed = 14;
+    const float hoverPropellorSpeed = 8;
 
     const int tapTakeOffAmount = 3;
 
@@ -22,9 +24,14 @@ public sealed class HelicopterPropellor : Component
 
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
-    Coroutine? spinning, tapAnswer;
-    bool isLongPress, isInteractive, isPlayingFlyingLoop;
-    float propellorSpeed, propellorTargetSpeed, tapCount = 1;
+    Coroutine? spinning;
+    Coroutine? tapAnswer;
+    bool isLongPress;
+    bool isInteractive;
+    bool isPlayingFlyingLoop;
+    float propellorSpeed;
+    float propellorTargetSpeed;
+    float tapCount = 1;
     Flick flick;
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
@@ -172,7 +179,8 @@ public sealed class HelicopterPropellor : Component
     IEnumerator<Wait> LongPressCoroutine()
     {
         const float Length = 3;
-        float swell = Helicopter.ActivePassenger ? .05f : .2f, time = 0;
+        float swell = Helicopter.ActivePassenger ? .05f : .2f;
+        float time = 0;
         while (time <= Length || isLongPress)
         {
             float progress = time / Length;

@@ -13,7 +13,8 @@ sealed class HelicopterScene : SubScene
     // The ring of tiles is as long as the land, so nobody sees it jump.
     const float TileWidth = Land.PatternLength / 3;
 
-    const float HoverHeight = 3.5f, Depth = HelicopterSetup.Depth;
+    const float HoverHeight = 3.5f;
+    const float Depth = HelicopterSetup.Depth;
 
     HelicopterHighSceneController game = null!;
     HelicopterHighWaterController water = null!;
@@ -59,7 +60,8 @@ sealed class HelicopterScene : SubScene
         layers.MaxZDepth = 30;
         layers.StageMidgroundLayer = Add("Land").Transform;
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, static (_, _) => { });
-        stage = game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
+        game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
+        stage = game.centerParallaxingElement;
         stage.Object.ShowRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
         foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.MaskMode = MaskMode.Outside;
         game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.StageZ)).Transform;

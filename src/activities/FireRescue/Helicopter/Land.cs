@@ -36,7 +36,8 @@ static class Land
 
     public static float HeightAt(float x, float z)
     {
-        float back = MathF.Max(z - MeadowDepth, 0), angle = x * MathF.Tau / PatternLength;
+        float back = MathF.Max(z - MeadowDepth, 0);
+        float angle = x * MathF.Tau / PatternLength;
         return back * back / (back + 9)
             * (.085f + .075f * MathF.Sin(2 * angle + back * .13f) + .05f * MathF.Sin(3 * angle + 1.3f - back * .09f));
     }
@@ -83,7 +84,8 @@ static class Land
         bool runsAway = (row + column) % 2 == 0;
         for (int i = 0; i < Stripes; i++)
         {
-            float from = i / (float)Stripes, to = (i + 1f) / Stripes;
+            float from = i / (float)Stripes;
+            float to = (i + 1f) / Stripes;
             mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
             AddSurface(mesh, (u, v) =>
                 runsAway ? PointInField(row, column, float.Lerp(from, to, u), v) : PointInField(row, column, u, float.Lerp(from, to, v)),
@@ -113,8 +115,8 @@ static class Land
     static Vector2 Corner(int row, int column)
     {
         int around = column % Columns;
-        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f),
-            lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
+        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f);
+        float lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
         return new((column / (float)Columns - .5f) * PatternLength + push, rows[row] + lift);
     }
 

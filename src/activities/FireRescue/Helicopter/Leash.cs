@@ -8,7 +8,8 @@ static class Leash
     /// <summary>Ends a drag that has gone too far, and puts the thing back within reach of its place.</summary>
     public static void KeepNear(this AbstractTouchable touchable, Transform target, bool isAtEnd = false)
     {
-        float max = HelicopterHighSceneController.Instance.TottleMaxDragDistance, away = touchable.Transform.Position.X - target.Position.X;
+        float max = HelicopterHighSceneController.Instance.TottleMaxDragDistance;
+        float away = touchable.Transform.Position.X - target.Position.X;
         if (MathF.Abs(away) <= max && !isAtEnd) return;
         touchable.CancelDrag();
         touchable.Transform.Position = touchable.Transform.Position with { X = target.Position.X + MathF.CopySign(EdgeMargin * max, away) };

@@ -5,22 +5,30 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class HoseArt
 {
-    public static readonly Colour Hose = new(0xFFC81E), Glaze = new(0x1E8E96), Stone = new(0xF3E4CF);
+    public static readonly Colour Hose = new(0xFFC81E);
+    public static readonly Colour Glaze = new(0x1E8E96);
+    public static readonly Colour Stone = new(0xF3E4CF);
 
-    const float Thickness = .165f, Off = -.14f;
+    const float Thickness = .165f;
+    const float Off = -.14f;
 
-    static readonly Vector3 middle = new(0, 0, Off), left = middle.Add(x: -.5f), right = middle.Add(x: .5f), top = middle.Add(y: .5f),
-        bottom = middle.Add(y: -.5f);
+    static readonly Vector3 middle = new(0, 0, Off);
+    static readonly Vector3 left = middle.Add(x: -.5f);
+    static readonly Vector3 right = middle.Add(x: .5f);
+    static readonly Vector3 top = middle.Add(y: .5f);
+    static readonly Vector3 bottom = middle.Add(y: -.5f);
 
-    public static readonly Model Horizontal = Piece(left, middle, right), Vertical = Piece(top, middle, bottom);
+    public static readonly Model Horizontal = Piece(left, middle, right);
+    public static readonly Model Vertical = Piece(top, middle, bottom);
 
-    public static readonly Model
-        BottomRight = Bend(bottom, right), BottomLeft = Bend(bottom, left),
-        TopLeft = Bend(top, left), TopRight = Bend(top, right);
+    public static readonly Model BottomRight = Bend(bottom, right);
+    public static readonly Model BottomLeft = Bend(bottom, left);
+    public static readonly Model TopLeft = Bend(top, left);
+    public static readonly Model TopRight = Bend(top, right);
 
-    /// <summary>Looks along x, as one sees it from above.</summary>
-    public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false)),
-        BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
+    /// <summary>Looks along x, as one sees it from above.⧉2</summary>
+    public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
+    public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
     /// <summary>The tiles, a frame around them, and gold plates where the hose may begin and end.</summary>
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
@@ -31,7 +39,8 @@ static class HoseArt
         mesh.In(Glaze.Mix(Palette.Night, .35f)).Box(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
         for (int i = 0; i < size * size; i++)
         {
-            var (x, y) = (i % size, i / size);
+            int x = i % size;
+            int y = i / size;
             using var _ = mesh.At(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
             bool isPlate = plates.Contains((x, y));
             mesh.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).AddBoxTop(.94f, .94f, .06f);
@@ -54,7 +63,8 @@ static class HoseArt
     public static Model Supply(Vector3 to) => Model.Create(mesh =>
     {
         float off = Off * .967f;
-        Vector3 bend = new(.1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
+        Vector3 bend = new(.1f, to.Y - .9f, to.Z + off);
+        Vector3 end = to.Add(z: off);
         mesh.In(Hose.Shine(.75f));
         mesh.AddTube(Thickness * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.In(Palette.Poppy.Shine(.8f));
@@ -91,7 +101,8 @@ static class HoseArt
     /// <summary>A slab with a low rail, so wide; who stands there stands at its height.</summary>
     public static Model Balcony(float width, Colour rail) => Model.Create(mesh =>
     {
-        const float Front = -.85f, Depth = 1.75f;
+        const float Front = -.85f;
+        const float Depth = 1.75f;
         mesh.In(Stone.Shine(.3f)).Box(0, -.12f, Front + Depth / 2, new(width, .24f, Depth), .07f);
         mesh.Both(width / 2 - .4f, x => mesh.Box(x, -.36f, .3f, new(.2f, .34f, 1), .07f));
         mesh.In(rail.Shine(.6f));
@@ -166,7 +177,8 @@ static class HoseArt
     {
         // A quarter of a circle around the corner that both sides share.
         var corner = (from + to) with { Z = Off };
-        Vector3 first = from - corner, second = to - corner;
+        Vector3 first = from - corner;
+        Vector3 second = to - corner;
         return Piece([.. Angle.DirectionsBetween(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y)]);
     }
 

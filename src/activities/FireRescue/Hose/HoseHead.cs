@@ -8,18 +8,25 @@ namespace Mobbi.FireRescue;
 sealed class HoseHead : Component
 {
     // Shares of the way that are left after a second.
-    const float MoveRetention = 1e-8f, TurnRetention = 1e-6f;
+    const float MoveRetention = 1e-8f;
+    const float TurnRetention = 1e-6f;
 
     // The size at which nobody sees it in its outlet.
     const float Hidden = .02f;
 
-    const float SniffDegrees = 9, SniffsPerSecond = .45f, BlinkSeconds = .13f, WriggleSeconds = 1.2f;
+    const float SniffDegrees = 9;
+    const float SniffsPerSecond = .45f;
+    const float BlinkSeconds = .13f;
+    const float WriggleSeconds = 1.2f;
 
     public WhoseHoseSystem board = null!;
     public ModelRenderer look = null!;
-    public Model awake = null!, blinking = null!;
+    public Model awake = null!;
+    public Model blinking = null!;
 
-    float heading, untilBlink, eagerness;
+    float heading;
+    float untilBlink;
+    float eagerness;
     Coroutine? wriggle;
 
     /// <summary>It wants to go on: twice it swells, and looks to both sides.</summary>
@@ -35,7 +42,8 @@ sealed class HoseHead : Component
         var brick = (last ?? board.startBrick).Transform;
         var position = brick.LocalPosition + new Vector3(offset, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
 
-        float moved = 1 - MathF.Pow(MoveRetention, Time.Delta), angle = 1 - MathF.Pow(TurnRetention, Time.Delta);
+        float moved = 1 - MathF.Pow(MoveRetention, Time.Delta);
+        float angle = 1 - MathF.Pow(TurnRetention, Time.Delta);
         Transform.LocalPosition = Transform.LocalScale.X < Hidden ? position : Blend.Lerp(Transform.LocalPosition, position, moved);
         var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
         Transform.LocalScale = Blend.Lerp(Transform.LocalScale, size, moved);

@@ -7,9 +7,16 @@ namespace Mobbi.FireRescue;
 sealed class HoseScene : SubScene
 {
     // The rows of the board are as high as the middles of those who stand on the balconies.
-    const float Cell = .967f, BoardX = -1.25f, BoardY = 3.9f, HalfBoardSize = WhoseHoseSystem.Size / 2f * Cell;
+    const float Cell = .967f;
+    const float BoardX = -1.25f;
+    const float BoardY = 3.9f;
+    const float HalfBoardSize = WhoseHoseSystem.Size / 2f * Cell;
 
-    const float PavementHeight = -.45f, Wall = 1.05f, CornerX = 2.95f, BalconyX = 4.75f, BalconyWidth = 3.1f;
+    const float PavementHeight = -.45f;
+    const float Wall = 1.05f;
+    const float CornerX = 2.95f;
+    const float BalconyX = 4.75f;
+    const float BalconyWidth = 3.1f;
 
     static readonly float[] floors = [0, 2.9f, 5.8f];
 
@@ -51,7 +58,8 @@ sealed class HoseScene : SubScene
         for (int i = 0; i < 3; i++)
         {
             var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
-            firework.RemovesItself = firework.PlaysOnStart = false;
+            firework.PlaysOnStart = false;
+            firework.RemovesItself = false;
             foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;
             controller.celebrationParticles.Add(firework);
@@ -61,8 +69,8 @@ sealed class HoseScene : SubScene
     void AddWalls()
     {
         Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, PavementHeight, 0));
-        WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false },
-            bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
+        WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false };
+        WallPanel bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
         float half = tiles.Width * ToySize / 2;
         Add(tiles, new(CornerX - half, PavementHeight, Wall));
         Add(bricks, new(CornerX + half, PavementHeight, Wall - .3f));

@@ -88,7 +88,8 @@ static class Sleepers
 
     static void AddOwl(MeshBuilder mesh, bool isAwake)
     {
-        Colour brown = new(0xB9835A), cream = new(0xFFE9C8);
+        Colour brown = new(0xB9835A);
+        Colour cream = new(0xFFE9C8);
         mesh.In(brown.Shine(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), 7);
         mesh.Both(.15f, x =>
         {
@@ -105,7 +106,9 @@ static class Sleepers
 
     static void AddHedgehog(MeshBuilder mesh, bool isAwake)
     {
-        Colour dark = new(0x6B4A3A), light = new(0x94694E), skin = new(0xFFD9B0);
+        Colour dark = new(0x6B4A3A);
+        Colour light = new(0x94694E);
+        Colour skin = new(0xFFD9B0);
         // Two rings of prickles, one before the other.
         Prickles(dark, .34f, -.12f, 0);
         Prickles(light, .28f, -.22f, 180f / 15);

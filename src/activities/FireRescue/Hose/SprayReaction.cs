@@ -11,7 +11,8 @@ sealed class SprayReaction(MobbiTottle figure)
 
     const float resetDelay = 5;
 
-    int hitCounter = -1, numTimesHitByWater;
+    int hitCounter = -1;
+    int numTimesHitByWater;
     Coroutine? forgetting;
 
     public void Hit()

@@ -4,7 +4,9 @@ namespace Mobbi.FireRescue;
 abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
 {
     // Degrees a second, and the share of it that is left after a frame.
-    const float Tapped = 500, SprayedSpeed = 1000, SpinRetention = .95f;
+    const float Tapped = 500;
+    const float SprayedSpeed = 1000;
+    const float SpinRetention = .95f;
 
     /// <summary>Degrees a second.</summary>
     protected float rotationSpeed;

@@ -8,14 +8,16 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
-    public const int Size = 7, MaxObstacles = 6;
+    public const int Size = 7;
+    public const int MaxObstacles = 6;
 
     /// <summary>Where fingers look for bricks.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
 
-    const float hoseRetractionDelay = .025f, revealDelay = .15f;
+    const float hoseRetractionDelay = .025f;
+    const float revealDelay = .15f;
 
     /// <summary>Who may be in the way, in the order in which they come.</summary>
     public Sleeper[] sleepers = [];
@@ -29,7 +31,8 @@ sealed class WhoseHoseSystem : Component
     readonly List<WhoseHoseBrick> selectedBricks = [];
     MobbiTouchInput touchInput = null!;
     WhoseHoseBrick? currentBrick;
-    Coroutine? revealing, rollingUp;
+    Coroutine? revealing;
+    Coroutine? rollingUp;
     State state;
 
     /// <summary>The hose ends on an end brick, and nobody moves it any more.</summary>
@@ -304,7 +307,8 @@ sealed class WhoseHoseSystem : Component
     /// <summary>By chance, but never so that a wall of them keeps the hose from one of its ends.</summary>
     List<WhoseHoseBrick> ChooseObstacles(int count)
     {
-        List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
+        List<WhoseHoseBrick> drawn = [];
+        List<WhoseHoseBrick> left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
         while (drawn.Count < count && left.Count > 0)
         {
             int pick = Chance.Range(0, left.Count);

@@ -4,10 +4,12 @@ namespace Mobbi.FireRescue;
 sealed class FR_CameoPizzaDude : FR_TottleCameo
 {
     // Seconds from the beginning of the fright until the pizzas fly, and from then until he runs.
-    const float TossDelay = .6f, RunDelay = 1.4f;
+    const float TossDelay = .6f;
+    const float RunDelay = 1.4f;
 
     // Seen from the side, a stack that is held up hides the face: he walks with it before his chest, and lifts it when he has come.
-    const float Walking = .5f, OfferingArmLift = 1;
+    const float Walking = .5f;
+    const float OfferingArmLift = 1;
 
     // And from the front, unless he holds it by its edge.
     const float StackOffset = .45f;

@@ -5,12 +5,14 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {
     const string Crackle = "sfx_fr_campfire_burning_loop";
 
-    const float FlareSeconds = .5f, FlareScale = 1.1f;
+    const float FlareSeconds = .5f;
+    const float FlareScale = 1.1f;
 
     public Renderer fireRenderer = null!;
     public Flicker flicker = null!;
     public ModelRenderer face = null!;
-    public Model grin = null!, gasp = null!;
+    public Model grin = null!;
+    public Model gasp = null!;
 
     Coroutine? flare;
 

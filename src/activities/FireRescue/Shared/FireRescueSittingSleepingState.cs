@@ -10,7 +10,8 @@ sealed class FireRescueSittingSleepingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.SetBool(isSleepingId, true);
-        animator.IsIdle = animator.IsSitting = true;
+        animator.IsSitting = true;
+        animator.IsIdle = true;
         tottle.head.CanLookAround = false;
     }
 

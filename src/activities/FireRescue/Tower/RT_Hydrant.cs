@@ -7,7 +7,8 @@ sealed class RT_Hydrant : Component, ITriggerEnter
 
     const float Rest = 2;
 
-    public GameObjectParticleBurstEmitter bubblesRight = null!, bubblesLeft = null!;
+    public GameObjectParticleBurstEmitter bubblesRight = null!;
+    public GameObjectParticleBurstEmitter bubblesLeft = null!;
 
     MobbiTouchInput touchInput = null!;
     bool canEmit = true;

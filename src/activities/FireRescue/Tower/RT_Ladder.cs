@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Joins two floors. The rescuer climbs it when it is tapped.</summary>
 sealed class RT_Ladder : Component
 {
-    public RT_CheckPoint bottom = null!, top = null!;
+    public RT_CheckPoint bottom = null!;
+    public RT_CheckPoint top = null!;
     public List<RT_CheckPoint> rungs = [];
 
     MobbiTouchInput touchInput = null!;

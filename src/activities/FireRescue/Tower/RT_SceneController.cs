@@ -12,10 +12,15 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // How far to both sides a finger can lead them there.
     const float VolunteerReach = .5f;
 
-    const float StoppingDistance = .2f, Close = .1f;
+    const float StoppingDistance = .2f;
+    const float Close = .1f;
 
     // Seconds.
-    const float ExtinguishSeconds = 2, HelpDelay = 1.4f, GreetDelay = 1, FollowDelay = 1.25f, NextLevelDelay = 1;
+    const float ExtinguishSeconds = 2;
+    const float HelpDelay = 1.4f;
+    const float GreetDelay = 1;
+    const float FollowDelay = 1.25f;
+    const float NextLevelDelay = 1;
 
     const int LastLevelOfRescuer = 2;
 
@@ -34,8 +39,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public int levelIndex;
     public FireRescueSlide slide = null!;
 
-    /// <summary>Ways back from the slide. The first entry of each is not used.</summary>
-    public List<AttachPoint> slideStepsVolunteer = [], slideStepsRescuer = [];
+    /// <summary>Ways back from the slide. The first entry of each is not used.⧉2</summary>
+    public List<AttachPoint> slideStepsVolunteer = [];
+    public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;
     public CelebrationConfetti confetti = null!;
@@ -47,7 +53,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
     RT_Fire? fireOut;
-    int floorIndex, rescuerIndex;
+    int floorIndex;
+    int rescuerIndex;
     bool levelDone;
 
     public event Action<RT_Rescuer>? OnNewRescuer;
@@ -83,7 +90,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         TurnOffExtinguisher();
         rescuer.StopTask();
         volunteer.StopTask();
-        rescuer.IsTouchable = volunteer.IsTouchable = true;
+        volunteer.IsTouchable = true;
+        rescuer.IsTouchable = true;
         volunteer.OnTap -= HandleTapVolunteer;
         foreach (var figure in rescuers)
         {
@@ -394,7 +402,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         int finished = levelIndex;
         levelDone = true;
-        rescuer.IsTouchable = volunteer.IsTouchable = false;
+        volunteer.IsTouchable = false;
+        rescuer.IsTouchable = false;
         rescuer.SetGroundLevel(0);
         Sound.Fire(AudioId.GeneralSuccess, Transform);
         Sound.Fire(AudioId.StarPing, Transform);
@@ -463,16 +472,15 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public static class AudioId
     {
-        public const string
-            ItemTransition = "item_transition",
-            GeneralSuccess = "general_success",
-            KidsCheer = "kids_cheer",
-            StarAppear = "star_appear",
-            StarPing = "star_ping",
-            StarSequence = "rescue_training_final_star_sequence",
-            ExtinguishStart = "fire_extinguisher_loop_start",
-            ExtinguishStop = "fire_extinguisher_loop_stop",
-            DouseStart = "water_quenching_fire_start",
-            DouseStop = "water_quenching_fire_stop";
+        public const string ItemTransition = "item_transition";
+        public const string GeneralSuccess = "general_success";
+        public const string KidsCheer = "kids_cheer";
+        public const string StarAppear = "star_appear";
+        public const string StarPing = "star_ping";
+        public const string StarSequence = "rescue_training_final_star_sequence";
+        public const string ExtinguishStart = "fire_extinguisher_loop_start";
+        public const string ExtinguishStop = "fire_extinguisher_loop_stop";
+        public const string DouseStart = "water_quenching_fire_start";
+        public const string DouseStop = "water_quenching_fire_stop";
     }
 }

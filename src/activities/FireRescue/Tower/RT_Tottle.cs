@@ -3,7 +3,9 @@ namespace Mobbi.FireRescue;
 /// <summary>A figure of the tower: a finger leads it along its floor, and it never falls off. The volunteers are such figures.</summary>
 class RT_Tottle : MobbiTottle
 {
-    const float ClimbSeconds = 1.1f, JumpOntoSlideSeconds = .25f, BumpLength = 3;
+    const float ClimbSeconds = 1.1f;
+    const float JumpOntoSlideSeconds = .25f;
+    const float BumpLength = 3;
 
     /// <summary>The height of the bump at the end of the slide, from 0 to 1.</summary>
     public KeyCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;

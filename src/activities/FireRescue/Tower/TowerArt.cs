@@ -3,14 +3,18 @@ namespace Mobbi.FireRescue;
 /// <summary>Scaffold, ladders and slide of the tower, in units of the world.</summary>
 static class TowerArt
 {
-    static readonly Colour orange = new(0xF5842A), white = new(0xFFF6E8), steel = new(0xB9C3CF);
+    static readonly Colour orange = new(0xF5842A);
+    static readonly Colour white = new(0xFFF6E8);
+    static readonly Colour steel = new(0xB9C3CF);
 
     /// <summary>Planks with an orange edge, and the poles that hold them.</summary>
     /// <param name="edge">The z of the edge toward the viewer.</param>
     /// <param name="foot">How far down the poles go.</param>
     public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
     {
-        const float Back = 1.2f, Thickness = .14f, Each = .36f;
+        const float Back = 1.2f;
+        const float Thickness = .14f;
+        const float Each = .36f;
         float depth = Back - edge;
         int count = (int)MathF.Round(depth / Each);
         for (int i = 0; i < count; i++)
@@ -45,7 +49,9 @@ static class TowerArt
     /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
     public static Model Ladder(float height) => Model.Create(mesh =>
     {
-        const float Half = .38f, Above = .95f, Rungs = .34f;
+        const float Half = .38f;
+        const float Above = .95f;
+        const float Rungs = .34f;
         mesh.In(Palette.Poppy.Shine(.6f));
         mesh.Both(Half, x => mesh.AddTube(.08f, 10, new(x, .02f, 0), new(x, height + Above, 0)));
         mesh.In(white);
@@ -72,7 +78,9 @@ static class TowerArt
             uint[] last = [];
             for (int i = 0; i < line.Count; i++)
             {
-                Vector3 along = Along(i), side = Vector3.Cross(Vector3.UnitY, along).Normalized(), up = Vector3.Cross(along, side);
+                Vector3 along = Along(i);
+                Vector3 side = Vector3.Cross(Vector3.UnitY, along).Normalized();
+                Vector3 up = Vector3.Cross(along, side);
                 uint[] row =
                 [
                     .. Angle.DirectionsBetween(180, 360, 10).Select(direction =>

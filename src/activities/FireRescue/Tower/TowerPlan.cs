@@ -6,7 +6,8 @@ sealed class TowerPlan
     public const float Storey = 2.55f;
 
     // Each floor is set back from the one below, so that nobody stands behind a pole. The first is the ground.
-    static readonly float[] edgeDepths = [-9, -.75f, 0], walkDepths = [-1.5f, -.35f, .4f];
+    static readonly float[] edgeDepths = [-9, -.75f, 0];
+    static readonly float[] walkDepths = [-1.5f, -.35f, .4f];
 
     const float LadderReach = .42f;
 
@@ -20,7 +21,8 @@ sealed class TowerPlan
     CameraPose view;
     RT_Fire fire = null!;
     RT_CheckPoint extinguishPoint = null!;
-    Transform left = null!, right = null!;
+    Transform left = null!;
+    Transform right = null!;
 
     public TowerPlan(SubScene scene, string name)
     {
@@ -84,7 +86,8 @@ sealed class TowerPlan
             fire.outRight = end;
             // It stays for a moment when the flames have gone.
             fire.smoke = scene.Add(ParticleEffect.Smoke, PositionOn(floor, x).Add(y: .3f), parent: level.Transform).Require<ParticleSystem>();
-            fire.smoke.PlaysOnStart = fire.smoke.Loops = false;
+            fire.smoke.Loops = false;
+            fire.smoke.PlaysOnStart = false;
             fire.smoke.Duration = 2.5f;
         });
         foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == right))
@@ -141,7 +144,8 @@ sealed class TowerPlan
 
     TowerPlan Climb(int floor, int goal, float x, float from, float to)
     {
-        int low = Math.Min(floor, goal), height = low + 1;
+        int low = Math.Min(floor, goal);
+        int height = low + 1;
         float z = edgeDepths[height] - LadderReach;
         Vector3 foot = new(x, low * Storey, z);
         var first = Point(floor, foot with { Y = floor * Storey }, 0);

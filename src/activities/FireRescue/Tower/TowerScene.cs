@@ -7,7 +7,11 @@ namespace Mobbi.FireRescue;
 sealed class TowerScene : SubScene
 {
     // The platform beside the slide is the same in all levels.
-    const float PlatformLeft = .85f, PlatformRight = 4.25f, VolunteerX = 3.2f, RescueX = 2.05f, SlideX = 4.05f;
+    const float PlatformLeft = .85f;
+    const float PlatformRight = 4.25f;
+    const float VolunteerX = 3.2f;
+    const float RescueX = 2.05f;
+    const float SlideX = 4.05f;
 
     // Joint, handle, handle, joint: down to the right, around toward the viewer, and out to the left.
     static readonly Vector3[] slideLine =
@@ -15,7 +19,8 @@ sealed class TowerScene : SubScene
             new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
     // The camera steps back when the tower grows.
-    static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0)), farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
+    static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
+    static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;
 

@@ -5,7 +5,9 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class TowerYard
 {
-    static readonly Colour concrete = new(0xEEC8A4), lawn = new(0x9CC46A), poplar = new(0x6FA878);
+    static readonly Colour concrete = new(0xEEC8A4);
+    static readonly Colour lawn = new(0x9CC46A);
+    static readonly Colour poplar = new(0x6FA878);
 
     public static readonly LightingPreset Sunrise = LightingPresets.Dawn with
     {

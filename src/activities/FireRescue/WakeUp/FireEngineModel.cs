@@ -8,13 +8,24 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class FireEngineModel
 {
-    /// <summary>In the units of toys.</summary>
-    public const float Front = 4.9f, Back = -4.6f, Width = 4.1f;
+    /// <summary>In the units of toys.⧉3</summary>
+    public const float Front = 4.9f;
+    public const float Back = -4.6f;
+    public const float Width = 4.1f;
 
-    const float Low = 1, Bed = 3.9f, Roof = 4.85f, CabBack = 1.35f, Sill = 2.45f, WheelRadius = 1.12f, Flank = Width / 2;
+    const float Low = 1;
+    const float Bed = 3.9f;
+    const float Roof = 4.85f;
+    const float CabBack = 1.35f;
+    const float Sill = 2.45f;
+    const float WheelRadius = 1.12f;
+    const float Flank = Width / 2;
 
     static readonly float[] axles = [-2.7f, 3.05f];
-    static readonly Colour red = new(0xE23A2E), trim = Palette.Milk, steel = new(0xC4CCDC), dark = new(0x333A60);
+    static readonly Colour red = new(0xE23A2E);
+    static readonly Colour trim = Palette.Milk;
+    static readonly Colour steel = new(0xC4CCDC);
+    static readonly Colour dark = new(0x333A60);
 
     static readonly AnimatorController moves = new("Fire engine",
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
@@ -61,7 +72,8 @@ static class FireEngineModel
 
     static void DrawCab(MeshBuilder mesh)
     {
-        const float Nose = Front - .5f, Top = Roof - .4f;
+        const float Nose = Front - .5f;
+        const float Top = Roof - .4f;
         var window = mesh.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
             new(CabBack + .42f, Top - .05f));
         mesh.In(red).Sides(Width, .26f, .11f,

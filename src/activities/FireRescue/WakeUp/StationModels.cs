@@ -3,22 +3,32 @@ namespace Mobbi.FireRescue;
 /// <summary>The station, cut open like a doll's house, told in units of the world.</summary>
 static class StationModels
 {
-    public const float UpperFloor = WakeUpFig.UpperLevelGroundY, SlabFront = 3.2f, Wall = 7.8f, LeftWall = -5.1f, RightWall = 5.3f,
-        Top = 7.7f;
+    public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
+    public const float SlabFront = 3.2f;
+    public const float Wall = 7.8f;
+    public const float LeftWall = -5.1f;
+    public const float RightWall = 5.3f;
+    public const float Top = 7.7f;
 
-    public const float DoorWidth = 3.3f, DoorHeight = 3.5f;
+    public const float DoorWidth = 3.3f;
+    public const float DoorHeight = 3.5f;
 
     /// <summary>How far the side walls lean outward, so that one sees what is on them.</summary>
     public const float Splay = 11;
 
     // Along a side wall, from the back.
-    const float DoorX = 3.65f, SideLength = 6;
+    const float DoorX = 3.65f;
+    const float SideLength = 6;
 
-    static readonly Colour red = new(0xE23A2E), brick = new(0x4C589E), plaster = new(0xFFD98C), wood = new(0xC98A4E);
+    static readonly Colour red = new(0xE23A2E);
+    static readonly Colour brick = new(0x4C589E);
+    static readonly Colour plaster = new(0xFFD98C);
+    static readonly Colour wood = new(0xC98A4E);
 
     public static readonly Model Frame = Model.Create(mesh =>
     {
-        float middle = (LeftWall + RightWall) / 2, width = RightWall - LeftWall;
+        float middle = (LeftWall + RightWall) / 2;
+        float width = RightWall - LeftWall;
         mesh.In(wood).Box(middle, UpperFloor - .13f, (SlabFront + Wall) / 2, new(width + 1.1f, .25f, Wall - SlabFront), .04f);
         mesh.In(Palette.Milk.Shine(.6f)).Box(middle, UpperFloor - .17f, SlabFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
         // The roof's front, with the sign of the brigade.
@@ -35,11 +45,14 @@ static class StationModels
     /// <summary>Stands on the back corner and runs toward the viewer along x. With a doorway it is the left one.</summary>
     public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
     {
-        float side = hasDoor ? 1 : -1, upper = Wall - SlabFront;
+        float side = hasDoor ? 1 : -1;
+        float upper = Wall - SlabFront;
         mesh.In(brick);
         if (hasDoor)
         {
-            const float Height = UpperFloor - .3f, From = DoorX - DoorWidth / 2, To = DoorX + DoorWidth / 2;
+            const float Height = UpperFloor - .3f;
+            const float From = DoorX - DoorWidth / 2;
+            const float To = DoorX + DoorWidth / 2;
             mesh.Extrude(mesh.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHeight), new(To, DoorHeight), new(To, 0), new(SideLength, 0),
                 new(SideLength, Height), new(0, Height)), .24f, .05f);
         }

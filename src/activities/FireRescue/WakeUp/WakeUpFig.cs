@@ -8,13 +8,20 @@ namespace Mobbi.FireRescue;
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
-    /// <summary>The height of the upper floor, and the depth at which all are dragged.</summary>
-    public const float UpperLevelGroundY = 4, ZPlane = 2;
+    /// <summary>The height of the upper floor, and the depth at which all are dragged.⧉2</summary>
+    public const float UpperLevelGroundY = 4;
+    public const float ZPlane = 2;
 
-    const float HopOffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceDistance = 3, KnockDistance = 2, SurpriseSeconds = .75f;
+    const float HopOffSeconds = .5f;
+    const float SlideJumpSeconds = .25f;
+    const float HomeJumpSeconds = .4f;
+    const float BounceDistance = 3;
+    const float KnockDistance = 2;
+    const float SurpriseSeconds = .75f;
 
-    /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.</summary>
-    const float SlideClearDistance = 1.5f, InsideDistance = 1.41f;
+    /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.⧉2</summary>
+    const float SlideClearDistance = 1.5f;
+    const float InsideDistance = 1.41f;
 
     /// <summary>Within this distance of it, it leaves the way free for the engine.</summary>
     const float ArrivalDistance = .3f;
@@ -41,7 +48,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Shown while it sleeps.</summary>
     public DreamBubble dreams = null!;
 
-    public AgentBounds groundLevelAgentBounds = null!, upperLevelAgentBounds = null!;
+    public AgentBounds groundLevelAgentBounds = null!;
+    public AgentBounds upperLevelAgentBounds = null!;
 
     /// <summary>A place well inside the garage.</summary>
     public Transform insideBoundsPoint = null!;
@@ -234,7 +242,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void Settle(bool isUpstairs, float ground, AgentBounds bounds)
     {
         IsUpstairs = isUpstairs;
-        groundLevel = Agent.GroundY = ground;
+        groundLevel = ground;
+        Agent.GroundY = ground;
         Agent.Bounds = bounds;
     }
 

@@ -8,8 +8,9 @@ sealed class WakeUpFiretruckSiren : Component
     // Flashes a second.
     const float SwingsPerSecond = 2.2f;
 
-    /// <summary>One is bright while the other is dark.</summary>
-    public Glow left = null!, right = null!;
+    /// <summary>One is bright while the other is dark.⧉2</summary>
+    public Glow left = null!;
+    public Glow right = null!;
 
     public float brightness = 2.2f;
 
@@ -17,7 +18,9 @@ sealed class WakeUpFiretruckSiren : Component
 
     public void ToggleSiren(bool on)
     {
-        IsOn = left.IsEnabled = right.IsEnabled = on;
+        right.IsEnabled = on;
+        left.IsEnabled = on;
+        IsOn = on;
         Firehouse.PlayAudio(on ? AudioId.StartFiretruckSiren : AudioId.StopFiretruckSiren);
     }
 

@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Sits on the stool. In an alarm he runs round and round the upper floor and sprays, whether anything burns or not.</summary>
 sealed class WakeUpFlarroTottle : WakeUpFig
 {
-    const float StartSeconds = .1f, HopSeconds = .3f;
+    const float StartSeconds = .1f;
+    const float HopSeconds = .3f;
 
     // The depth of the free floor before his stool.
     const float AisleZ = 6.5f;

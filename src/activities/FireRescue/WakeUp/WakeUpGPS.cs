@@ -10,7 +10,9 @@ sealed class WakeUpGPS : AbstractTappable
     const float Delay = .25f;
     const int FlickerCount = 5;
 
-    public Texture mayhemTexture = null!, calmTexture = null!, flickTexture = null!;
+    public Texture mayhemTexture = null!;
+    public Texture calmTexture = null!;
+    public Texture flickTexture = null!;
     public SpriteRenderer screen = null!;
 
     Coroutine? flicker;

@@ -18,12 +18,14 @@ sealed class WakeUpScene : SubScene
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
-    static readonly Vector3 enginePosition = new(.5f, 0, 4.4f), slideMiddle = new(4.05f, 0, 2.06f), slideTop = new(3.1f, UpperFloor, 3.9f);
+    static readonly Vector3 enginePosition = new(.5f, 0, 4.4f);
+    static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
+    static readonly Vector3 slideTop = new(3.1f, UpperFloor, 3.9f);
 
     static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
-    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright),
-        driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
+    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright);
+    static readonly AnimatorController driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
     /// <summary>In light colours, for he walks in front of a red engine on black wheels.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
@@ -46,7 +48,8 @@ sealed class WakeUpScene : SubScene
         Data.fourToThreeScreenCamOffset = 4.6f;
         LightingZone.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
-        station.calmMusic = Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        station.calmMusic = Data.musicLoop;
         station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
         Data.ambientLoop = FireRescueSounds.Book.Clip("ambience_night_loop");
         AddTown();
@@ -70,7 +73,8 @@ sealed class WakeUpScene : SubScene
 
     void AddHouse()
     {
-        float middle = (LeftWall + RightWall) / 2, width = (RightWall - LeftWall) / Size;
+        float middle = (LeftWall + RightWall) / 2;
+        float width = (RightWall - LeftWall) / Size;
         Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
             Width = width + 3,
@@ -127,7 +131,8 @@ sealed class WakeUpScene : SubScene
         var points = new List<Vector3> { At(new(0, 1), 0) };
         for (int i = 0; i < quarters; i++)
         {
-            Vector2 from = Angle.Direction(90 - 90 * i), to = Angle.Direction(-90 * i);
+            Vector2 from = Angle.Direction(90 - 90 * i);
+            Vector2 to = Angle.Direction(-90 * i);
             points.Add(At(from + to * Bow, i + 1 / 3f));
             points.Add(At(to + from * Bow, i + 2 / 3f));
             points.Add(At(to, i + 1));

@@ -5,10 +5,14 @@ static class BakingModels
 {
     public const float ShelfHeight = 2.3f;
 
-    /// <summary>From the mixer's foot to the hinge of its head, and from the oven's to that of its door.</summary>
-    public static readonly Vector3 MixerHinge = new(3.3f, 5.2f, 0), OvenHinge = new(0, .55f, -2.25f);
+    /// <summary>From the mixer's foot to the hinge of its head, and from the oven's to that of its door.⧉2</summary>
+    public static readonly Vector3 MixerHinge = new(3.3f, 5.2f, 0);
+    public static readonly Vector3 OvenHinge = new(0, .55f, -2.25f);
 
-    static readonly Colour coral = new(0xFF7868), shell = new(0xF0C090), wood = new(0xE8B878), steel = new(0xD8E0EC);
+    static readonly Colour coral = new(0xFF7868);
+    static readonly Colour shell = new(0xF0C090);
+    static readonly Colour wood = new(0xE8B878);
+    static readonly Colour steel = new(0xD8E0EC);
 
     public static readonly Toy Bowl = CreateProp("Bowl", static mesh =>
     {
@@ -117,9 +121,9 @@ static class BakingModels
         mesh.In(Palette.Milk.Shine(.1f)).Extrude(Symbols.Box(mesh, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
-    public static readonly Toy Flour = Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.Petals(mesh, 6, size * .4f, size)),
-        Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.Star(mesh, size)),
-        Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
+    public static readonly Toy Flour = Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.Petals(mesh, 6, size * .4f, size));
+    public static readonly Toy Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.Star(mesh, size));
+    public static readonly Toy Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
 
     public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {

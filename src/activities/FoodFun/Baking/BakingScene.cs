@@ -163,7 +163,8 @@ sealed class BakingScene : FoodFunPlace
         party.target = new(0, 0, .4f);
         party.celebrationCake = party.Object.AddChild("Finished cake").Transform;
         party.bunting = party.Object.AddChild("Above", new(0, 14.6f, -1)).AddChild("Bunting").Transform;
-        party.celebrationCake.Object.IsActive = party.bunting.Object.IsActive = false;
+        party.bunting.Object.IsActive = false;
+        party.celebrationCake.Object.IsActive = false;
         foreach (float x in new[] { -12, -4, 4, 12 }) Add(Toy.Bunting(), new(x, 0, 0), scale: 1.6f, parent: party.bunting);
         party.confetti = [.. new[] { -1, 1 }.Select(side =>
         {
@@ -189,7 +190,8 @@ sealed class BakingScene : FoodFunPlace
         var sugar = AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
         var cocoa = AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
         var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
-        SceneObject butter = AddSolid(BakingModels.Butter), egg = Egg();
+        SceneObject butter = AddSolid(BakingModels.Butter);
+        SceneObject egg = Egg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),

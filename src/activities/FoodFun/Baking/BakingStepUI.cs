@@ -3,8 +3,9 @@ namespace Mobbi.FoodFun;
 /// <summary>A card that shows one step of the bake and the cake that it leads to. It tumbles away when that step is done.</summary>
 public sealed class BakingStepUI : BakingComponent
 {
-    /// <summary>The picture of the step, and the card itself.</summary>
-    public Renderer stepImage = null!, stepImageBackground = null!;
+    /// <summary>The picture of the step, and the card itself.⧉2</summary>
+    public Renderer stepImage = null!;
+    public Renderer stepImageBackground = null!;
 
     public SpriteRenderer bakeChoice = null!;
 
@@ -29,7 +30,8 @@ public sealed class BakingStepUI : BakingComponent
         float angle = 385 * 1.5f * progress;
         Transform.LocalAngles = new(angle, 0, 0);
         Transform.LocalScale = new(1, float.Lerp(1, .4f, progress), 1);
-        stepImage.IsEnabled = bakeChoice.IsEnabled = angle < 80;
+        bakeChoice.IsEnabled = angle < 80;
+        stepImage.IsEnabled = angle < 80;
         stepImageBackground.IsEnabled = angle < 270;
     }
 }

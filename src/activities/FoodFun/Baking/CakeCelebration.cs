@@ -8,8 +8,9 @@ public sealed class CakeCelebration : BakingComponent
     /// <summary>What the cakes stand on.</summary>
     public Transform celebrationCake = null!;
 
-    /// <summary>Where that sets out, and where it is shown.</summary>
-    public Vector3 start, target;
+    /// <summary>Where that sets out, and where it is shown.⧉2</summary>
+    public Vector3 start;
+    public Vector3 target;
 
     /// <summary>Hangs above the picture, and comes down by so much.</summary>
     public Transform bunting = null!;
@@ -24,7 +25,8 @@ public sealed class CakeCelebration : BakingComponent
     public void Begin(SceneObject finalCake, Action onComplete)
     {
         cake = finalCake;
-        cake.IsActive = celebrationCake.Object.IsActive = true;
+        celebrationCake.Object.IsActive = true;
+        cake.IsActive = true;
         celebrationCake.SetLocal(start, Quaternion.Identity, new(SizeInOven));
         Run(MoveCakeToCenterScreen(onComplete));
     }
@@ -34,7 +36,8 @@ public sealed class CakeCelebration : BakingComponent
         StopCoroutines();
         cake?.IsActive = false;
         cake = null;
-        celebrationCake.Object.IsActive = bunting.Object.IsActive = false;
+        bunting.Object.IsActive = false;
+        celebrationCake.Object.IsActive = false;
         foreach (var cannon in confetti) cannon.Stop(clear: true);
     }
 

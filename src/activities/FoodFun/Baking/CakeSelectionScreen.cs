@@ -5,25 +5,29 @@ namespace Mobbi.FoodFun;
 /// <summary>The wheel of cakes. It spins open; the cake that is picked flies to its middle and grows, and then it shuts.</summary>
 public sealed class CakeSelectionScreen : BakingComponent
 {
-    const float OpenSize = 1.92f, PickedSize = 2.6f;
+    const float OpenSize = 1.92f;
+    const float PickedSize = 2.6f;
 
-    /// <summary>Degrees a second at first, and how many of them it loses in each.</summary>
-    const float RotationSpeed = 9 * 60, Deceleration = 3 * 60;
+    /// <summary>Degrees a second at first, and how many of them it loses in each.⧉2</summary>
+    const float RotationSpeed = 9 * 60;
+    const float Deceleration = 3 * 60;
 
     static readonly float[] randomRotations = [-75, 100, 190];
 
     /// <summary>The holders on the wheel, which keep their cakes upright.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    /// <summary>The wheel, and what it stands on, which comes and goes with it.</summary>
-    public Transform selectionGroup = null!, stand = null!;
+    /// <summary>The wheel, and what it stands on, which comes and goes with it.⧉2</summary>
+    public Transform selectionGroup = null!;
+    public Transform stand = null!;
 
     /// <summary>Covers the other cakes once one is picked.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
 
-    Transform? activeChoice, previousBakeChoicePosition;
+    Transform? activeChoice;
+    Transform? previousBakeChoicePosition;
 
     public bool IsSpinning { get; private set; }
 
@@ -114,7 +118,8 @@ public sealed class CakeSelectionScreen : BakingComponent
         previousBakeChoicePosition = choice.Parent;
         choice.Parent = foregroundWheelImage.Transform;
         choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
-        var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
+        var start = choice.Position;
+        var target = foregroundWheelImage.Transform.Position;
         yield return Over(.5f, progress =>
         {
             choice.Position = Curves.Throw(start, target, 1, progress);

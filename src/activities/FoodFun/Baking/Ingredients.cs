@@ -8,11 +8,13 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
-    /// <summary>Seconds of the longest press that is a tap, and of a hop.</summary>
-    protected const float MaxTapSeconds = .3f, HopTime = .85f;
+    /// <summary>Seconds of the longest press that is a tap, and of a hop.⧉2</summary>
+    protected const float MaxTapSeconds = .3f;
+    protected const float HopTime = .85f;
 
-    /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.</summary>
-    const float DropInDistance = 1.55f, CarryDistance = 3.2f;
+    /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.⧉2</summary>
+    const float DropInDistance = 1.55f;
+    const float CarryDistance = 3.2f;
 
     /// <summary>The share of its size that the mat loses.</summary>
     const float EmptyShrink = .1f;
@@ -26,7 +28,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>The mat that it stands on, which pulses and stays a little smaller when it is lifted off.</summary>
     public Transform emptyImage = null!;
 
-    Coroutine? move, scaling, pulse;
+    Coroutine? move;
+    Coroutine? scaling;
+    Coroutine? pulse;
     double clickStart;
 
     /// <summary>It has been counted.</summary>
@@ -136,7 +140,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         move?.Stop();
         if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
-        IsInEmptyPosition = IsWaiting = false;
+        IsWaiting = false;
+        IsInEmptyPosition = false;
         move = Run(Until(movement));
 
         static IEnumerator<Wait> Until(Wait movement)
@@ -153,7 +158,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
-        var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
+        var start = Transform.Position;
+        var target = Game.TippingPoint.Position + offset;
         yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, target, 2.75f, progress), onComplete: () =>
         {
             IsWaiting = true;
@@ -171,7 +177,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         StopPouring();
         scaling?.Stop();
-        var (start, rotation, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        var start = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
+        var size = Transform.LocalScale;
         yield return Over(.5f, progress => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, progress),
             Blend.Lerp(rotation, Quaternion.Identity, progress), Vector3.Lerp(size, Vector3.One, progress)), onComplete: () =>
         {
@@ -259,7 +267,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         IsInsideBowl = true;
         scaling?.Stop();
         Game.PlayAudio(AudioId.Ingredient_Added);
-        var (start, size) = (Transform.Position, Transform.LocalScale.X);
+        var start = Transform.Position;
+        float size = Transform.LocalScale.X;
         yield return Over(HopTime, progress =>
         {
             Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)), 4, progress);

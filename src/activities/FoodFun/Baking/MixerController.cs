@@ -13,11 +13,14 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>A semitone: so much higher it sounds with each step of speed.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.</summary>
-    const float RaisedAngle = -42, DropHeight = 14;
+    /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.⧉2</summary>
+    const float RaisedAngle = -42;
+    const float DropHeight = 14;
 
-    /// <summary>The machine, which drops and is squashed, and its moving parts.</summary>
-    public Transform mixer = null!, head = null!, whisk = null!;
+    /// <summary>The machine, which drops and is squashed, and its moving parts.⧉3</summary>
+    public Transform mixer = null!;
+    public Transform head = null!;
+    public Transform whisk = null!;
 
     public Transform mixerBowlPosition = null!;
     public Splatters splatters = null!;
@@ -44,7 +47,8 @@ public sealed class MixerController : BakingComponent, IPointerDown
         SetUpMixer();
         splatters.Clear();
         MixingTime = 0;
-        isBowlInPosition = mixer.Object.IsActive = false;
+        mixer.Object.IsActive = false;
+        isBowlInPosition = false;
     }
 
     public void InitializeMixer()

@@ -3,7 +3,8 @@ namespace Mobbi.FoodFun;
 /// <summary>The bowl. It shows how far the batter has come, and passes a touch on to the stage that is in progress.</summary>
 public sealed class MixingBowl : BakingComponent, IPointerDown
 {
-    public const float Radius = 2.3f, Height = 2.3f;
+    public const float Radius = 2.3f;
+    public const float Height = 2.3f;
 
     static readonly Colour flour = new(0xFFF4DC);
 
@@ -74,7 +75,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         Transform.Parent = target;
-        var (start, size) = (Transform.LocalPosition, Transform.LocalScale);
+        var start = Transform.LocalPosition;
+        var size = Transform.LocalScale;
         return Over(seconds,
             progress => Transform.SetLocal(start * (1 - progress) + bow * Curves.Arc(progress), Quaternion.Identity,
             Blend.Lerp(size, Vector3.One, 2 * progress)));

@@ -7,18 +7,25 @@ public sealed class OvenController : BakingComponent, IPointerDown
 {
     public const float BakeTime = 5;
 
-    /// <summary>Degrees of the door when it is open, and the height from which the oven drops.</summary>
-    const float DoorOpen = -88, DropHeight = 14;
+    /// <summary>Degrees of the door when it is open, and the height from which the oven drops.⧉2</summary>
+    const float DoorOpen = -88;
+    const float DropHeight = 14;
 
-    public Transform ovenGroup = null!, door = null!, ovenDialHandle = null!, ovenHeatWavesGroup = null!, ovenBowlPoint = null!;
+    public Transform ovenGroup = null!;
+    public Transform door = null!;
+    public Transform ovenDialHandle = null!;
+    public Transform ovenHeatWavesGroup = null!;
+    public Transform ovenBowlPoint = null!;
 
-    /// <summary>What shines of the timer light and of the light that says it is done.</summary>
-    public SceneObject yellowLightGlow = null!, coralLightGlow = null!;
+    /// <summary>What shines of the timer light and of the light that says it is done.⧉2</summary>
+    public SceneObject yellowLightGlow = null!;
+    public SceneObject coralLightGlow = null!;
 
     /// <summary>The glow within, while it bakes.</summary>
     public SceneObject heat = null!;
 
-    Coroutine? hop, doorSwing;
+    Coroutine? hop;
+    Coroutine? doorSwing;
     bool isRevealed;
 
     /// <summary>It stands open and waits for the bowl.</summary>
@@ -53,7 +60,8 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     public void CallOvenAnimationOutro()
     {
-        var (position, isHot) = (ovenGroup.LocalPosition, ovenHeatWavesGroup.Object.IsActive);
+        var position = ovenGroup.LocalPosition;
+        bool isHot = ovenHeatWavesGroup.Object.IsActive;
         ResetValues();
         // It may still have been on its way down. What rises from it goes up with it.
         ovenGroup.LocalPosition = position;
@@ -102,9 +110,17 @@ public sealed class OvenController : BakingComponent, IPointerDown
     void ResetValues()
     {
         StopCoroutines();
-        IsOvenReady = IsBowlInPosition = IsBaking = IsBakingComplete = isRevealed = false;
-        yellowLightGlow.IsActive = coralLightGlow.IsActive = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = false;
-        ovenDialHandle.LocalRotation = door.LocalRotation = Quaternion.Identity;
+        isRevealed = false;
+        IsBakingComplete = false;
+        IsBaking = false;
+        IsBowlInPosition = false;
+        IsOvenReady = false;
+        ovenHeatWavesGroup.Object.IsActive = false;
+        heat.IsActive = false;
+        coralLightGlow.IsActive = false;
+        yellowLightGlow.IsActive = false;
+        door.LocalRotation = Quaternion.Identity;
+        ovenDialHandle.LocalRotation = Quaternion.Identity;
         ovenGroup.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 
@@ -128,7 +144,8 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     Coroutine SwingDoor(bool opens)
     {
-        float from = Angle.Difference(0, door.LocalAngles.X), to = opens ? DoorOpen : 0;
+        float from = Angle.Difference(0, door.LocalAngles.X);
+        float to = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
         return doorSwing = Over(.4f,
@@ -175,12 +192,17 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     IEnumerator<Wait> BakingTime()
     {
-        IsBaking = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = true;
+        ovenHeatWavesGroup.Object.IsActive = true;
+        heat.IsActive = true;
+        IsBaking = true;
         SwingDoor(opens: false);
         Run(BlinkingLights());
         yield return Over(BakeTime, CookingAnimations);
-        IsBaking = ovenHeatWavesGroup.Object.IsActive = false;
-        IsBakingComplete = yellowLightGlow.IsActive = coralLightGlow.IsActive = true;
+        ovenHeatWavesGroup.Object.IsActive = false;
+        IsBaking = false;
+        coralLightGlow.IsActive = true;
+        yellowLightGlow.IsActive = true;
+        IsBakingComplete = true;
         Game.PlayAudio(AudioId.Oven_Timer_Ding);
         Bounce();
     }

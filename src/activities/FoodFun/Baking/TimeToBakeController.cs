@@ -28,17 +28,21 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>The places on the panel: as many as any cake has ingredients.</summary>
     public Transform[] ingredientsOptions = [];
 
-    /// <summary>Where what is to be poured or cracked waits above the bowl, and where the bowl waits for the machines.</summary>
-    public Transform TippingPoint = null!, BowlToTheSide = null!;
+    /// <summary>Where what is to be poured or cracked waits above the bowl, and where the bowl waits for the machines.⧉2</summary>
+    public Transform TippingPoint = null!;
+    public Transform BowlToTheSide = null!;
 
-    /// <summary>Both stand where they are played with, and wait outside the picture.</summary>
-    public Transform IngredientsPanel = null!, bowlGroup = null!;
+    /// <summary>Both stand where they are played with, and wait outside the picture.⧉2</summary>
+    public Transform IngredientsPanel = null!;
+    public Transform bowlGroup = null!;
 
-    public Vector3 ingredientsPanelOutroPosition, bowlGroupOutroPosition;
+    public Vector3 ingredientsPanelOutroPosition;
+    public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
     readonly RunToken animations = new();
-    Vector3 ingredientsPanelBasePosition, bowlGroupBasePosition;
+    Vector3 ingredientsPanelBasePosition;
+    Vector3 bowlGroupBasePosition;
     Coroutine? wobble;
     int stageCount;
 
@@ -186,7 +190,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         ActiveChoice = null;
         ActiveIngredient = null;
-        IsAllIngredientsAdded = IsCakeInOven = false;
+        IsCakeInOven = false;
+        IsAllIngredientsAdded = false;
         stageCount = 0;
         celebration.ResetValues();
         mixerController.ResetValues();
@@ -256,7 +261,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     Coroutine IngredientsAnimationOutro()
     {
         var run = animations.Next();
-        var (panel, bowl) = (IngredientsPanel.Position, bowlGroup.Position);
+        var panel = IngredientsPanel.Position;
+        var bowl = bowlGroup.Position;
         return Over(.3f, progress =>
         {
             IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, progress);

@@ -6,10 +6,12 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class TippingIngredient : Ingredients
 {
-    /// <summary>How near to the bowl's mouth it pours, and units a second of what comes out.</summary>
-    const float PouringReach = 3.25f, FallingSpeed = 4;
+    /// <summary>How near to the bowl's mouth it pours, and units a second of what comes out.⧉2</summary>
+    const float PouringReach = 3.25f;
+    const float FallingSpeed = 4;
 
-    public ParticleSystem tippingIngredients = null!, cloudSpawn = null!;
+    public ParticleSystem tippingIngredients = null!;
+    public ParticleSystem cloudSpawn = null!;
     public SoundClip ingredientClip = null!;
 
     /// <summary>Bits a second.</summary>

@@ -8,14 +8,19 @@ public sealed class CafeCustomer : CafeHuman
 {
     static readonly HopStyle ontoSeat = new(.3f, Height: .3f, "JumpToSit");
 
-    public SoundClip munchClip = null!, sipClip = null!, burpClip = null!, drinkAhhClip = null!;
+    public SoundClip munchClip = null!;
+    public SoundClip sipClip = null!;
+    public SoundClip burpClip = null!;
+    public SoundClip drinkAhhClip = null!;
     public SoundClip[] tastyClips = [];
 
     /// <summary>What is left of the path.</summary>
     readonly List<Vector3> wayPoints = [];
 
     int foodBytesLimit = 2;
-    bool shouldPlayFootSteps, isDriving, decisionToVisitCafeMade;
+    bool shouldPlayFootSteps;
+    bool isDriving;
+    bool decisionToVisitCafeMade;
 
     public int BytesTaken { get; private set; }
 
@@ -44,7 +49,8 @@ public sealed class CafeCustomer : CafeHuman
     public void NextAction()
     {
         if (isDriving || !CanWalk() || Motions.IsHopping) return;
-        shouldPlayFootSteps = decisionToVisitCafeMade = true;
+        shouldPlayFootSteps = true;
+        decisionToVisitCafeMade = true;
         if (ReadyToEat)
         {
             if ((Held<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position)) is { } food) Eat(food);
@@ -149,7 +155,11 @@ public sealed class CafeCustomer : CafeHuman
 
     void LeaveCounter()
     {
-        if (Cafe.TakeAwayCustomer == this) Cafe.TakeAwayCustomer = Cafe.ArrivedTakeAwayCustomer = null;
+        if (Cafe.TakeAwayCustomer == this)
+        {
+            Cafe.ArrivedTakeAwayCustomer = null;
+            Cafe.TakeAwayCustomer = null;
+        }
     }
 
     /// <summary>Ends whatever went before, and gets down from the seat.</summary>

@@ -5,10 +5,12 @@ static class CafeModels
 {
     public const float CounterHeight = 1.35f;
 
-    /// <summary>From the mixer's foot to its hinge, and from the oven's to the hinge of its door.</summary>
-    public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0), OvenHinge = new(1.05f, 1.85f, -1.02f);
+    /// <summary>From the mixer's foot to its hinge, and from the oven's to the hinge of its door.⧉2</summary>
+    public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0);
+    public static readonly Vector3 OvenHinge = new(1.05f, 1.85f, -1.02f);
 
-    static readonly Colour wall = new(0xF8C888), copper = new(0xE88848);
+    static readonly Colour wall = new(0xF8C888);
+    static readonly Colour copper = new(0xE88848);
 
     /// <summary>A front that is all open below its awning. The back wall stands at z 0.</summary>
     public static readonly Toy House = new()

@@ -88,7 +88,8 @@ sealed class CafeScene : FoodFunPlace
         var splats = mixer.splatsParticles = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
         splats.Bursts.Clear();
         splats.StartColours = [];
-        splats.Loops = splats.PlaysOnStart = true;
+        splats.PlaysOnStart = true;
+        splats.Loops = true;
         AddObstacle(position.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
     }
 
@@ -126,8 +127,8 @@ sealed class CafeScene : FoodFunPlace
         AddObstacle(position, new(1.4f, .6f));
         var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, "Counter, baker's side");
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
-        kitchenSide.ItemRef = tableSide.ItemRef =
-            kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToySize, -.05f)).Transform;
+        tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToySize, -.05f)).Transform;
+        kitchenSide.ItemRef = tableSide.ItemRef;
         // Nobody stands before the oven's window, the baker or the food: the guest is in front at the left, she behind at the right.
         kitchenSide.FloorMark = Mark("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
         tableSide.FloorMark = Mark("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
@@ -222,7 +223,8 @@ sealed class CafeScene : FoodFunPlace
             .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
         foreach (var body in car.bodies) body.IsActive = false;
         car.SnapPeg = car.Object.AddChild("Driver's seat", new(0, .85f, -.35f)).Add<BaseSnapPeg>();
-        car.SnapPeg.IsSitPegForHuman = car.SnapPeg.IsMountPegForHuman = true;
+        car.SnapPeg.IsSitPegForHuman = true;
+        car.SnapPeg.IsMountPegForHuman = true;
     }
 
     void AddFood()

@@ -11,12 +11,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Mixer MixerStation = null!;
     public Oven OvenStation = null!;
 
-    /// <summary>The counter from the baker's side and from the waiter's. Both have the same item spot.</summary>
-    public ServingPoint TakeAwayServingPoint = null!, StaffTakeAwayServingPoint = null!;
+    /// <summary>The counter from the baker's side and from the waiter's. Both have the same item spot.⧉2</summary>
+    public ServingPoint TakeAwayServingPoint = null!;
+    public ServingPoint StaffTakeAwayServingPoint = null!;
 
     public ServingTable ServingTable = null!;
     public SnapPegTable[] SnapPegsAtTable = [];
-    public Transform TakeAwayFloorMark = null!, itemDragPlaneRef = null!;
+    public Transform TakeAwayFloorMark = null!;
+    public Transform itemDragPlaneRef = null!;
 
     /// <summary>Where the waiter invites passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
@@ -28,8 +30,11 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     /// <summary>The way points of each path. All begin and end outside the picture.</summary>
     public Vector3[][] PedestrianPaths = [];
 
-    public SceneObject[] pedestrianPrefabs = [], driverPrefabs = [], drinkItemPrefabs = [], OvenFoodItemPrefabs = [],
-        readyFoodItemPrefabs = [];
+    public SceneObject[] pedestrianPrefabs = [];
+    public SceneObject[] driverPrefabs = [];
+    public SceneObject[] drinkItemPrefabs = [];
+    public SceneObject[] OvenFoodItemPrefabs = [];
+    public SceneObject[] readyFoodItemPrefabs = [];
     public float pedestrianInterval = 8;
     public SportsCar SportsCar = null!;
     public Transform squareCenter = null!;

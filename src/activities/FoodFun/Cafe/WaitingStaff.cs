@@ -6,7 +6,9 @@ namespace Mobbi.FoodFun;
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
     public SoundClip[] greetClips = [];
-    public SoundClip impatientClip = null!, encourageClip = null!, encourageToConsumeClip = null!;
+    public SoundClip impatientClip = null!;
+    public SoundClip encourageClip = null!;
+    public SoundClip encourageToConsumeClip = null!;
 
     Coroutine? greeting;
 

@@ -8,9 +8,12 @@ public sealed class CakeAwayCakeLady : Human
     /// <summary>Seconds of the longest press that is a tap.</summary>
     const float MaxClickSeconds = .3f;
 
-    Coroutine? looking, timeout;
-    bool isDriving, hasWaved;
-    double pointerDownTimer, readyAt;
+    Coroutine? looking;
+    Coroutine? timeout;
+    bool isDriving;
+    bool hasWaved;
+    double pointerDownTimer;
+    double readyAt;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 

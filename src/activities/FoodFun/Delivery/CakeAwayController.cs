@@ -26,11 +26,13 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <inheritdoc cref="customers"/>
     public CakeAwayOrder[] orders = [];
 
-    /// <summary>The piece of roadside that carries the customer, and the customer's place on it.</summary>
-    public Transform customerCollectionGroup = null!, spawnPoint = null!;
+    /// <summary>The piece of roadside that carries the customer, and the customer's place on it.⧉2</summary>
+    public Transform customerCollectionGroup = null!;
+    public Transform spawnPoint = null!;
 
-    /// <summary>Where that stops, and its trailing end.</summary>
-    public Transform customerCollectionEndPoint = null!, customerCollectionGroupEndPoint = null!;
+    /// <summary>Where that stops, and its trailing end.⧉2</summary>
+    public Transform customerCollectionEndPoint = null!;
+    public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
 
@@ -117,7 +119,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
         if (!CorrectCake(slot) || !IsNewCustomer) return;
-        IsCorrectCakeSpawned = IsNewCustomer = false;
+        IsNewCustomer = false;
+        IsCorrectCakeSpawned = false;
         IsCakeCollected = true;
         CollectedCake = cake;
         cakeAwayUIController.StarTickCustomer(CustomerCount - 1);

@@ -12,13 +12,15 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>The face on the order sheet.</summary>
     public Texture CustomerSprite = null!;
 
-    /// <summary>Where the cake is held, and where the thought bubble begins.</summary>
-    public Transform HoldCakePoint = null!, thinkingPoint = null!;
+    /// <summary>Where the cake is held, and where the thought bubble begins.⧉2</summary>
+    public Transform HoldCakePoint = null!;
+    public Transform thinkingPoint = null!;
 
     public EatingParticles eatingParticles = null!;
 
     double readyAt;
-    int impatientLevel, eatingCount;
+    int impatientLevel;
+    int eatingCount;
 
     public bool IsSatisfied { get; private set; }
 

@@ -3,11 +3,13 @@ namespace Mobbi.FoodFun;
 /// <summary>A kind of cake, and as a copy the one that leaves the tray: it is carried or flies, and is eaten or goes back.</summary>
 public sealed class CakeAwayOrder : Component
 {
-    /// <summary>The depth at which it is dragged, and how near to the customer's hands it is judged.</summary>
-    const float DragDepth = -8, GrabCakeDistance = 2.25f;
+    /// <summary>The depth at which it is dragged, and how near to the customer's hands it is judged.⧉2</summary>
+    const float DragDepth = -8;
+    const float GrabCakeDistance = 2.25f;
 
-    /// <summary>The colours of its crumbs.</summary>
-    public Tint SkinColor = Tint.White, PulpColor = Tint.White;
+    /// <summary>The colours of its crumbs.⧉2</summary>
+    public Tint SkinColor = Tint.White;
+    public Tint PulpColor = Tint.White;
 
     public Texture OrderSprite = null!;
 

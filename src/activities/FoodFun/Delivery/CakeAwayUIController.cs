@@ -6,13 +6,18 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
-    public const string StarsAppear = "StarsAppearSound", StarPop = "StarPopSound", SheetTransition = "orderSheetTransition",
-        NewCustomerOrder = "newCustomerOrder";
+    public const string StarsAppear = "StarsAppearSound";
+    public const string StarPop = "StarPopSound";
+    public const string SheetTransition = "orderSheetTransition";
+    public const string NewCustomerOrder = "newCustomerOrder";
 
-    const float MaxScale = 4, MinScale = 1;
+    const float MaxScale = 4;
+    const float MinScale = 1;
 
-    /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.</summary>
-    const float SmallWidth = 310, Margins = 46, WideningSpeed = 600;
+    /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.⧉3</summary>
+    const float SmallWidth = 310;
+    const float Margins = 46;
+    const float WideningSpeed = 600;
 
     /// <summary>
     /// From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.
@@ -21,11 +26,14 @@ public sealed class CakeAwayUIController : Component
 
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>The sheet, and its two places.</summary>
-    public UiRect orderSheet = null!, orderSheetStartPoint = null!, orderSheetCenterPoint = null!;
+    /// <summary>The sheet, and its two places.⧉3</summary>
+    public UiRect orderSheet = null!;
+    public UiRect orderSheetStartPoint = null!;
+    public UiRect orderSheetCenterPoint = null!;
 
-    /// <summary>What only the large sheet shows.</summary>
-    public SceneObject largeOrderSheet = null!, orderSheetCloseButton = null!;
+    /// <summary>What only the large sheet shows.⧉2</summary>
+    public SceneObject largeOrderSheet = null!;
+    public SceneObject orderSheetCloseButton = null!;
 
     /// <summary>The picture on the small sheet.</summary>
     public UiGroup smallOrderSheetSprite = null!;
@@ -77,7 +85,8 @@ public sealed class CakeAwayUIController : Component
         roundEnd?.Stop();
         MinimizeOrder();
         foreach (var star in starCollectables) star.Hide();
-        orderSheet.Object.IsActive = starCollectableBlocker.IsActive = false;
+        starCollectableBlocker.IsActive = false;
+        orderSheet.Object.IsActive = false;
     }
 
     public void MaximizeOrder()
@@ -157,7 +166,9 @@ public sealed class CakeAwayUIController : Component
 
     IEnumerator<Wait> ScaleOrderUI(float newScale)
     {
-        var (start, size, alpha) = (orderSheet.AnchoredPosition, orderSheet.Transform.LocalScale.X, smallOrderSheetSprite.Alpha);
+        var start = orderSheet.AnchoredPosition;
+        float size = orderSheet.Transform.LocalScale.X;
+        float alpha = smallOrderSheetSprite.Alpha;
         IsScaling = true;
         audioAsset.Play(SheetTransition);
         yield return Over(.5f, progress =>

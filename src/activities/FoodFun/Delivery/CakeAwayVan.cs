@@ -8,11 +8,15 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
-    public const string VanLoop = "CafeVanLoop", VanIdle = "CafeVanIdle", Chime = "RainbowClip", Beep = "BeepClip",
-        TyreSkid = "TyreSkidClip";
+    public const string VanLoop = "CafeVanLoop";
+    public const string VanIdle = "CafeVanIdle";
+    public const string Chime = "RainbowClip";
+    public const string Beep = "BeepClip";
+    public const string TyreSkid = "TyreSkidClip";
 
-    /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.</summary>
-    const float MaxFloatSpeed = 1.2f, InteractionTimeOut = 2.2f;
+    /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.⧉2</summary>
+    const float MaxFloatSpeed = 1.2f;
+    const float InteractionTimeOut = 2.2f;
 
     /// <summary>Duration of the van's surge to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
@@ -29,18 +33,25 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>The puffs that it leaves behind while it drives.</summary>
     public ParticleSystem timeRateParticle = null!;
 
-    /// <summary>What the wheels throw up when they are braked.</summary>
-    public ParticleSystem brakeParticleFront = null!, brakeParticleBack = null!;
+    /// <summary>What the wheels throw up when they are braked.⧉2</summary>
+    public ParticleSystem brakeParticleFront = null!;
+    public ParticleSystem brakeParticleBack = null!;
 
-    /// <summary>Where it rests, where a lurch ends, and where it meets a customer.</summary>
-    public Transform centerPoint = null!, maxPoint = null!, deliveryPoint = null!;
+    /// <summary>Where it rests, where a lurch ends, and where it meets a customer.⧉3</summary>
+    public Transform centerPoint = null!;
+    public Transform maxPoint = null!;
+    public Transform deliveryPoint = null!;
 
     public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
     public float maxSpeed = 15;
 
     readonly RunToken idles = new();
-    Coroutine? curve, returning;
-    bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
+    Coroutine? curve;
+    Coroutine? returning;
+    bool isDragged;
+    bool isFirstPlay = true;
+    bool rainbowTrail;
+    bool isCloseToCustomer;
     double interactionTime = double.NegativeInfinity;
     Vector3 home;
 
@@ -89,7 +100,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void StopVan()
     {
         IsDriving = false;
-        VanSpeed = WheelSpeed = 0;
+        WheelSpeed = 0;
+        VanSpeed = 0;
         audioAsset.Stop(VanLoop, .5f);
         audioAsset.Play(VanIdle);
         aSourcePitchChange.Stop();
@@ -102,7 +114,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void Brake()
     {
         if (!IsDriving || Game.IsNewCustomer) return;
-        IsDriving = isDragged = false;
+        isDragged = false;
+        IsDriving = false;
         audioAsset.Play(TyreSkid);
         Lady.SetDriving(false);
         brakeParticleFront.Emit(7);
@@ -267,7 +280,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             yield return Wait.Frame;
         }
         yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
-        isDragged = isFirstPlay = false;
+        isDragged = false;
+        isFirstPlay = false;
         Run(DecreaseVanSpeed());
         DriveToDeliveryPoint();
         Game.NewCustomer();
@@ -275,7 +289,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> DecreaseVanSpeed()
     {
-        float wheel = WheelSpeed, start = VanSpeed;
+        float wheel = WheelSpeed;
+        float start = VanSpeed;
         yield return Over(4, progress =>
         {
             VanSpeed = float.Lerp(start, 8, progress);

@@ -12,7 +12,8 @@ public sealed class CakeChoicePanel : Component
     /// <summary>The backing for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
-    Coroutine? scalings, reminding;
+    Coroutine? scalings;
+    Coroutine? reminding;
 
     public bool IsVisible { get; private set; }
 
@@ -20,7 +21,8 @@ public sealed class CakeChoicePanel : Component
 
     public void DisplayUI(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
-        IsVisible = Object.IsActive = true;
+        Object.IsActive = true;
+        IsVisible = true;
         CakeOptionsLayout(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
         Restart(ref scalings, ScaleUI(.6f, 1));
@@ -50,7 +52,8 @@ public sealed class CakeChoicePanel : Component
         var start = Transform.LocalScale.X;
         yield return Over(duration,
             progress => Transform.LocalScale = new(float.Lerp(start, targetScale, progress) + .5f * Curves.Arc(progress)));
-        IsVisible = Object.IsActive = targetScale > 0;
+        Object.IsActive = targetScale > 0;
+        IsVisible = targetScale > 0;
     }
 
     IEnumerator<Wait> CakeChoiceTimeoutCall()

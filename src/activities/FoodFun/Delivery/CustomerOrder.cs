@@ -7,7 +7,8 @@ public sealed class CustomerOrder : Component
 
     const float BaseScale = .93f;
 
-    public UiImage customerSprite = null!, orderSprite = null!;
+    public UiImage customerSprite = null!;
+    public UiImage orderSprite = null!;
     public SceneObject star = null!;
 
     /// <summary>Fades the pictures in and out.</summary>
@@ -17,7 +18,8 @@ public sealed class CustomerOrder : Component
     public void Wipe(float column)
     {
         Tweening.Kill(this);
-        Object.IsActive = star.IsActive = false;
+        star.IsActive = false;
+        Object.IsActive = false;
         var rect = this.Require<UiRect>();
         rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Width);
     }

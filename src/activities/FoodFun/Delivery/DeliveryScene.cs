@@ -8,7 +8,8 @@ namespace Mobbi.FoodFun;
 /// <summary>A pastel street on a lilac morning, seen from the side, and the pink cake van on it.</summary>
 sealed class DeliveryScene : FoodFunPlace
 {
-    const float VanDepth = -3.04f, PavementDepth = -7.3f;
+    const float VanDepth = -3.04f;
+    const float PavementDepth = -7.3f;
 
     static readonly AnimatorController vanMoves = ThingMoves.Looping(RideClips.Chugging).With("Cake van",
         On("speedBoost", Clip.Once("Rearing", 1.6f, static (pose, t) =>

@@ -3,7 +3,11 @@ namespace Mobbi.FoodFun;
 /// <summary>The stall, the slide and the swing, in toy units.</summary>
 static class ParkModels
 {
-    public const float CounterHeight = 1.55f, StepRun = 1.3f, StepRise = .9f, SwingBar = 5, SwingRope = 3.9f;
+    public const float CounterHeight = 1.55f;
+    public const float StepRun = 1.3f;
+    public const float StepRise = .9f;
+    public const float SwingBar = 5;
+    public const float SwingRope = 3.9f;
 
     /// <summary>The floor of the chute from the side, counted from the middle of the top step's foot.</summary>
     public static readonly Vector2[] Chute =

@@ -6,8 +6,10 @@ sealed class ParkScene : FoodFunPlace
     /// <summary>The depth at which pizzas are dragged and the pug runs.</summary>
     const float FrontZ = -1.5f;
 
-    /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.</summary>
-    const float StallSize = 1.15f, GuestSize = 1.3f, PizzaSize = 1.35f;
+    /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.⧉3</summary>
+    const float StallSize = 1.15f;
+    const float GuestSize = 1.3f;
+    const float PizzaSize = 1.35f;
 
     PizzaParkController park = null!;
 

@@ -8,21 +8,25 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
-    /// <summary>Where kids land, and the steps on which the first ones stand.</summary>
-    public List<BaseSnapPeg> bouncePegs = [], initialOccupyPegs = [];
+    /// <summary>Where kids land, and the steps on which the first ones stand.⧉2</summary>
+    public List<BaseSnapPeg> bouncePegs = [];
+    public List<BaseSnapPeg> initialOccupyPegs = [];
 
     public BaseSnapPeg topOfChute = null!;
 
     /// <summary>From the top down.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Heights of a step and of the bounce, over the share of their time.</summary>
-    public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0)), bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
+    /// <summary>Heights of a step and of the bounce, over the share of their time.⧉2</summary>
+    public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
+    public KeyCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
     public float bounceHeightMultiplier = 1.2f;
 
-    /// <summary>Seconds; the last one is for each stretch of the chute.</summary>
-    public float bounceDuration = 1, stepDuration = 1, slideDuration = .15f;
+    /// <summary>Seconds; the last one is for each stretch of the chute.⧉3</summary>
+    public float bounceDuration = 1;
+    public float stepDuration = 1;
+    public float slideDuration = .15f;
 
     readonly RunToken rides = new();
 
@@ -60,7 +64,8 @@ public sealed class ParkSlide : PizzaParkStation
         var kid = task.Figure;
         kid.LeaveSeat();
         task.Reserve(step);
-        var (from, rotation) = (kid.Transform.Position, kid.Transform.Rotation);
+        var from = kid.Transform.Position;
+        var rotation = kid.Transform.Rotation;
         yield return Over(stepDuration, progress =>
         {
             var position = Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
@@ -77,7 +82,8 @@ public sealed class ParkSlide : PizzaParkStation
         kid.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
         foreach (var point in slidePoints)
         {
-            var (from, rotation) = (kid.Transform.Position, kid.Transform.Rotation);
+            var from = kid.Transform.Position;
+            var rotation = kid.Transform.Rotation;
             yield return Over(slideDuration,
                 progress => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, progress), Blend.Lerp(rotation, point.Rotation, progress)),
                 asLongAs: () => run.IsNewest);
@@ -93,7 +99,9 @@ public sealed class ParkSlide : PizzaParkStation
         var free = GetAvailablePeg(bouncePegs, random: true);
         bool hasPeg = free is not null && task.Reserve(free);
         var landing = (free ?? bouncePegs[0]).Transform;
-        var (from, rotation, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
+        var from = kid.Transform.Position;
+        var rotation = kid.Transform.Rotation;
+        var to = landing.Position.Add(z: hasPeg ? 0 : -.7f);
         yield return Over(bounceDuration, progress =>
         {
             var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);

@@ -8,8 +8,9 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     /// <summary>Turns about its own x axis, and hangs straight down at rest.</summary>
     public Transform seat = null!;
 
-    /// <summary>Degrees.</summary>
-    public float backswingMaxAngle = 30, frontswingMaxAngle = -30;
+    /// <summary>Degrees.⧉2</summary>
+    public float backswingMaxAngle = 30;
+    public float frontswingMaxAngle = -30;
 
     /// <summary>Degrees for each pixel that a finger goes sideways.</summary>
     public float swingingSpeed = .2f;

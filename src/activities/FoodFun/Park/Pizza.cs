@@ -70,7 +70,9 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     IEnumerator<Wait> TossCoroutine()
     {
-        var (hands, rest, rotation) = (Transform.Parent, Transform.LocalPosition, Transform.LocalRotation);
+        var hands = Transform.Parent;
+        var rest = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
         float height = (Chance.Happens(.5f) ? .7f : 2.2f) / Transform.Unit;
         yield return Over(1.1f, progress =>
         {

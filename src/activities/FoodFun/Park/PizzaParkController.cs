@@ -16,8 +16,11 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>The square of the distance within which a customer counts as being at a start point.</summary>
     const float StartDistanceSquared = .05f;
 
-    public Transform itemDragPlaneRef = null!, xDragMin = null!, xDragMax = null!;
-    public BaseSnapPeg[] humanSnapPegs = [], forbiddenDragSnapPegsWhileHoldingPizza = [];
+    public Transform itemDragPlaneRef = null!;
+    public Transform xDragMin = null!;
+    public Transform xDragMax = null!;
+    public BaseSnapPeg[] humanSnapPegs = [];
+    public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
     /// <summary>Spots on the grass around the table. Whoever falls near one sits down there.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
@@ -25,8 +28,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>The depth lanes. As many customers as there are lanes fill the park.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>Two strolls through the background, from right to left.</summary>
-    public Transform[] BackgroundWalkL = [], BackgroundWalkR = [];
+    /// <summary>Two strolls through the background, from right to left.⧉2</summary>
+    public Transform[] BackgroundWalkL = [];
+    public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
     public PizzaParkPug pug = null!;
@@ -174,8 +178,13 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void CastFirstCustomers()
     {
         Chance.Shuffle(customers);
-        PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)], hungry = [.. customers.Except(kids)];
-        PizzaCustomer slideKid = kids[0], swingKid = kids[1], slideKid2 = kids[2], pizzaCustomer1 = hungry[0], pizzaCustomer2 = hungry[1];
+        PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)];
+        PizzaCustomer[] hungry = [.. customers.Except(kids)];
+        PizzaCustomer slideKid = kids[0];
+        PizzaCustomer swingKid = kids[1];
+        PizzaCustomer slideKid2 = kids[2];
+        PizzaCustomer pizzaCustomer1 = hungry[0];
+        PizzaCustomer pizzaCustomer2 = hungry[1];
         slide.Initialize([slideKid, slideKid2]);
         swingKid.SitOn(swing.GetAvailableOccupyPeg(random: false)!);
         foreach (var kid in kids) RegisterTimeOutHandler(kid);

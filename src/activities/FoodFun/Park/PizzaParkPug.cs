@@ -7,13 +7,15 @@ public sealed class PizzaParkPug : Animal
 {
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.</summary>
-    const float StopOffset = .9f, Arrived = .3f;
+    /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.⧉2</summary>
+    const float StopOffset = .9f;
+    const float Arrived = .3f;
 
     /// <summary>At this distance from the middle of the table its head does not stick in the top.</summary>
     const float MinTableDistance = 1.35f;
 
-    static readonly int tailSwishHash = Animator.Hash("TailSwish"), eatStateHash = Animator.Hash("Eat");
+    static readonly int tailSwishHash = Animator.Hash("TailSwish");
+    static readonly int eatStateHash = Animator.Hash("Eat");
 
     public SquirrelPath[] paths = [];
 
@@ -122,7 +124,8 @@ public sealed class PizzaParkPug : Animal
     IEnumerator<Wait> TurnToCoroutine(Vector3 target)
     {
         animator.SetTrigger(jumpHash);
-        Quaternion from = Transform.Rotation, to = Angle.LookRotation((target - Transform.Position).With(y: 0));
+        Quaternion from = Transform.Rotation;
+        Quaternion to = Angle.LookRotation((target - Transform.Position).With(y: 0));
         yield return Over(Angle.Between(from, to) / 360, progress =>
         {
             ResetNeckRotations();

@@ -5,7 +5,8 @@ public abstract class FoodFunHuman : ComplexCharacter
 {
     protected static readonly int liftUpItemStateHash = Animator.Hash("LiftUpItem");
 
-    public SoundClip? effortBeginClip, effortEndClip;
+    public SoundClip? effortBeginClip;
+    public SoundClip? effortEndClip;
 
     /// <summary>None for those who never eat.</summary>
     public EatingParticles? eatingParticles;

@@ -10,7 +10,8 @@ public sealed class PizzaMask : Component
         new(-2.23f, -2.47f),
     ];
 
-    public ParticleSystem particles = null!, stars = null!;
+    public ParticleSystem particles = null!;
+    public ParticleSystem stars = null!;
 
     /// <summary>The holes, one for each position; the last takes all that is left.</summary>
     public SceneObject[] bites = [];

@@ -15,8 +15,9 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>The length on the board of one of the units in which slots are packed.</summary>
     public const float Unit = .0076f;
 
-    /// <summary>In those units: the radius of a small slot, and how far below its place the pizza sets out.</summary>
-    public const float SlotRadius = 122.5f, EntryOffset = 1525;
+    /// <summary>In those units: the radius of a small slot, and how far below its place the pizza sets out.⧉2</summary>
+    public const float SlotRadius = 122.5f;
+    public const float EntryOffset = 1525;
 
     static readonly float[] toppingSizes = [1.35f, 1];
 
@@ -28,8 +29,9 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
 
     public Transform toppingsPanel = null!;
 
-    /// <summary>The panel's x in the picture, and beside it.</summary>
-    public float panelShownX, panelHiddenX;
+    /// <summary>The panel's x in the picture, and beside it.⧉2</summary>
+    public float panelShownX;
+    public float panelHiddenX;
 
     /// <summary>What dragged and flying pieces hang on.</summary>
     public Transform UICanvas = null!;
@@ -122,7 +124,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         foreach (var sceneObject in garbageTransforms) sceneObject.OrNull()?.DestroyNow();
         garbageTransforms.Clear();
         pizzaMask.ResetChomps();
-        Holder.Object.IsActive = IsDragging = false;
+        IsDragging = false;
+        Holder.Object.IsActive = false;
     }
 
     void SetupNewPizza()
@@ -165,7 +168,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
 
     Coroutine SlideToppingsPanelAndPizzaOut()
     {
-        var (panel, pizza) = (toppingsPanel.LocalPosition, Holder.LocalPosition);
+        var panel = toppingsPanel.LocalPosition;
+        var pizza = Holder.LocalPosition;
         return Over(.25f, progress =>
         {
             toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelHiddenX), progress * progress);

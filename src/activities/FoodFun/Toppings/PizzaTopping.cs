@@ -9,10 +9,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
-    /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.</summary>
-    const float CarriedHeight = 1, LyingHeight = .1f, CarriedSize = 1.5f;
+    /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.⧉3</summary>
+    const float CarriedHeight = 1;
+    const float LyingHeight = .1f;
+    const float CarriedSize = 1.5f;
 
-    static readonly Colour selectedColor = new(0xD04B96), unSelectedColor = new(0xE3CD61);
+    static readonly Colour selectedColor = new(0xD04B96);
+    static readonly Colour unSelectedColor = new(0xE3CD61);
 
     public ToppingData.ToppingType Type;
     public bool IsEmptySlot;
@@ -174,8 +177,11 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
     {
-        slot.IsOccupied = IsPlaced = Game.IsDragging = true;
-        var (rotation, size) = (Transform.Rotation, Transform.LocalScale);
+        Game.IsDragging = true;
+        IsPlaced = true;
+        slot.IsOccupied = true;
+        var rotation = Transform.Rotation;
+        var size = Transform.LocalScale;
         yield return Fly(slot.Transform.Position.Add(y: LyingHeight), seconds, arc, eased =>
         {
             Transform.Rotation = Blend.Lerp(rotation, slot.Transform.Rotation, eased);
@@ -194,7 +200,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         Game.IsDragging = true;
         Game.PlayAudio(AudioId.topping_return_to_board);
-        var (home, size) = (spawner!.Transform.Position, spawner.image.Transform.Scale.X);
+        var home = spawner!.Transform.Position;
+        float size = spawner.image.Transform.Scale.X;
         yield return Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
             eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
         Game.IsDragging = false;

@@ -8,8 +8,10 @@ public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vecto
     /// <summary>The middle of a cell, from the middle of the panel. The block is centred as a whole, its slant included.</summary>
     public Vector2 PositionOf(int index, int count)
     {
-        int rows = Math.Min(Rows, count), columns = (count + Rows - 1) / Rows;
-        Vector2 step = CellSize + Spacing, needed = new Vector2(columns, rows) * step - Spacing;
+        int rows = Math.Min(Rows, count);
+        int columns = (count + Rows - 1) / Rows;
+        Vector2 step = CellSize + Spacing;
+        Vector2 needed = new Vector2(columns, rows) * step - Spacing;
         float drop = MathF.Min(MaxSkewDistance, (AvailableSize.Y - needed.Y) / Math.Max(columns - 1, 1));
         needed.Y += drop * (columns - 1);
         var (column, row) = Math.DivRem(index, Rows);

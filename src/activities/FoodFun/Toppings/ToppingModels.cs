@@ -7,8 +7,12 @@ static class ToppingModels
 {
     public const float PizzaRadius = 6.15f;
 
-    static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070),
-        burnt = new(0x98582C), print = new(0xEBC95C);
+    static readonly Colour crust = new(0xE8A048);
+    static readonly Colour rim = new(0xB8843C);
+    static readonly Colour pink = new(0xF8A0A8);
+    static readonly Colour gill = new(0xB89070);
+    static readonly Colour burnt = new(0x98582C);
+    static readonly Colour print = new(0xEBC95C);
 
     /// <summary>Its cheese is at z 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
@@ -43,7 +47,8 @@ static class ToppingModels
         mesh.In(new Colour(0xBC8450).Shine(.1f));
         for (int line = -7; line <= 7; line++)
         {
-            float y = line * .78f + .16f * MathF.Sin(line * 2.3f), half = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
+            float y = line * .78f + .16f * MathF.Sin(line * 2.3f);
+            float half = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
             mesh.AddTube(line % 3 == 0 ? .06f : .035f, 4, [.. Enumerable.Range(-6, 13).Select(step =>
                 new Vector3(half * step / 6, y + .13f * MathF.Sin(half * step / 6 + line * .7f), -.09f))]);
         }

@@ -74,7 +74,8 @@ sealed class ToppingsScene : FoodFunPlace
         foreach (var kind in Enum.GetValues<ToppingData.ToppingType>())
         {
             var model = ToppingModels.Piece(kind);
-            PizzaTopping slot = AddTopping($"{kind} slot", kind, ToppingModels.Slot(kind)), source = AddTopping($"{kind}", kind, model);
+            PizzaTopping slot = AddTopping($"{kind} slot", kind, ToppingModels.Slot(kind));
+            PizzaTopping source = AddTopping($"{kind}", kind, model);
             slot.IsEmptySlot = true;
             slot.image.Role = RenderRole.Backdrop;
             slot.image.Object.WithBox(new(1.7f, 1.7f, .1f));

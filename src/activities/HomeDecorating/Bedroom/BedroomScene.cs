@@ -10,7 +10,9 @@ sealed class BedroomScene : SubScene
 
     static readonly Vector2 brickSize = new(1.02f, .8f);
 
-    static readonly Colour lilac = new(0xB6A0EA), blue = new(0x6F86E8), heart = new(0xFF7FB0);
+    static readonly Colour lilac = new(0xB6A0EA);
+    static readonly Colour blue = new(0x6F86E8);
+    static readonly Colour heart = new(0xFF7FB0);
 
     /// <summary>What a finger finds behind the dusk.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];

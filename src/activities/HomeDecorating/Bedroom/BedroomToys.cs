@@ -5,16 +5,19 @@ namespace Mobbi.HomeDecorating;
 /// <summary>What only this bedroom has, in units of the world.</summary>
 static class BedroomToys
 {
-    /// <summary>The top of the slide and of its step; the slide runs to the left of the tower.</summary>
-    public const float TowerHeight = 1.62f, StepHeight = .8f;
+    /// <summary>The top of the slide and of its step; the slide runs to the left of the tower.⧉2</summary>
+    public const float TowerHeight = 1.62f;
+    public const float StepHeight = .8f;
 
     /// <summary>Where one sits on the way down.</summary>
     public static readonly Vector3[] SlidePath =
         [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
 
-    public static readonly Vector3 Step = new(1.12f, StepHeight, 0), Foot = new(1.3f, 0, -1.45f);
+    public static readonly Vector3 Step = new(1.12f, StepHeight, 0);
+    public static readonly Vector3 Foot = new(1.3f, 0, -1.45f);
 
-    static readonly Colour lilac = new(0xB79BE8), night = new(0x3B4BA8);
+    static readonly Colour lilac = new(0xB79BE8);
+    static readonly Colour night = new(0x3B4BA8);
 
     public static readonly Model Slide = Model.Create(static mesh =>
     {

@@ -5,7 +5,8 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 public sealed class HomeDecoratingColorWallSystem : Component
 {
-    const int PaintedStars = 7, FlashedStars = 3;
+    const int PaintedStars = 7;
+    const int FlashedStars = 3;
 
     /// <summary>Seconds from one brick of an invitation to the next.</summary>
     const float BeatSeconds = .05f;
@@ -40,7 +41,8 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
-                (last, currentBrick) = (PointUnder(pointer), null);
+                last = PointUnder(pointer);
+                currentBrick = null;
                 break;
             case MobbiTouchInputType.DragUpdate when PointUnder(pointer) is { } point:
                 Sweep(last ?? point, point);
@@ -60,7 +62,8 @@ public sealed class HomeDecoratingColorWallSystem : Component
     public HomeDecoratingColorBrick? BrickAt(Vector3 point)
     {
         var cell = (point - Transform.Position).AsVector2() / brickSize;
-        int column = (int)MathF.Floor(cell.X), row = (int)MathF.Floor(cell.Y);
+        int column = (int)MathF.Floor(cell.X);
+        int row = (int)MathF.Floor(cell.Y);
         return column >= 0 && column < columns && row >= 0 ? brickGrid.ElementAtOrDefault(row * columns + column) : null;
     }
 

@@ -24,7 +24,8 @@ public sealed class KitchenBrick : KiroBrick
         if (!wasLetGo || rgdbody is not { IsDynamic: true } body || position.Z <= frontDepth || Camera.Main is not { } camera) return;
         if (position.Z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
         var speed = body.Velocity;
-        float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep), eyeDepth = camera.Transform.Position.Z;
+        float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
+        float eyeDepth = camera.Transform.Position.Z;
         // As far to the side in the picture as it was let go: at the edge it would else leave it.
         Transform.Position = position with { X = position.X * (depth - eyeDepth) / (position.Z - eyeDepth), Z = depth };
         // Physics takes a brick that is moved for one that rests.

@@ -11,9 +11,7 @@ static class KitchenBricks
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
         Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
 
-    public static readonly BrickShape
-
-        Cupboard = new("Cupboard", "oooo", 3, static (mesh, size) =>
+    public static readonly BrickShape Cupboard = new("Cupboard", "oooo", 3, static (mesh, size) =>
         {
             mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
             mesh.Both(size.X / 4 - .02f, x =>
@@ -22,9 +20,8 @@ static class KitchenBricks
                 mesh.In(Honey.Shine(.5f)).AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, 4);
                 mesh.In(Paint.Tinted);
             });
-        }),
-
-        Drawers = new("Drawers", "oo", 3, static (mesh, size) =>
+        });
+    public static readonly BrickShape Drawers = new("Drawers", "oo", 3, static (mesh, size) =>
         {
             mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
             for (int i = 0; i < 2; i++)
@@ -33,9 +30,8 @@ static class KitchenBricks
                 mesh.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(0, y, FrontZ, new(size.X - .3f, size.Y * .38f, .12f), .06f);
                 mesh.In(Poppy.Shine(.5f)).Box(0, y, FrontZ - .12f, new(.5f, .12f, .14f), .05f);
             }
-        }),
-
-        Plant = new("Plant", "..", 3, static (mesh, size) =>
+        });
+    public static readonly BrickShape Plant = new("Plant", "..", 3, static (mesh, size) =>
         {
             mesh.Revolve(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
             mesh.In(Leaf.Shine(.3f));
@@ -45,17 +41,15 @@ static class KitchenBricks
             })
                 mesh.AddTube(9, static t => .05f + .2f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.02f)), new(x * .4f, .5f, 0),
                     new(x * .8f + lean * .3f, (.5f + height) / 2, -.12f), new(x + lean, height, -.2f));
-        }),
-
-        Lamp = new("Lamp", "..", 3, static (mesh, size) =>
+        });
+    public static readonly BrickShape Lamp = new("Lamp", "..", 3, static (mesh, size) =>
         {
             mesh.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
                 new(.09f, .75f), new(0, .75f));
             mesh.In(Honey.Mix(Milk, .5f).Emissive(.8f)).AddSphere(new(0, .72f, 0), .24f, 5);
             mesh.In(Paint.Tinted).Revolve(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
-        }),
-
-        Tomato = new("Tomato", "..", 3, static (mesh, size) =>
+        });
+    public static readonly BrickShape Tomato = new("Tomato", "..", 3, static (mesh, size) =>
         {
             mesh.In(Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
             mesh.In(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
@@ -63,9 +57,8 @@ static class KitchenBricks
             foreach (var direction in Angle.Directions(5))
                 mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f), new(direction.X * .42f, 1.2f, direction.Y * .42f));
             mesh.AddTube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
-        }),
-
-        Counter = BrickShape.Block(2);
+        });
+    public static readonly BrickShape Counter = BrickShape.Block(2);
 
     /// <summary>In the order of the menu.</summary>
     public static readonly BrickMenuItem[] MenuItems =

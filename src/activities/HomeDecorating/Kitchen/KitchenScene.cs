@@ -8,7 +8,10 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 sealed class KitchenScene : SubScene
 {
-    const float FloorHeight = -.7f, Wall = 4.4f, AisleZ = 2, LooseZ = -1.8f;
+    const float FloorHeight = -.7f;
+    const float Wall = 4.4f;
+    const float AisleZ = 2;
+    const float LooseZ = -1.8f;
 
     SceneController_DECO kitchen = null!;
 
@@ -32,7 +35,9 @@ sealed class KitchenScene : SubScene
 
     void AddRoom()
     {
-        const float Sill = .95f, LeafWide = 3.4f, LeafHigh = 4.6f;
+        const float Sill = .95f;
+        const float LeafWide = 3.4f;
+        const float LeafHigh = 4.6f;
         Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.Back, Back = 2 * Wall },
             new(0, FloorHeight, 0));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
@@ -104,7 +109,8 @@ sealed class KitchenScene : SubScene
         menu.AddVacuum(kitchen.building, new(-24, -24)).Clicked += kitchen.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
-            button.dropSound = button.pullSound = SFX.default_brick_drop_01;
+            button.dropSound = SFX.default_brick_drop_01;
+            button.pullSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.hd_mobbi_prompt_01;
             button.wobbleMagnitude = 12;
         }

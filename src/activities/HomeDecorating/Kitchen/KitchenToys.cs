@@ -5,10 +5,14 @@ namespace Mobbi.HomeDecorating;
 /// <summary>The counter and what is in it, in units of the world.</summary>
 static class KitchenToys
 {
-    /// <summary>The z of its front and of its back edge, and how low its front reaches.</summary>
-    public const float FrontZ = -2.6f, Back = 1.15f, FrontHeight = 2.6f;
+    /// <summary>The z of its front and of its back edge, and how low its front reaches.⧉3</summary>
+    public const float FrontZ = -2.6f;
+    public const float Back = 1.15f;
+    public const float FrontHeight = 2.6f;
 
-    public static readonly Colour Lemon = new(0xFBD44E), Mint = new(0x93DCC4), Wood = new(0xF1CFA0);
+    public static readonly Colour Lemon = new(0xFBD44E);
+    public static readonly Colour Mint = new(0x93DCC4);
+    public static readonly Colour Wood = new(0xF1CFA0);
 
     public static readonly Model Counter = Model.Create(static mesh =>
     {

@@ -3,8 +3,9 @@ namespace Mobbi.HomeDecorating;
 /// <summary>The three walls. They are calm, so that the photos are seen.</summary>
 static class Wallpapers
 {
-    /// <summary>On the canvas: wide enough for the widest window.</summary>
-    public const int Width = 3600, Height = 1536;
+    /// <summary>On the canvas: wide enough for the widest window.⧉2</summary>
+    public const int Width = 3600;
+    public const int Height = 1536;
 
     /// <summary>Of a photo, and of the patch that it hides.</summary>
     public const int PhotoSize = 352;

@@ -6,12 +6,15 @@ namespace Mobbi.HomeSweetHome;
 sealed class BedtimeScene : SubScene
 {
     // Children and toys play in one plane. The wall between the rooms ends well behind it.
-    const float AisleZ = -1.3f, Back = 3, DividingWallX = 1.85f;
+    const float AisleZ = -1.3f;
+    const float Back = 3;
+    const float DividingWallX = 1.85f;
 
     // From and to where children and toys are carried.
     static readonly Vector2 walkRange = new(-3.9f, 3.7f);
 
-    static readonly Colour violet = new(0x9A86D8), amber = new(0xF2B97E);
+    static readonly Colour violet = new(0x9A86D8);
+    static readonly Colour amber = new(0xF2B97E);
 
     SceneController_GBTB home = null!;
 

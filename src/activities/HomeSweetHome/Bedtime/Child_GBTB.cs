@@ -3,7 +3,8 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A child who should be asleep: out of bed it holds, throws and catches toys.</summary>
 public sealed class Child_GBTB : Tottle_HH
 {
-    const float MissChance = .3f, ThrowPause = 1;
+    const float MissChance = .3f;
+    const float ThrowPause = 1;
 
     /// <summary>Where it sleeps.</summary>
     public AttachPoint bed = null!;

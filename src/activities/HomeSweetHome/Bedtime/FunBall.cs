@@ -5,7 +5,12 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
-    const float ThrowAngle = 60, RollingTurn = 250, MaxSpin = 1146, ReturnDelay = 1.5f, MaxFlightSeconds = .5f, EdgeMargin = .5f;
+    const float ThrowAngle = 60;
+    const float RollingTurn = 250;
+    const float MaxSpin = 1146;
+    const float ReturnDelay = 1.5f;
+    const float MaxFlightSeconds = .5f;
+    const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;
 
@@ -15,7 +20,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>From and to where a finger takes it.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    float previousX, lostSeconds;
+    float previousX;
+    float lostSeconds;
     double thrownAt;
 
     /// <summary>It begins to touch something, or somebody.</summary>
@@ -69,7 +75,9 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>The speed with which something flies a way when it leaves at an angle.</summary>
     internal static Vector3 LaunchVelocity(Vector3 direction, float degrees)
     {
-        float angle = float.DegreesToRadians(degrees), tan = MathF.Tan(angle), far = direction.With(y: 0).Length();
+        float angle = float.DegreesToRadians(degrees);
+        float tan = MathF.Tan(angle);
+        float far = direction.With(y: 0).Length();
         // Straight down there is no such throw.
         float reach = MathF.Max(far + direction.Y / tan, 0);
         return (direction with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
@@ -128,7 +136,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         physBody.KeepReachable(EdgeMargin);
-        var (position, camera) = (Transform.Position, Camera.For(this));
+        var position = Transform.Position;
+        var camera = Camera.For(this);
         bool isLost = position.Y < -1 || position.X < camera.LeftEdge(position, beyond: .2f).X || position.X > camera.RightEdge(position, beyond: .2f).X;
         lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
         if (lostSeconds > ReturnDelay) ComeIn();

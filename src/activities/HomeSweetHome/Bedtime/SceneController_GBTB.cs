@@ -8,19 +8,26 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    const float FallInLoveSeconds = 33, Curiosity = 8, Hop = .4f;
+    const float FallInLoveSeconds = 33;
+    const float Curiosity = 8;
+    const float Hop = .4f;
 
-    public Adult_GBTB mom = null!, dad = null!;
-    public Child_GBTB kid1 = null!, kid2 = null!;
+    public Adult_GBTB mom = null!;
+    public Adult_GBTB dad = null!;
+    public Child_GBTB kid1 = null!;
+    public Child_GBTB kid2 = null!;
 
-    /// <summary>From where the children jump into their beds.</summary>
-    public Transform bed1Jump = null!, bed2Jump = null!;
+    /// <summary>From where the children jump into their beds.⧉2</summary>
+    public Transform bed1Jump = null!;
+    public Transform bed2Jump = null!;
 
-    /// <summary>Where dad sits, and mom.</summary>
-    public AttachPoint stool1 = null!, stool2 = null!;
+    /// <summary>Where dad sits, and mom.⧉2</summary>
+    public AttachPoint stool1 = null!;
+    public AttachPoint stool2 = null!;
 
-    /// <summary>On the floor before the stools.</summary>
-    public AttachPoint stool1Jump = null!, stool2Jump = null!;
+    /// <summary>On the floor before the stools.⧉2</summary>
+    public AttachPoint stool1Jump = null!;
+    public AttachPoint stool2Jump = null!;
 
     /// <summary>Where she reads, and the floor before it.</summary>
     public AttachPoint couch = null!;
@@ -31,13 +38,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public Transform lullaby = null!;
 
     public Starlight starlight = null!;
-    public FunBall ball = null!, bear = null!;
+    public FunBall ball = null!;
+    public FunBall bear = null!;
 
     /// <summary>Where the bear waits for the night.</summary>
     public Transform bearPlace = null!;
 
-    public BaseProp book = null!, guitar = null!;
-    public PropHoldPoint dadGuitarPoint = null!, momBookPoint = null!;
+    public BaseProp book = null!;
+    public BaseProp guitar = null!;
+    public PropHoldPoint dadGuitarPoint = null!;
+    public PropHoldPoint momBookPoint = null!;
     public ParticleSystem loveHearts = null!;
 
     /// <summary>Whatever is farther to the right is noticed.</summary>

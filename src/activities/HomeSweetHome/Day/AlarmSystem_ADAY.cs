@@ -3,9 +3,11 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The big alarm clock. Its hands run on to the next time of day.</summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
-    const float HourSeconds = .3f, Start = -197.23f;
+    const float HourSeconds = .3f;
+    const float Start = -197.23f;
 
-    public Transform hourHand = null!, minuteHand = null!;
+    public Transform hourHand = null!;
+    public Transform minuteHand = null!;
 
     public enum DayTime { Morning, Noon, Evening, Night }
 

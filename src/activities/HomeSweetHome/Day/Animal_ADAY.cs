@@ -3,7 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The cat or the dog of the family.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
-    public Transform initialPosition = null!, houseEntrance = null!, figHouseStartPosition = null!;
+    public Transform initialPosition = null!;
+    public Transform houseEntrance = null!;
+    public Transform figHouseStartPosition = null!;
     public AttachPoint hidingPoint = null!;
     public Transform[] runPath = [];
     public ParticleSystem sleepingVFX = null!;
@@ -16,7 +18,8 @@ public sealed class Animal_ADAY : RoomTottle
     public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();
-        IsDraggable = IsTappable = true;
+        IsTappable = true;
+        IsDraggable = true;
         Transform.SetPose(target.Position, target.Rotation);
         if (isAsleep) CloseEyes();
         else OpenEyes();
@@ -79,7 +82,8 @@ public sealed class Animal_ADAY : RoomTottle
     {
         OpenEyes();
         yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
-        IsDraggable = IsTappable = false;
+        IsTappable = false;
+        IsDraggable = false;
         door.OpenDoor();
         yield return task.Seek(houseEntrance, .1f);
         AttachToPoint(hidingPoint);

@@ -7,7 +7,10 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class DayScene : SubScene
 {
-    const float FrontZ = 1.9f, LawnZ = .55f, Road = -.55f, HouseX = -1.5f;
+    const float FrontZ = 1.9f;
+    const float LawnZ = .55f;
+    const float Road = -.55f;
+    const float HouseX = -1.5f;
 
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
@@ -56,7 +59,9 @@ sealed class DayScene : SubScene
         for (int i = 0; i < 20; i++)
         {
             // Strewn over the sky, but not where the moon is.
-            float x = -8.6f + 17.2f * (i * .618f % 1), y = 3.9f + 2.3f * (i * .755f % 1), size = .55f + .5f * (i * .37f % 1);
+            float x = -8.6f + 17.2f * (i * .618f % 1);
+            float y = 3.9f + 2.3f * (i * .755f % 1);
+            float size = .55f + .5f * (i * .37f % 1);
             if (MathF.Abs(x - 3.6f) < 1) x += 2;
             var sceneObject = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
             sceneObject.Transform.Sizing = Sizing.Toy;

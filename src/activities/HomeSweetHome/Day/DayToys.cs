@@ -3,12 +3,20 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The house from outside, the family car and the big clock, in the units of toys.</summary>
 static class DayToys
 {
-    public const float HalfWidth = 6.2f, Height = 5.8f, DoorX = 3.2f, DoorWidth = 2.3f, DoorHeight = 4.3f, WheelRadius = .72f;
+    public const float HalfWidth = 6.2f;
+    public const float Height = 5.8f;
+    public const float DoorX = 3.2f;
+    public const float DoorWidth = 2.3f;
+    public const float DoorHeight = 4.3f;
+    public const float WheelRadius = .72f;
 
     /// <summary>Windows from left to right, and the one above the door.</summary>
     public static readonly (float X, float Sill, float Wide, float High)[] Windows = [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
 
-    static readonly Colour wall = new(0xFFE3B0), trim = new(0xFFF8EC), tile = new(0x5C86B8), mint = new(0x5CC9B4);
+    static readonly Colour wall = new(0xFFE3B0);
+    static readonly Colour trim = new(0xFFF8EC);
+    static readonly Colour tile = new(0x5C86B8);
+    static readonly Colour mint = new(0x5CC9B4);
 
     /// <summary>Its front, with holes for the door and the windows.</summary>
     public static readonly Model House = Model.Create(static mesh =>

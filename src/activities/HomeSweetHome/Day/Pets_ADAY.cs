@@ -9,7 +9,8 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Pets_ADAY : Component
 {
     public AlarmSystem_ADAY alarm = null!;
-    public Animal_ADAY dog = null!, cat = null!;
+    public Animal_ADAY dog = null!;
+    public Animal_ADAY cat = null!;
     public Transform[] catNightPath = [];
 
     /// <summary>Where the dog pops up at night.</summary>

@@ -8,7 +8,10 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    const float Shut = 1, SwapSeconds = 1.3f, Open = 2.25f, OpenedSeconds = 3;
+    const float Shut = 1;
+    const float SwapSeconds = 1.3f;
+    const float Open = 2.25f;
+    const float OpenedSeconds = 3;
 
     static readonly PropertyId amount = "_Amount";
 
@@ -23,7 +26,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public AlarmSystem_ADAY alarm = null!;
     public CarPathFollower_ADAY car = null!;
     public PassageDoor door = null!;
-    public Tottle_ADAY[] parents = [], kids = [];
+    public Tottle_ADAY[] parents = [];
+    public Tottle_ADAY[] kids = [];
     public Pets_ADAY pets = null!;
     public LightingZone stage = null!;
 
@@ -31,10 +35,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public SceneObject[] backLights = [];
 
     public PassageDoor[] windows = [];
-    public SceneObject sun = null!, night = null!;
+    public SceneObject sun = null!;
+    public SceneObject night = null!;
 
-    /// <summary>Somebody always stops to smell it.</summary>
-    public Transform flower = null!, flowerSpot = null!;
+    /// <summary>Somebody always stops to smell it.⧉2</summary>
+    public Transform flower = null!;
+    public Transform flowerSpot = null!;
 
     /// <summary>Whoever drives brings it along.</summary>
     public BaseProp coffeeMug = null!;
@@ -50,7 +56,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public Transform[] transitionHands = [];
 
-    Coroutine? day, sendOff, cover;
+    Coroutine? day;
+    Coroutine? sendOff;
+    Coroutine? cover;
     bool isFirstTap = true;
 
     /// <summary>They take turns.</summary>

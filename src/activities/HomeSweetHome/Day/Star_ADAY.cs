@@ -3,7 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A star of the night: faint until it is tapped, then it shines for a while.</summary>
 public sealed class Star_ADAY : AbstractTappable
 {
-    const float DimOpacity = .3f, FadeSeconds = 1, ShineSeconds = 10;
+    const float DimOpacity = .3f;
+    const float FadeSeconds = 1;
+    const float ShineSeconds = 10;
 
     public ModelRenderer look = null!;
 

@@ -5,14 +5,17 @@ public sealed class Tottle_ADAY : Tottle_HH
 {
     const float Hop = .5f;
 
-    /// <summary>Its place in the car, and inside the house.</summary>
-    public AttachPoint carSittingPosition = null!, hidingPoint = null!;
+    /// <summary>Its place in the car, and inside the house.⧉2</summary>
+    public AttachPoint carSittingPosition = null!;
+    public AttachPoint hidingPoint = null!;
 
-    /// <summary>Just inside the door, and before it.</summary>
-    public Transform houseEntrance = null!, figHouseStartPosition = null!;
+    /// <summary>Just inside the door, and before it.⧉2</summary>
+    public Transform houseEntrance = null!;
+    public Transform figHouseStartPosition = null!;
 
-    /// <summary>Where it jumps into the car, on this side and on that of the house.</summary>
-    public Transform reachPoint = null!, reachPointBehind = null!;
+    /// <summary>Where it jumps into the car, on this side and on that of the house.⧉2</summary>
+    public Transform reachPoint = null!;
+    public Transform reachPointBehind = null!;
 
     public Transform carGetOffPoint = null!;
 

@@ -7,7 +7,9 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class GardenScene : SubScene
 {
-    const float Path = -2.1f, Wall = 3.6f, FirstBedZ = -1.35f;
+    const float Path = -2.1f;
+    const float Wall = 3.6f;
+    const float FirstBedZ = -1.35f;
 
     // Before the bricks, and still over the soil.
     const float WateringZ = -1.4f;
@@ -122,7 +124,8 @@ sealed class GardenScene : SubScene
         var voice = brick.Add<NumberCallBlock>();
         voice.aSource = voice.Add<SoundSource>();
         voice.numberTextures = numbers;
-        voice.speaksAtOnce = voice.speaksOnTouch = true;
+        voice.speaksAtOnce = true;
+        voice.speaksOnTouch = true;
         return brick;
     }
 

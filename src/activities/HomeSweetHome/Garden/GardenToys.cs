@@ -3,21 +3,18 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The bricks that only this garden has, and the beds that they stand on.</summary>
 static class GardenToys
 {
-    public static readonly Colour Soil = new(0x6E4529), Terracotta = new(0xD9794B);
+    public static readonly Colour Soil = new(0x6E4529);
+    public static readonly Colour Terracotta = new(0xD9794B);
 
-    public static readonly BrickShape
-
-        /// <summary>A seed in a little mound.</summary>
-        Seed = new("Seed", "..", 1, static (mesh, size) =>
+    public static readonly BrickShape Seed = new("Seed", "..", 1, static (mesh, size) =>
         {
             mesh.In(Soil.Mix(Palette.Cocoa, .3f).Shine(.1f)).AddSphere(new(0, .04f, 0), new Vector3(size.X / 2, .22f, .6f), 6);
             mesh.In(new Colour(0xF4D79A).Shine(.5f));
             using (mesh.At(new Vector3(0, .46f, -.1f), roll: 24)) mesh.AddSphere(default, new Vector3(.27f, .42f, .24f), 7);
             mesh.In(Palette.Lime).AddTube(.055f, 6, new(.1f, .8f, -.1f), new(.2f, 1, -.1f), new(.42f, 1.08f, -.1f));
             mesh.AddSphere(new(.46f, 1.1f, -.1f), new Vector3(.16f, .07f, .1f), 4);
-        }),
-
-        Carrot = new("Carrot", "..", 4, static (mesh, size) =>
+        });
+    public static readonly BrickShape Carrot = new("Carrot", "..", 4, static (mesh, size) =>
         {
             mesh.In(Palette.Carrot.Shine(.4f)).Revolve(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f),
                 new(0, 1.52f));
@@ -27,9 +24,8 @@ static class GardenToys
             mesh.In(Palette.Leaf.Shine(.2f));
             foreach (var (x, height) in new[] { (-.3f, 2.05f), (0, 2.35f), (.3f, 2.1f) })
                 mesh.AddTube(.12f, 7, new(x * .4f, 1.45f, 0), new(x, 1.8f, 0), new(x * 1.7f, height, -.05f));
-        }),
-
-        Flower = new("Flower", "..", 4, static (mesh, size) =>
+        });
+    public static readonly BrickShape Flower = new("Flower", "..", 4, static (mesh, size) =>
         {
             mesh.In(Paint.Tinted).Block(0, 0, 0, new(size.X, .46f, 1.5f), .1f);
             mesh.In(Palette.Leaf).AddTube(.1f, 8, new(0, .4f, 0), new(.05f, .9f, 0), new(0, 1.3f, 0));
@@ -37,9 +33,8 @@ static class GardenToys
             mesh.In(Paint.Tinted);
             foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.42f * direction.X, 1.5f + .42f * direction.Y, 0), new Vector3(.27f, .27f, .16f), 5);
             mesh.In(Palette.Honey).AddSphere(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), 5);
-        }),
-
-        Counter = BrickShape.Block(2, 3);
+        });
+    public static readonly BrickShape Counter = BrickShape.Block(2, 3);
 
     /// <summary>Crumbs of soil that fly up.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>

@@ -3,15 +3,17 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The garden: who is there today, what the water meets, and who marvels at the vacuum.</summary>
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
-    /// <summary>How far to the left of the spout the water comes down, and how wide it splashes.</summary>
-    const float Fall = .4f, Splash = 1.3f;
+    /// <summary>How far to the left of the spout the water comes down, and how wide it splashes.⧉2</summary>
+    const float Fall = .4f;
+    const float Splash = 1.3f;
 
     public BrickBuilding building = null!;
     public BrickMenu menu = null!;
     public WateringCan wateringCan = null!;
 
-    /// <summary>One of each comes along.</summary>
-    public List<Tottle_HH> kids = [], adults = [];
+    /// <summary>One of each comes along.⧉2</summary>
+    public List<Tottle_HH> kids = [];
+    public List<Tottle_HH> adults = [];
 
     public override void HandleTransitionInComplete()
     {

@@ -3,7 +3,8 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Makes a brick a seed: watered where it stands in the soil, it sinks in, and a carrot grows in its place.</summary>
 public sealed class ZIRO_SeedBrick : Component
 {
-    const float Depth = .22f, SinkSeconds = 1;
+    const float Depth = .22f;
+    const float SinkSeconds = 1;
 
     public ParticleSystem dirtParticles = null!;
 

@@ -3,8 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A room of the house: who and what can be played with while the camera looks at it.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
-    /// <summary>From and to where people and things are carried, seen from the middle of the floor.</summary>
-    public Vector2 dragBoundsX = new(-3.7f, 3.7f), dragBoundsY = new(0, 3.7f);
+    /// <summary>From and to where people and things are carried, seen from the middle of the floor.⧉2</summary>
+    public Vector2 dragBoundsX = new(-3.7f, 3.7f);
+    public Vector2 dragBoundsY = new(0, 3.7f);
 
     public List<RoomTottle> tottles = [];
 

@@ -7,14 +7,17 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class RoomsScene : SubScene
 {
-    const float Height = RoomsToys.Height / 2, Wall = 2.2f, AisleZ = -.5f;
+    const float Height = RoomsToys.Height / 2;
+    const float Wall = 2.2f;
+    const float AisleZ = -.5f;
 
-    static readonly Colour yellow = new(0xFFE08C), aqua = new(0xA6E3DE), pink = new(0xF7B9CC);
+    static readonly Colour yellow = new(0xFFE08C);
+    static readonly Colour aqua = new(0xA6E3DE);
+    static readonly Colour pink = new(0xF7B9CC);
 
-    static readonly AnimatorController
-        cat = FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
-            AnimatorState.On("DoTap2", AnimalClips.Calling)),
-        bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
+    static readonly AnimatorController cat = FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
+            AnimatorState.On("DoTap2", AnimalClips.Calling));
+    static readonly AnimatorController bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
             AnimatorState.On("TapReact", AnimalClips.Calling),
             AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
 

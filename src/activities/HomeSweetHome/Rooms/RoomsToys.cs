@@ -3,17 +3,21 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The shell of the tall house, and what only its roof has, in the units of toys.</summary>
 static class RoomsToys
 {
-    /// <summary>From one floor to the next, and from the middle to a side wall.</summary>
-    public const float Height = 10.8f, HalfWidth = 8.7f;
+    /// <summary>From one floor to the next, and from the middle to a side wall.⧉2</summary>
+    public const float Height = 10.8f;
+    public const float HalfWidth = 8.7f;
 
-    const float FrontZ = -3.4f, Back = 4.4f;
+    const float FrontZ = -3.4f;
+    const float Back = 4.4f;
 
-    static readonly Colour brick = new(0xD9694F), plaster = new(0xFFF1DC);
+    static readonly Colour brick = new(0xD9694F);
+    static readonly Colour plaster = new(0xFFF1DC);
 
     /// <summary>A floor with the ends of its walls.</summary>
     public static Model Storey(Colour wall) => Model.Create(mesh =>
     {
-        float depth = Back - FrontZ, middle = (Back + FrontZ) / 2;
+        float depth = Back - FrontZ;
+        float middle = (Back + FrontZ) / 2;
         mesh.In(plaster.Shine(.2f)).Block(0, -.7f, middle, new(2 * HalfWidth + 1, .68f, depth), .1f);
         mesh.In(wall.Mix(Palette.Milk, .25f).Shine(.2f)).Both(HalfWidth + .25f, x => mesh.Block(x, -.7f, middle, new(.6f, Height, depth), .12f));
     });

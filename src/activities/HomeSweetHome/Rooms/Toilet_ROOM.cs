@@ -11,10 +11,13 @@ public sealed class Toilet_ROOM : AbstractTappable
     /// <summary>On the floor before it.</summary>
     public Transform toiletJumpOffTransform = null!;
 
-    public Transform motherWaitingPointTransform = null!, sinkMomTransform = null!, sinkKidTransform = null!;
+    public Transform motherWaitingPointTransform = null!;
+    public Transform sinkMomTransform = null!;
+    public Transform sinkKidTransform = null!;
     public CelebrationConfetti confetti = null!;
     public ParticleSystem whistling = null!;
-    public RoomTottle mother = null!, kid = null!;
+    public RoomTottle mother = null!;
+    public RoomTottle kid = null!;
     public Sink_ROOM sink = null!;
     public CameraIntrestPoint_ROOM bathroom = null!;
 

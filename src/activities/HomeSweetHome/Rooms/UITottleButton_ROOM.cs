@@ -8,7 +8,8 @@ public sealed class UITottleButton_ROOM : Component
     public CameraIntrestPoint_ROOM intrestPoint = null!;
     public UiImage image = null!;
     public UiButton button = null!;
-    public Colour selected = Palette.Carrot, deselected = Palette.Milk;
+    public Colour selected = Palette.Carrot;
+    public Colour deselected = Palette.Milk;
 
     public void SetImage(bool isSelected)
     {

@@ -5,8 +5,10 @@ namespace Mobbi.MarketFair;
 /// <summary>A walled garden at dawn: three beds of clay under a large sun, a cloud that wants to help, and a can.</summary>
 sealed class GardenScene : FairPlace
 {
-    /// <summary>The depths of the beds, of the gardeners and of the can.</summary>
-    const float BedsZ = .9f, LaneZ = -.95f, CanZ = -1.8f;
+    /// <summary>The depths of the beds, of the gardeners and of the can.⧉3</summary>
+    const float BedsZ = .9f;
+    const float LaneZ = -.95f;
+    const float CanZ = -1.8f;
 
     static readonly float[] beds = [-3.2f, 0, 3.2f];
 
@@ -52,7 +54,8 @@ sealed class GardenScene : FairPlace
             rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             // As wide as the cloud gets.
             rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-            (rain.bigRain.Loops, rain.bigRain.Duration) = (false, 2.4f);
+            rain.bigRain.Loops = false;
+            rain.bigRain.Duration = 2.4f;
             rain.draggingPlane = new(0, 0, BedsZ);
             rain.groundLevel = 4.4f;
         });
@@ -63,15 +66,19 @@ sealed class GardenScene : FairPlace
 
         var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, CanZ), yaw: 8, scale: 1.5f);
         var can = garden.waterBrick = toy.WithWater<WateringCan>();
-        (can.pickUpSound, can.wateringSound) = (SFX.mf_mobbi_wateringcan_pickup, SFX.mf_mobbi_wateringcan_loop);
+        can.pickUpSound = SFX.mf_mobbi_wateringcan_pickup;
+        can.wateringSound = SFX.mf_mobbi_wateringcan_loop;
         can.promptSound = SFX.default_prompt;
         can.useDragOffset = false;
-        (can.offset, can.bounds) = (BedsZ - CanZ, new(-6, 6));
-        (can.stepDuration, can.finishAutoWetIn) = (.9f, .6f);
+        can.offset = BedsZ - CanZ;
+        can.bounds = new(-6, 6);
+        can.stepDuration = .9f;
+        can.finishAutoWetIn = .6f;
         can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => Mark("Where it waters", new(x, 4.2f, BedsZ), 0))];
         foreach (var target in can.autoWaterPath) target.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
-        (can.waterStream.maxLifeTime, can.waterStream.flowSpeed) = (1.6f, .45f);
+        can.waterStream.maxLifeTime = 1.6f;
+        can.waterStream.flowSpeed = .45f;
     }
 
     void AddBeds()
@@ -85,7 +92,8 @@ sealed class GardenScene : FairPlace
             bed.AddRenderer(GardenToys.Bed);
             bed.Layer = GardenToys.BedLayer;
             bed.Touchable(new Vector3(4.9f, GardenToys.BedHeight, 3.6f), new(0, GardenToys.BedHeight / 2, 0));
-            var (top, height) = (bed.Transform, GardenToys.BedHeight);
+            var top = bed.Transform;
+            float height = GardenToys.BedHeight;
             var plinth = bed.Add<LEGCPlinth>(it =>
             {
                 it.plinthCenter = bed.AddChild("Middle", new(0, height, 0)).Transform;
@@ -117,7 +125,8 @@ sealed class GardenScene : FairPlace
         {
             (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, vegetable.Sting, vegetable.OneShot);
             it.highestPoint = all.AddChild("Top", new(0, vegetable.Tall + Top(vegetable), 0)).Transform;
-            float sprout = Top(vegetable), head = sprout + (vegetable.Count - vegetable.Face) * vegetable.Height;
+            float sprout = Top(vegetable);
+            float head = sprout + (vegetable.Count - vegetable.Face) * vegetable.Height;
             it.segments =
             [
                 new([greens], Rise(sprout), VeggieExpression.Smiling),

@@ -6,7 +6,8 @@ static class GardenToys
     /// <summary>Of a bed: how high the earth in it is.</summary>
     public const float BedHeight = 1.5f;
 
-    static readonly Colour clay = new(0xC8694A), soil = new(0x5A3A2C);
+    static readonly Colour clay = new(0xC8694A);
+    static readonly Colour soil = new(0x5A3A2C);
 
     /// <summary>A trough of clay, heaped with dark earth.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
@@ -62,7 +63,8 @@ static class GardenToys
         system.Rate = rate;
         system.Size = (.2f, .3f);
         // Downward, and for as long as it takes.
-        (system.Speed, system.Lifetime) = ((-5, -4), 2);
+        system.Speed = (-5, -4);
+        system.Lifetime = 2;
         system.CollisionLayers = 1u << BedLayer;
     });
 
@@ -85,9 +87,14 @@ static class GardenToys
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
         ParticleEffect.Sparkles.Configure(system);
-        (system.PlaysOnStart, system.Loops, system.Duration) = (false, false, 1.4f);
+        system.PlaysOnStart = false;
+        system.Loops = false;
+        system.Duration = 1.4f;
         (system.Rate, system.Shape) = (46, EmissionShape.Box(new(4, 2.6f, 4)));
-        (system.Size, system.Speed, system.Gravity, system.Lifetime) = ((.3f, .75f), 0, 2.2f, (.7f, 1.1f));
+        system.Size = (.3f, .75f);
+        system.Speed = 0;
+        system.Gravity = 2.2f;
+        system.Lifetime = (.7f, 1.1f);
     });
 
     /// <summary>What fingers, rain and the jet of the can find of a bed.</summary>

@@ -3,7 +3,12 @@ namespace Mobbi.MarketFair;
 /// <summary>What the gardener does: brings seeds, throws one onto each bed, fetches what is ripe and carries it away.</summary>
 public sealed class LEGCPlantSequence : Component
 {
-    const float StoppingDistance = .5f, ArrivalDistance = .1f, ExitMargin = 1.5f, EntryMargin = 1, ThrowHeight = 1.5f, Pause = 1.5f;
+    const float StoppingDistance = .5f;
+    const float ArrivalDistance = .1f;
+    const float ExitMargin = 1.5f;
+    const float EntryMargin = 1;
+    const float ThrowHeight = 1.5f;
+    const float Pause = 1.5f;
 
     public List<LEGCPlinth> plinths = [];
 
@@ -13,10 +18,13 @@ public sealed class LEGCPlantSequence : Component
     /// <inheritdoc cref="seeds"/>
     public List<AttachPoint> points = [];
 
-    /// <summary>Where the gardener stands to plant, where seeds wait unseen, and the way out.</summary>
-    public Transform plantPosition = null!, seedPosition = null!, exitPosition = null!;
+    /// <summary>Where the gardener stands to plant, where seeds wait unseen, and the way out.⧉3</summary>
+    public Transform plantPosition = null!;
+    public Transform seedPosition = null!;
+    public Transform exitPosition = null!;
 
-    public float throwDuration = .25f, hideDelay = .3f;
+    public float throwDuration = .25f;
+    public float hideDelay = .3f;
 
     Coroutine? planting;
 
@@ -78,7 +86,8 @@ public sealed class LEGCPlantSequence : Component
         // The uppermost first: they ride on each other.
         for (int i = seeds.Count - 1; i >= 0; i--)
         {
-            var (seed, plinth) = (seeds[i], plinths[i]);
+            var seed = seeds[i];
+            var plinth = plinths[i];
             seed.Detach();
             Tweening.Sequence(seed.Transform)
                 .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, throwDuration))

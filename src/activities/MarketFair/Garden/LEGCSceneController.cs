@@ -8,7 +8,9 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {
-    const float PartyDelay = 2.3f, LiftDelay = .5f, Clearance = .25f;
+    const float PartyDelay = 2.3f;
+    const float LiftDelay = .5f;
+    const float Clearance = .25f;
 
     /// <summary>They take turns.</summary>
     public List<MarketFairTottle> figs = [];

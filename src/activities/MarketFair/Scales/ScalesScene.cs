@@ -6,8 +6,9 @@ namespace Mobbi.MarketFair;
 /// <summary>By lamplight in a marquee: a huge brass scale, three judges who take it seriously, and a machine full of weights.</summary>
 sealed class ScalesScene : FairPlace
 {
-    /// <summary>The lane of the children, and before that the row of weights that lie about.</summary>
-    const float LaneZ = -1.4f, WeightRowZ = -2.2f;
+    /// <summary>The lane of the children, and before that the row of weights that lie about.⧉2</summary>
+    const float LaneZ = -1.4f;
+    const float WeightRowZ = -2.2f;
 
     /// <summary>From the middle of the scale to each side, in the units of toys.</summary>
     const float SideOffset = 3.1f;
@@ -61,7 +62,7 @@ sealed class ScalesScene : FairPlace
         ]);
         var building = fair.brickBuildingController = Add<WATW_BrickBuildController>(name: "Building");
         building.basePlates = [plate];
-        fair.scale = building.scale = body.Add<WATW_Scale>(it =>
+        building.scale = body.Add<WATW_Scale>(it =>
         {
             (it.scaleGroup, it.brickBuildingController) = (beam.Transform, building);
             it.breakDirection = Mark("Where bricks fly", new(-5.2f, 7, 0));
@@ -69,6 +70,7 @@ sealed class ScalesScene : FairPlace
             it.magicParticle = Burst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
             it.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
+        fair.scale = building.scale;
 
         // A finger that misses a high stack, or feels for one that is gone, stays.
         Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
@@ -97,7 +99,8 @@ sealed class ScalesScene : FairPlace
 
     WATW_KiroBrick Weight()
     {
-        const float Width = ScalesToys.BrickWidth, Height = ScalesToys.BrickHeight;
+        const float Width = ScalesToys.BrickWidth;
+        const float Height = ScalesToys.BrickHeight;
         var sceneObject = AddTemplate(AddCustom("Weight", default, FacingCamera));
         var visual = sceneObject.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
         sceneObject.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(Width, Height, 2), new(0, Height / 2, 0)));
@@ -114,7 +117,8 @@ sealed class ScalesScene : FairPlace
         sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius), new(0, vegetable.Tall / 2, 0)));
         var brick = sceneObject.Add<WATW_VeggieBrick>(it =>
         {
-            (it.expression, it.brickSize) = (face, weight);
+            it.expression = face;
+            it.brickSize = weight;
             (it.sting, it.oneShot) = (vegetable.Sting, vegetable.OneShot);
         });
         Piece(sceneObject, brick, BaseType.One);
@@ -123,8 +127,10 @@ sealed class ScalesScene : FairPlace
 
     static WATW_BuildComponent Piece(SceneObject sceneObject, WATW_KiroBrick brick, BaseType kind)
     {
-        (brick.dragRotation, brick.draggingPlane) = (new(0, FacingCamera, 0), new(0, 0, WeightRowZ));
-        (brick.holdPosition, brick.groundLevel) = (HoldPosition.BothHands, .05f);
+        brick.dragRotation = new(0, FacingCamera, 0);
+        brick.draggingPlane = new(0, 0, WeightRowZ);
+        brick.holdPosition = HoldPosition.BothHands;
+        brick.groundLevel = .05f;
         return sceneObject.Add<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
     }
 
@@ -154,7 +160,8 @@ sealed class ScalesScene : FairPlace
             var kid = body.WithFigure<WATW_Tottle>(it =>
             {
                 it.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-                it.isKid = it.liftsHigh = true;
+                it.isKid = true;
+                it.liftsHigh = true;
             });
             body.IsActive = false;
             fair.kids.Add(kid);

@@ -3,16 +3,19 @@ namespace Mobbi.MarketFair;
 /// <summary>The judges' scale, its weights, and the machine that hands them out.</summary>
 static class ScalesToys
 {
-    /// <summary>Of a weight: how high and how wide it is.</summary>
-    public const float BrickHeight = .66f, BrickWidth = 3;
+    /// <summary>Of a weight: how high and how wide it is.⧉2</summary>
+    public const float BrickHeight = .66f;
+    public const float BrickWidth = 3;
 
-    /// <summary>How high the plank of the scale is, from the ground, and the middle of the dial.</summary>
-    public const float PlankHeight = 3.9f, DialHeight = 2;
+    /// <summary>How high the plank of the scale is, from the ground, and the middle of the dial.⧉2</summary>
+    public const float PlankHeight = 3.9f;
+    public const float DialHeight = 2;
 
     /// <summary>Where weights wait: on top of the machine.</summary>
     public const float Slot = 2.5f;
 
-    static readonly Colour brass = new(0xE7B23C), dark = new(0xA86F22);
+    static readonly Colour brass = new(0xE7B23C);
+    static readonly Colour dark = new(0xA86F22);
 
     public static readonly Model Body = Model.Create(static mesh =>
     {

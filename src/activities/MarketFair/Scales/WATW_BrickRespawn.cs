@@ -5,7 +5,10 @@ namespace Mobbi.MarketFair;
 /// <summary>Hands out weights, one at a time and each in another colour, which it wears too.</summary>
 public sealed class WATW_BrickRespawn : Component
 {
-    const float SlideTime = 1, Pause = 1, HopHeight = .25f, HopTime = .3f;
+    const float SlideTime = 1;
+    const float Pause = 1;
+    const float HopHeight = .25f;
+    const float HopTime = .3f;
 
     /// <summary>Sleeping.</summary>
     public WATW_KiroBrick brickPrefab = null!;

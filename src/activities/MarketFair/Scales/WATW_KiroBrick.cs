@@ -5,7 +5,10 @@ namespace Mobbi.MarketFair;
 /// <summary>A weight. It goes where a finger or the child at the scale puts it, and falls anywhere else.</summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
-    const float HopTime = .3f, HopHeight = 1, Push = .65f, ShakenSeconds = 1;
+    const float HopTime = .3f;
+    const float HopHeight = 1;
+    const float Push = .65f;
+    const float ShakenSeconds = 1;
 
     /// <summary>How many weights it weighs.</summary>
     public float brickSize = 1;

@@ -9,8 +9,14 @@ namespace Mobbi.MarketFair;
 public sealed class WATW_Scale : AbstractTappable
 {
     const int MaxBricks = 9;
-    const float Slow = 1.2f, QuickTipSeconds = .5f, Swing = .4f, SwingBack = 2, SideWobble = 2.5f, Wobble = 5, IdleSeconds = 3,
-        BrickInterval = .06f;
+    const float Slow = 1.2f;
+    const float QuickTipSeconds = .5f;
+    const float Swing = .4f;
+    const float SwingBack = 2;
+    const float SideWobble = 2.5f;
+    const float Wobble = 5;
+    const float IdleSeconds = 3;
+    const float BrickInterval = .06f;
 
     /// <summary>What tips.</summary>
     public Transform scaleGroup = null!;
@@ -20,11 +26,13 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Where bricks fly that are shaken off.</summary>
     public Transform breakDirection = null!;
 
-    public ParticleSystem dustParticle = null!, magicParticle = null!;
+    public ParticleSystem dustParticle = null!;
+    public ParticleSystem magicParticle = null!;
 
     public WATW_ScaleArrow arrow = null!;
 
-    Coroutine? wobbling, tapReaction;
+    Coroutine? wobbling;
+    Coroutine? tapReaction;
 
     /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
     public bool IsBreakingBricks { get; private set; }

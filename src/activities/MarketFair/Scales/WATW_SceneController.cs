@@ -8,7 +8,13 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    const float PartyDelay = 2.8f, ClearDelay = 2.5f, LandTime = .4f, EntranceDelay = .5f, MaxCallDelay = 1, PrizeTime = .5f, ThrowDistance = 1.5f;
+    const float PartyDelay = 2.8f;
+    const float ClearDelay = 2.5f;
+    const float LandTime = .4f;
+    const float EntranceDelay = .5f;
+    const float MaxCallDelay = 1;
+    const float PrizeTime = .5f;
+    const float ThrowDistance = 1.5f;
 
     public VFXHelper celebrationConfetti = null!;
 
@@ -35,13 +41,17 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>They come in turn.</summary>
     public List<WATW_Tottle> kids = [];
 
-    public Transform kidStandingPoint = null!, kidRespawnPoint = null!, kidLeavePoint = null!;
+    public Transform kidStandingPoint = null!;
+    public Transform kidRespawnPoint = null!;
+    public Transform kidLeavePoint = null!;
 
     /// <summary>Sleeping.</summary>
     public BaseProp pricePrefab = null!;
 
-    int kidIndex, veggieIndex;
-    bool isFirstBrick = true, isThrowing;
+    int kidIndex;
+    int veggieIndex;
+    bool isFirstBrick = true;
+    bool isThrowing;
     Phase phase;
 
     /// <summary>Only while it is weighed can anything be touched that matters.</summary>
@@ -235,7 +245,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     IEnumerator<Wait> Celebrate()
     {
-        var (kid, veggie) = (CurrentKid!, CurrentVeggie!);
+        var kid = CurrentKid!;
+        var veggie = CurrentVeggie!;
         CancelTimeout();
         kid.StopTask();
         Enter(Phase.Balanced);

@@ -7,8 +7,9 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public VeggieExpression expression = null!;
 
-    /// <summary>Its tune, and what one hears of it at each tap.</summary>
-    public string sting = "", oneShot = "";
+    /// <summary>Its tune, and what one hears of it at each tap.⧉2</summary>
+    public string sting = "";
+    public string oneShot = "";
 
     Coroutine? expressionChange;
 

@@ -20,9 +20,13 @@ abstract class FairPlace : SubScene
     /// <summary>Cannons of paper at both edges of the picture, wherever those are.</summary>
     protected VFXHelper AddPartyCannons()
     {
-        var (left, right) = (Cannon("Left cannon", -38), Cannon("Right cannon", 38));
+        var left = Cannon("Left cannon", -38);
+        var right = Cannon("Right cannon", 38);
         var party = AddEffect("Confetti", left, right);
-        (party.matchScreenSize, party.leftParticle, party.rightParticle, party.offset) = (true, left, right, .4f);
+        party.matchScreenSize = true;
+        party.leftParticle = left;
+        party.rightParticle = right;
+        party.offset = .4f;
         return party;
 
         ParticleSystem Cannon(string name, float lean) =>

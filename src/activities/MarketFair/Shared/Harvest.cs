@@ -32,7 +32,8 @@ static class Harvest
             mesh.In(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
             foreach (var direction in Angle.Directions(5, from: 20))
             {
-                Vector3 near = new(direction.X * .45f, .12f, direction.Y * .45f), far = new(direction.X * .9f, -.08f, direction.Y * .9f);
+                Vector3 near = new(direction.X * .45f, .12f, direction.Y * .45f);
+                Vector3 far = new(direction.X * .9f, -.08f, direction.Y * .9f);
                 mesh.AddTube(7, static t => .13f - .07f * t, new(0, .1f, 0), near, far);
             }
         }),

@@ -9,7 +9,8 @@ namespace Mobbi.MarketFair;
 /// <param name="Face">The slice with the face, counted from below.</param>
 sealed record Vegetable(string Name, int Count, float Height, int Face)
 {
-    const float Peg = .3f, PegHeight = .16f;
+    const float Peg = .3f;
+    const float PegHeight = .16f;
 
     /// <summary>Its radius at heights that lie evenly from the foot to the top.</summary>
     public required float[] Outline { get; init; }

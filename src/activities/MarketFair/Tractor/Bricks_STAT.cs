@@ -5,7 +5,8 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
-    const float FallTime = 1, Weight = 50;
+    const float FallTime = 1;
+    const float Weight = 50;
 
     public Vegetable_STAT veggieParent = null!;
 
@@ -77,7 +78,8 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Parent = null;
         SetLoose(true);
         body.Velocity = new(push, 1.5f, 0);
-        IsTouchable = CheckVisibility = true;
+        CheckVisibility = true;
+        IsTouchable = true;
     }
 
     /// <summary>A part of the whole vegetable again.</summary>
@@ -86,7 +88,8 @@ public sealed class Bricks_STAT : BaseProp
         // Whatever that lets fall is caught again below.
         CancelDrag();
         falling?.Stop();
-        CheckVisibility = IsHopping = false;
+        IsHopping = false;
+        CheckVisibility = false;
         Tweening.Kill(Transform);
         Detach();
         SetLoose(false);
@@ -141,7 +144,8 @@ public sealed class Bricks_STAT : BaseProp
         base.OnCreated();
         (startPos, startRot) = (Transform.LocalPosition, Transform.LocalRotation);
         (body, touchArea) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
-        (body.Mass, body.FrozenAxes) = (Weight, Axes.Depth);
+        body.Mass = Weight;
+        body.FrozenAxes = Axes.Depth;
         SetLoose(false);
     }
 

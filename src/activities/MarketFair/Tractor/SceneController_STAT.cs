@@ -6,7 +6,10 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
-    const float PartyDelay = 2.3f, ExpressionSeconds = .6f, LookAngle = 45, CameraTime = .5f;
+    const float PartyDelay = 2.3f;
+    const float ExpressionSeconds = .6f;
+    const float LookAngle = 45;
+    const float CameraTime = .5f;
 
     // Who drives next: they take turns, also from one visit to the next.
     static int? figIndex;
@@ -30,8 +33,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public VFXHelper confettiEffect = null!;
 
-    /// <summary>How a tapped slice hops: as high, in so many seconds.</summary>
-    public float jumpMultiplier = 1.6f, jumpDuration = .6f;
+    /// <summary>How a tapped slice hops: as high, in so many seconds.⧉2</summary>
+    public float jumpMultiplier = 1.6f;
+    public float jumpDuration = .6f;
 
     /// <summary>From where one looks at one, two and three trailers.</summary>
     public Func<CameraPose, int, CameraPose> poseFor = static (rest, _) => rest;
@@ -98,7 +102,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
         // Out of the way of slices, too, when one has been taken off again.
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = isComplete;
+        GoButtonUI.IsActive = isComplete;
+        greenCheckButton.IsInteractable = isComplete;
     }
 
     protected override void Prepare()
@@ -108,7 +113,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
         tractor.SetVisible(false);
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        GoButtonUI.IsActive = false;
+        greenCheckButton.IsInteractable = false;
         level = 0;
     }
 
@@ -174,7 +180,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         {
             vegetable.Object.IsActive = true;
             var position = vegetable.Transform.Position;
-            float left = camera.LeftEdge(position).X, right = camera.RightEdge(position).X;
+            float left = camera.LeftEdge(position).X;
+            float right = camera.RightEdge(position).X;
             vegetable.FallFromSky(float.Lerp(left, right, vegetables.Count == 1 ? .78f : .2f + .6f * i / (vegetables.Count - 1)));
         }
     }
@@ -197,10 +204,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         bool isRight = true;
         foreach (var piece in Pieces)
         {
-            piece.IsTouchable = piece.CheckVisibility = false;
+            piece.CheckVisibility = false;
+            piece.IsTouchable = false;
             isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint;
         }
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        GoButtonUI.IsActive = false;
+        greenCheckButton.IsInteractable = false;
         if (!isRight)
         {
             MoveAway();

@@ -50,7 +50,8 @@ sealed class TractorScene : FairPlace
         body.Require<Animator>().Controller = TractorToys.Moves;
         // As high as the bonnet, so that a finger reaches the driver.
         var room = body.Require<BoxCollider>();
-        (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
+        room.Size = new(3, 2.5f, 5.6f);
+        room.Centre = new(0, 1.25f, .2f);
         body.Add<MobbiTouchInput>().isDraggable = false;
         field.driverAttachPoint = body.Points()[0];
         field.tractor = body.Add<VehiclePathFollower_STAT>(it =>
@@ -88,7 +89,8 @@ sealed class TractorScene : FairPlace
             if (one.AddSlice(slice, i) is { } face) vegetable.vegExpression = face;
             if (i == one.Count - 1) slice.AddChild("Greens", new(0, one.Height, 0)).AddRenderer(one.Greens);
             // The uppermost does not stand on its head: its greens are in the way.
-            float width = 1.8f * one.MaxRadiusOf(i), height = one.Height + (i == one.Count - 1 ? .7f * one.GreensHeight : 0);
+            float width = 1.8f * one.MaxRadiusOf(i);
+            float height = one.Height + (i == one.Count - 1 ? .7f * one.GreensHeight : 0);
             slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, width), new(0, height / 2, 0)));
             vegetable.pieces.Add(slice.Add<Bricks_STAT>(piece =>
             {
@@ -97,7 +99,9 @@ sealed class TractorScene : FairPlace
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
                 piece.topAttachPoint = AddPlace("Top", slice, new(0, height, 0));
-                (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, LooseZ), new(0, FacingCamera, 0), false);
+                piece.draggingPlane = new(0, 0, LooseZ);
+                piece.dragRotation = new(0, FacingCamera, 0);
+                piece.returnToOrigin = false;
             }));
         }
         return vegetable;

@@ -5,8 +5,9 @@ namespace Mobbi.MarketFair;
 /// <summary>The tractor and its trailers.</summary>
 static class TractorToys
 {
-    /// <summary>From the middle of the tractor to that of the first trailer, and on to each next one.</summary>
-    public const float FirstTrailerDistance = 5.6f, TrailerSpacing = 5;
+    /// <summary>From the middle of the tractor to that of the first trailer, and on to each next one.⧉2</summary>
+    public const float FirstTrailerDistance = 5.6f;
+    public const float TrailerSpacing = 5;
 
     /// <summary>Of a trailer: how high its bed is.</summary>
     public const float Bed = 1.5f;

@@ -3,7 +3,9 @@ namespace Mobbi.MarketFair;
 /// <summary>A whole vegetable: it drops from the sky, and falls apart.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    const float FallTime = 1, OffscreenMargin = 5, SpreadDistance = 2.2f;
+    const float FallTime = 1;
+    const float OffscreenMargin = 5;
+    const float SpreadDistance = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
@@ -12,11 +14,13 @@ public sealed class Vegetable_STAT : Component
     /// <summary>As high as its lowest slice falls.</summary>
     public Transform targetPos = null!;
 
-    /// <summary>The depths between which its slices can be reached.</summary>
-    public float upperZLimit = 2.9f, lowerZLimit = -2.9f;
+    /// <summary>The depths between which its slices can be reached.⧉2</summary>
+    public float upperZLimit = 2.9f;
+    public float lowerZLimit = -2.9f;
 
-    /// <summary>Its tune, and what one hears of it at each tap.</summary>
-    public string sting = "", oneShot = "";
+    /// <summary>Its tune, and what one hears of it at each tap.⧉2</summary>
+    public string sting = "";
+    public string oneShot = "";
 
     Coroutine? falling;
 

@@ -25,10 +25,12 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     /// <param name="reachPoint">The share of the way where it stops.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
     {
-        (progress, doFollowPath) = (0, false);
+        progress = 0;
+        doFollowPath = false;
         StartEngine(SFX.mf_mobbi_truck_engine_rev);
         Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
-        var (start, stop) = (path.GetPoint(0), path.GetPoint(reachPoint));
+        var start = path.GetPoint(0);
+        var stop = path.GetPoint(reachPoint);
         float edge = Camera.For(this).LeftEdge(start, beyond: OffscreenMargin).X;
         float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
         Over(ref arrival, duration * (reachPoint - from), t => SetProgress(float.Lerp(from, reachPoint, t)), () =>
@@ -46,7 +48,8 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     public void FollowTrackToEnd(float reachPoint)
     {
         StartEngine(SFX.mf_mobbi_truck_engine_start);
-        (progress, doFollowPath) = (reachPoint, true);
+        progress = reachPoint;
+        doFollowPath = true;
     }
 
     public void SetVisible(bool value) => Object.IsActive = value;

@@ -92,7 +92,8 @@ public abstract class BrickRowStation : TrainStation
             yield return Wait.Frame;
         }
         change();
-        TrainHasReset = TrainHasWhistled = true;
+        TrainHasWhistled = true;
+        TrainHasReset = true;
         Train.LeapTo(Transform.Position.X - OffscreenDistance);
         speed = MathF.Min(speed, Train.topSpeed);
         while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > .02f)

@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>She carries a tower of bricks in, lets them hop into their row, greets the child and walks off.</summary>
 public sealed class FitWoman : Human
 {
-    /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.</summary>
-    const float OffscreenMargin = 2, BrickDistance = 1;
+    /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.⧉2</summary>
+    const float OffscreenMargin = 2;
+    const float BrickDistance = 1;
 
     /// <summary>The point between her hands on which the lowest brick stands.</summary>
     public Transform brickHoldingParent = null!;

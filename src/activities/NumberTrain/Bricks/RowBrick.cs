@@ -17,7 +17,10 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     public SoundSource aSource = null!;
 
-    public SoundClip clickClip = null!, unclickClip = null!, landClip = null!, promptClip = null!;
+    public SoundClip clickClip = null!;
+    public SoundClip unclickClip = null!;
+    public SoundClip landClip = null!;
+    public SoundClip promptClip = null!;
 
     /// <summary>How high it is over a hop on the spot, from 0 to 1, and the height in units.</summary>
     public KeyCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
@@ -122,7 +125,8 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     // In a low bow if it was held high, in a high one along the ground, and with one bounce.
     IEnumerator<Wait> FlyHome()
     {
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         float way = Vector3.Distance(start, InitPos);
         var below = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
         float height = way * Math.Clamp((Angle.Between(start - below, InitPos - below) - 90) / 90, 0, 1) * .5f;

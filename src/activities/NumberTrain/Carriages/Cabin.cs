@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>Half of a cargo box, with a lid that follows what is held above it, and a seat inside.</summary>
 public sealed class Cabin : Component
 {
-    /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.</summary>
-    const float OpenAngle = -95, OccupiedOpenAngle = -65;
+    /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.⧉2</summary>
+    const float OpenAngle = -95;
+    const float OccupiedOpenAngle = -65;
 
     /// <summary>Half-open is where it is heard.</summary>
     const float AudibleOpenFraction = .25f;
@@ -16,12 +17,16 @@ public sealed class Cabin : Component
     /// <summary>What takes the colour of the cargo.</summary>
     public ModelRenderer[] painted = [];
 
-    public SoundClip openClip = null!, closeClip = null!, promptClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
+    public SoundClip promptClip = null!;
 
     public SoundSource aSource = null!;
 
     Flap flap = null!;
-    float targetOpenProgress, currentOpenPreogress, smoothOpenVelocity;
+    float targetOpenProgress;
+    float currentOpenPreogress;
+    float smoothOpenVelocity;
     bool soundsOpen;
 
     // Of the two boxes of a carriage, one is heard.
@@ -43,7 +48,8 @@ public sealed class Cabin : Component
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
         soundsOpen = true;
         flap.Open(FullyOpen);
-        targetOpenProgress = currentOpenPreogress = 1;
+        targetOpenProgress = 1;
+        currentOpenPreogress = 1;
     }
 
     public void Close()
@@ -51,7 +57,8 @@ public sealed class Cabin : Component
         if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
         soundsOpen = false;
         flap.Close();
-        targetOpenProgress = currentOpenPreogress = 0;
+        targetOpenProgress = 0;
+        currentOpenPreogress = 0;
     }
 
     public void ToggleOpenClose()

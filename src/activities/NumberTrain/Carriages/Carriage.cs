@@ -27,8 +27,9 @@ public sealed class Carriage : Component
 
     public ModelRenderer[] rims = [];
 
-    /// <summary>Of bodies and of wheels, for one carriage after the other.</summary>
-    public Colour[] colors = [], wheelColors = [];
+    /// <summary>Of bodies and of wheels, for one carriage after the other.⧉2</summary>
+    public Colour[] colors = [];
+    public Colour[] wheelColors = [];
 
     public List<LoadUpBrick> loadUpBricks = [];
 

@@ -3,8 +3,10 @@ namespace Mobbi.NumberTrain;
 /// <summary>A lid or a shutter on a hinge. It swings past open and back, and shuts with a bounce; the newest of these wins.</summary>
 sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 {
-    /// <summary>Seconds for each degree, and at least.</summary>
-    const float SecondsPerDegree = .01f, MinSeconds = .35f, MaxSeconds = 5;
+    /// <summary>Seconds for each degree, and at least.⧉3</summary>
+    const float SecondsPerDegree = .01f;
+    const float MinSeconds = .35f;
+    const float MaxSeconds = 5;
 
     Coroutine? swing;
 

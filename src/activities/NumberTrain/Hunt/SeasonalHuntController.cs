@@ -23,7 +23,8 @@ public sealed class SeasonalHuntController : Component
     /// <summary>One for each item.</summary>
     public UiImage[] emptyCounterImages = [];
 
-    public Texture emptyCounterSprite = null!, activeCounterSprite = null!;
+    public Texture emptyCounterSprite = null!;
+    public Texture activeCounterSprite = null!;
 
     public StarContainer starContainer = null!;
 
@@ -38,7 +39,9 @@ public sealed class SeasonalHuntController : Component
     public bool resetHunt = true;
 
     NumberTrain.TrainStation? celebratingTrainStation;
-    int foundCount, counter, openedContainerCount;
+    int foundCount;
+    int counter;
+    int openedContainerCount;
 
     public event Action? OnCelebrating, OnFinishedCelebrating;
 
@@ -97,7 +100,9 @@ public sealed class SeasonalHuntController : Component
     {
         if (!IsComplete || IsCelebrating || !resetHunt || GetClosestStation() == celebratingTrainStation) return;
         IsComplete = false;
-        foundCount = counter = openedContainerCount = 0;
+        foundCount = 0;
+        counter = 0;
+        openedContainerCount = 0;
         CallAfter(1, () =>
         {
             HideItems();
@@ -112,11 +117,13 @@ public sealed class SeasonalHuntController : Component
 
     IEnumerator<Wait> Celebrate()
     {
-        IsCelebrating = IsComplete = true;
+        IsComplete = true;
+        IsCelebrating = true;
         OnCelebrating?.Invoke();
         fadeImage.Object.IsActive = true;
         fadeImage.Alpha = .5f;
-        float width = fadeImage.Rect.Width, spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
+        float width = fadeImage.Rect.Width;
+        float spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
         sounds.Play(sounds.ContainerReveal);
         sounds.Play(sounds.KidCheer);
         for (int i = 0; i < rewardContainers.Length; i++)

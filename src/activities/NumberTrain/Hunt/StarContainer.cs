@@ -5,7 +5,11 @@ namespace Mobbi.SeasonalHunt;
 /// </summary>
 public sealed class StarContainer : Component
 {
-    const float Small = .25f, LeapTime = .5f, RevealDelay = 1.2f, RevealTime = 1.6f, FlightTime = 1;
+    const float Small = .25f;
+    const float LeapTime = .5f;
+    const float RevealDelay = 1.2f;
+    const float RevealTime = 1.6f;
+    const float FlightTime = 1;
 
     /// <summary>Of the picture's height: how high it leaps, and from below twice as high.</summary>
     const float LeapHeight = .2f;

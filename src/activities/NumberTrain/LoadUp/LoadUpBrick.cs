@@ -9,8 +9,9 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>The depth at which fingers carry it.</summary>
     const float dragZPos = -4.2f;
 
-    /// <summary>Units up where lids begin to open and where they are as open as they get.</summary>
-    const float Low = 1, Height = 2;
+    /// <summary>Units up where lids begin to open and where they are as open as they get.⧉2</summary>
+    const float Low = 1;
+    const float Height = 2;
 
     /// <summary>Above a carriage from where it hops into it, or falls.</summary>
     const float DropHeight = 1.5f;
@@ -52,7 +53,8 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>The lids of the carriage below it open as it is lifted.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
-        float lifted = Math.Clamp((Transform.Position.Y - Low) / (Height - Low), 0, 1), x = ProjectedX;
+        float lifted = Math.Clamp((Transform.Position.Y - Low) / (Height - Low), 0, 1);
+        float x = ProjectedX;
         foreach (var carriage in Train.carriages)
             carriage.SetOpenProgress(lifted * (.75f - MathF.Abs(carriage.Transform.Position.X - x) / Train.CarriageLength));
     }

@@ -15,7 +15,10 @@ public sealed class LoadUpStation : BrickRowStation
     public Colour[] colors = [];
 
     readonly List<LoadUpBrick> loadUpBricks = [];
-    int currentTier = -1, totalNoOfLoadUpBricks, noOfDistractorBricks, correctDragCount;
+    int currentTier = -1;
+    int totalNoOfLoadUpBricks;
+    int noOfDistractorBricks;
+    int correctDragCount;
 
     public static LoadUpStation Instance => instances.Current!;
 
@@ -107,7 +110,8 @@ public sealed class LoadUpStation : BrickRowStation
 
     void SetUpTier()
     {
-        int count = totalNoOfLoadUpBricks, matching = count - noOfDistractorBricks;
+        int count = totalNoOfLoadUpBricks;
+        int matching = count - noOfDistractorBricks;
         foreach (var brick in loadUpBricks)
             if (brick.IsAlive()) brick.Object.Destroy();
         loadUpBricks.Clear();

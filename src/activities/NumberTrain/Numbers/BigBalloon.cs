@@ -5,14 +5,20 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
-    const float FlyInTime = 1.75f, SpeechDelay = .67f, DipHeight = -2, DeflateSeconds = 2;
+    const float FlyInTime = 1.75f;
+    const float SpeechDelay = .67f;
+    const float DipHeight = -2;
+    const float DeflateSeconds = 2;
 
     static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
-    /// <summary>Radians a second, degrees and units.</summary>
-    public float wobbleSidewaysSpeed = 1, wobbleSidewaysExtent = 10, bobHeight = .3f;
+    /// <summary>Radians a second, degrees and units.⧉3</summary>
+    public float wobbleSidewaysSpeed = 1;
+    public float wobbleSidewaysExtent = 10;
+    public float bobHeight = .3f;
 
-    public float acceleration = 1, topSpeed = 15;
+    public float acceleration = 1;
+    public float topSpeed = 15;
 
     /// <summary>How strongly it is pulled round its bow.</summary>
     public float magnetForceMultiplier = 2;
@@ -20,7 +26,8 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Whose bubbles it blows.</summary>
     public BubbleSquirter bubbles = null!;
 
-    public float bubbleBlowVelocity = 5, bubbleEmitRate = 10;
+    public float bubbleBlowVelocity = 5;
+    public float bubbleEmitRate = 10;
 
     public SoundSource aSource = null!;
 
@@ -85,8 +92,12 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         shape.IsEnabled = false;
         dir = -dir;
-        Vector3 pull = Transform.Position.Add(x: dir), pullEnd = pull.Add(x: 3 * dir);
-        float speed = 5, angle = 0, turning = 0, due = 0;
+        Vector3 pull = Transform.Position.Add(x: dir);
+        Vector3 pullEnd = pull.Add(x: 3 * dir);
+        float speed = 5;
+        float angle = 0;
+        float turning = 0;
+        float due = 0;
         foreach (var kid in Train.Instance.trainKids) kid.MarvelAt(Transform);
         aSource.PlayOneShot(Chance.Pick(deflateClips));
         aSource.Volume = 1;

@@ -20,14 +20,16 @@ public sealed class NumberBrick : RowBrick
 
     public Colour[] numberColors = [];
 
-    /// <summary>Seconds in which it glides over a peg, and in which it drops onto it.</summary>
-    public float snapSmoothTime = .08f, clickSmoothTime = .02f;
+    /// <summary>Seconds in which it glides over a peg, and in which it drops onto it.⧉2</summary>
+    public float snapSmoothTime = .08f;
+    public float clickSmoothTime = .02f;
 
     /// <summary>Stands for it where figures look for room. It has no look of its own.</summary>
     public KiroBrick virtualKiroBrick = null!;
 
     // It has come down on the peg that it is over.
-    bool hasClicked, wasInRow;
+    bool hasClicked;
+    bool wasInRow;
 
     public int Number { get; private set; }
 
@@ -104,7 +106,10 @@ public sealed class NumberBrick : RowBrick
         NumberPeg? nearest = null;
         foreach (var peg in Train.NumberPegs)
             if (peg.IsActiveAndEnabled && !peg.IsOccupied && Vector2.DistanceSquared(position, peg.GetScreenPos()) is var way && way < best)
-                (nearest, best) = (peg, way);
+            {
+                nearest = peg;
+                best = way;
+            }
         return nearest;
     }
 
@@ -165,7 +170,8 @@ public sealed class NumberBrick : RowBrick
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (camera, plane) = (Camera.For(this), DragPlane.Through(new(0, 0, dragZPos)));
+        var camera = Camera.For(this);
+        var plane = DragPlane.Through(new(0, 0, dragZPos));
         Detach();
         Transform.Rotation = Quaternion.Identity;
         // Where it is seen stays where the finger has it.

@@ -25,7 +25,8 @@ public sealed class Balloon : CelebrationProp
 
     public Animator animator = null!;
 
-    Coroutine? filling, flying;
+    Coroutine? filling;
+    Coroutine? flying;
     float fill = 1;
 
     /// <summary>It stands at its place.</summary>
@@ -92,7 +93,8 @@ public sealed class Balloon : CelebrationProp
         float bend = .5f;
         for (int side = -1; ; side = -side)
         {
-            float from = bend, to = .5f + side * Chance.Range(.1f, .5f);
+            float from = bend;
+            float to = .5f + side * Chance.Range(.1f, .5f);
             yield return Over(4 * MathF.Abs(to - from),
                 progress => animator.SetFloat("BendAmount", bend = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress))));
             yield return Wait.Frame;

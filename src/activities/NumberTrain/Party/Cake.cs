@@ -7,7 +7,8 @@ public sealed class Cake : CelebrationProp
 
     public ModelRenderer cakeMeshFilter = null!;
 
-    public SoundClip[] appearClips = [], dropClips = [];
+    public SoundClip[] appearClips = [];
+    public SoundClip[] dropClips = [];
 
     /// <summary>How many there have been.</summary>
     public int counter;

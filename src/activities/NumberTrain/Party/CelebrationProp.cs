@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>Something that the child hands to a rider. Near one it goes into his hands by itself, and away from all it goes home.</summary>
 public abstract class CelebrationProp : DraggableProp
 {
-    /// <summary>How near to a rider, as a share of the screen's height, and where on him.</summary>
-    const float SnapDistance = .15f, Chest = .5f;
+    /// <summary>How near to a rider, as a share of the screen's height, and where on him.⧉2</summary>
+    const float SnapDistance = .15f;
+    const float Chest = .5f;
 
     /// <summary>In somebody's hands, who looks over it.</summary>
     public float sizeInHands = 1;

@@ -6,25 +6,31 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>Seconds in which a cake is eaten.</summary>
     const float EatSeconds = 4;
 
-    /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.</summary>
-    const float RiderDepth = -2.55f, BoxDepth = -3.4f, CatDepth = -4.2f;
+    /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.⧉3</summary>
+    const float RiderDepth = -2.55f;
+    const float BoxDepth = -3.4f;
+    const float CatDepth = -4.2f;
 
     static readonly WorldSingleton<CelebrationStation> instances = new();
 
-    /// <summary>The shutter of the kiosk, shut and open.</summary>
-    static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0), fullyOpenRotation = Angle.Euler(-180, -113, 0);
+    /// <summary>The shutter of the kiosk, shut and open.⧉2</summary>
+    static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0);
+    static readonly Quaternion fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
     public BaseSnapPeg chairSnapPeg = null!;
 
-    /// <summary>A sleeping balloon and a sleeping cake.</summary>
-    public SceneObject balloonPrefab = null!, cakePrefab = null!;
+    /// <summary>A sleeping balloon and a sleeping cake.⧉2</summary>
+    public SceneObject balloonPrefab = null!;
+    public SceneObject cakePrefab = null!;
 
-    /// <summary>Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.</summary>
-    public Vector3[] cakePositions = [], balloonPositions = [];
+    /// <summary>Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.⧉2</summary>
+    public Vector3[] cakePositions = [];
+    public Vector3[] balloonPositions = [];
 
     public Transform flapTransform = null!;
 
-    public SoundClip openClip = null!, closeClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
 
     Flap flap = null!;
     int cakeCount;

@@ -12,8 +12,9 @@ public sealed class BrickTasks(TrainKid kid)
     /// <summary>
     /// From his hands to the underside of a brick: he looks over a number. Those to build with are as large as he is, so he carries them
     /// over his head.
-    /// </summary>
-    static readonly Vector3 numberBrickOffset = new(0, -Grid.Layer, 0), buildingBrickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
+    /// ⧉2</summary>
+    static readonly Vector3 numberBrickOffset = new(0, -Grid.Layer, 0);
+    static readonly Vector3 buildingBrickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
 
     // Lifts until the next mishap, whoever it happens to.
     static int countDownToFart = 5;

@@ -6,13 +6,16 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class PropHands(TrainKid kid)
 {
-    /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.</summary>
-    const float FloatHeight = 2.5f, BobHeight = .2f, FloatRangeFraction = .25f;
+    /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.⧉3</summary>
+    const float FloatHeight = 2.5f;
+    const float BobHeight = .2f;
+    const float FloatRangeFraction = .25f;
 
     /// <summary>Seconds by which he follows them.</summary>
     public float balloonFloatSmoothTime = 1;
 
-    Balloon? rightHandBalloon, leftHandBalloon;
+    Balloon? rightHandBalloon;
+    Balloon? leftHandBalloon;
     Coroutine? steppingAside;
 
     /// <summary>The one that he has taken last.</summary>
@@ -156,7 +159,9 @@ public sealed class PropHands(TrainKid kid)
 
     IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
     {
-        var (camera, speed, turning) = (Camera.For(kid), kid.BodySpeed with { Z = 0 }, 0f);
+        var camera = Camera.For(kid);
+        var speed = kid.BodySpeed with { Z = 0 };
+        float turning = 0f;
         // Not where the train is bound for: it may turn round, and he would be gone.
         float middle = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);

@@ -5,18 +5,21 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainCat : AnimalBrick
 {
-    const float HopTime = .5f, HopHeight = 1;
+    const float HopTime = .5f;
+    const float HopHeight = 1;
 
     /// <summary>
     /// From a station to where it stands there, and when it has come on foot or hopped off where a row of bricks is laid out: there it is
     /// seen over that.
-    /// </summary>
-    const float StationOffsetX = 1.5f, StationOffsetZ = -1.2f;
+    /// ⧉2</summary>
+    const float StationOffsetX = 1.5f;
+    const float StationOffsetZ = -1.2f;
 
     /// <summary>How far away it is carried, and stands.</summary>
     public float zPos = -2.89f;
 
-    public SoundClip[] happyClips = [], unhappyClips = [];
+    public SoundClip[] happyClips = [];
+    public SoundClip[] unhappyClips = [];
 
     float initZPos;
 
@@ -162,7 +165,8 @@ public sealed class TrainCat : AnimalBrick
     {
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos);
         Trigger("Jump", .25f);
         try

@@ -9,8 +9,9 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Seconds without another "hi", whoever says it.</summary>
     const float HelloPause = 1;
 
-    /// <summary>How far beside a station somebody stands, and how much further for each carriage beyond the first.</summary>
-    const float StationOffset = 3.18f, OffsetPerCarriage = 1.05f;
+    /// <summary>How far beside a station somebody stands, and how much further for each carriage beyond the first.⧉2</summary>
+    const float StationOffset = 3.18f;
+    const float OffsetPerCarriage = 1.05f;
 
     /// <summary>And how far from whoever comes from the same side.</summary>
     const float KidSpacing = .75f;
@@ -28,15 +29,23 @@ public sealed class TrainKid : HumanBrick
 
     static double timeOfLastHelloClip = double.NegativeInfinity;
 
-    /// <summary>Between the hands, and in each.</summary>
-    public Transform pickUpBrickParent = null!, balloonParentRightHand = null!, balloonParentLeftHand = null!;
+    /// <summary>Between the hands, and in each.⧉3</summary>
+    public Transform pickUpBrickParent = null!;
+    public Transform balloonParentRightHand = null!;
+    public Transform balloonParentLeftHand = null!;
 
     public EatingParticles donutParticles = null!;
 
-    public SoundClip marvelClip = null!, fartClip = null!;
+    public SoundClip marvelClip = null!;
+    public SoundClip fartClip = null!;
 
-    public SoundClip[] successClips = [], failClips = [], o_ohClips = [], frustratedClips = [], oofClips = [], yumyumCLips = [],
-        burpClips = [];
+    public SoundClip[] successClips = [];
+    public SoundClip[] failClips = [];
+    public SoundClip[] o_ohClips = [];
+    public SoundClip[] frustratedClips = [];
+    public SoundClip[] oofClips = [];
+    public SoundClip[] yumyumCLips = [];
+    public SoundClip[] burpClips = [];
 
     Coroutine? marvelling;
     float initZPos;

@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>The bricks that are carried in: numbers, and cargo of many kinds. Each is one peg wide, and the next one fits on top.</summary>
 static class BrickShapes
 {
-    /// <summary>From below to where the next one stands.</summary>
-    public const float Number = 2 * Grid.Layer, Cargo = .84f;
+    /// <summary>From below to where the next one stands.⧉2</summary>
+    public const float Number = 2 * Grid.Layer;
+    public const float Cargo = .84f;
 
     const float Width = Grid.PegSpacing - Grid.Gap;
 

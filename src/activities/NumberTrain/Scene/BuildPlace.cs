@@ -61,7 +61,8 @@ static class BuildPlace
             var voice = brick.Add<NumberCallBlock>();
             voice.aSource = voice.Add<SoundSource>();
             voice.numberTextures = numbers;
-            voice.speaksAtOnce = voice.speaksOnTouch = true;
+            voice.speaksAtOnce = true;
+            voice.speaksOnTouch = true;
             // A number on its head is another number.
             brick.Require<PhysicsBody>().FrozenAxes |= Axes.TurnZ;
             return brick;

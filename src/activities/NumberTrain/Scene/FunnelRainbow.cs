@@ -15,7 +15,8 @@ static class FunnelRainbow
         SetScale(pose, Joint.ArmRight, Pop(t, .5f));
         SetScale(pose, Joint.Body, Pop(t - .25f, .8f));
         SetScale(pose, Joint.ArmLeft, Pop(t - .6f, .5f));
-    }), leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
+    });
+    static readonly Clip leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
     {
         SetScale(pose, Joint.ArmRight, 1 - Keys(t, 0, 0, .4f, 1));
         SetScale(pose, Joint.Body, 1 - Keys(t, .1f, 0, .65f, 1));

@@ -5,7 +5,8 @@ namespace Mobbi.NumberTrain;
 /// <summary>Hides things along the track when there is a season for it: eggs at Easter, pumpkins at Halloween.</summary>
 static class HuntSetup
 {
-    const int Items = 5, BoxCount = 3;
+    const int Items = 5;
+    const int BoxCount = 3;
 
     /// <summary>Before the camera, nearer than everything that is played with.</summary>
     const float Distance = 6;
@@ -13,7 +14,8 @@ static class HuntSetup
     static readonly Texture star = Texture.FromSvg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
         stroke-width="7" stroke-linejoin="round"/></svg>
-        """, 128, 128), gap = Texture.FromSvg("""
+        """, 128, 128);
+    static readonly Texture gap = Texture.FromSvg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, 128, 128);

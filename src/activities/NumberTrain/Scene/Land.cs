@@ -10,9 +10,14 @@ static class Land
     public const float StationSpacing = 50;
 
     // In units of toys, of which a country is a hundred wide.
-    const float LandWidth = 100, FrontZ = -30, Back = 17;
+    const float LandWidth = 100;
+    const float FrontZ = -30;
+    const float Back = 17;
 
-    static readonly Colour village = new(0xC4E2A8), quay = new(0xDFD0B0), wood = new(0xE4B872), dusk = new(0x8A6FA6);
+    static readonly Colour village = new(0xC4E2A8);
+    static readonly Colour quay = new(0xDFD0B0);
+    static readonly Colour wood = new(0xE4B872);
+    static readonly Colour dusk = new(0x8A6FA6);
 
     static readonly (LightingPreset Light, Pattern Ground, Skyline Far)[] landscapes =
     [

@@ -14,7 +14,8 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     const float ButtonSize = 104;
 
     // From where the child looks, and to where it does at most stations.
-    static readonly Vector3 cameraPosition = new(0, 3.1f, -13.5f), cameraTarget = new(0, 1.95f, 0);
+    static readonly Vector3 cameraPosition = new(0, 3.1f, -13.5f);
+    static readonly Vector3 cameraTarget = new(0, 1.95f, 0);
 
     public override float ToySize => .5f;
 

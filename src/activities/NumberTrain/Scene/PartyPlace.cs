@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>A square at dusk: a kiosk with a shutter, lanterns, a chair for the guest of honour, and all that makes a party.</summary>
 static class PartyPlace
 {
-    /// <summary>How far away everything stands that can be handed out, and where it is carried.</summary>
-    const float FrontZ = -3.6f, CarriedZ = -3.2f;
+    /// <summary>How far away everything stands that can be handed out, and where it is carried.⧉2</summary>
+    const float FrontZ = -3.6f;
+    const float CarriedZ = -3.2f;
 
     static readonly Colour[] balloons = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
@@ -47,7 +48,8 @@ static class PartyPlace
     static ParticleSystem AddSprinkler(Scene scene, SceneObject sceneObject)
     {
         var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
-        particles.PlaysOnStart = particles.Loops = true;
+        particles.Loops = true;
+        particles.PlaysOnStart = true;
         particles.Bursts.Clear();
         particles.Rate = 0;
         particles.Speed = (7, 12);

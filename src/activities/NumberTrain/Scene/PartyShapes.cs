@@ -3,13 +3,15 @@ namespace Mobbi.NumberTrain;
 /// <summary>What the party is made of, in units of the world; cakes in those of toys.</summary>
 static class PartyShapes
 {
-    /// <summary>Heights of the table top and of the seat of the chair.</summary>
-    public const float Table = .62f, SeatHeight = .66f;
+    /// <summary>Heights of the table top and of the seat of the chair.⧉2</summary>
+    public const float Table = .62f;
+    public const float SeatHeight = .66f;
 
     /// <summary>The counter of the kiosk.</summary>
     public const float Low = 1.05f;
 
-    const float HalfWidth = 1.1f, Height = 2.35f;
+    const float HalfWidth = 1.1f;
+    const float Height = 2.35f;
 
     /// <summary>At the left edge of the window.</summary>
     public static readonly Vector3 Hinge = new(-HalfWidth + .2f, Low, -.62f);
@@ -50,7 +52,8 @@ static class PartyShapes
     /// <summary>From its hinge to the right.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
-        float width = 2 * HalfWidth - .4f, height = Height - Low;
+        float width = 2 * HalfWidth - .4f;
+        float height = Height - Low;
         mesh.In(Palette.Lagoon);
         mesh.Block(width / 2, 0, 0, new(width, height, .07f), .03f);
         mesh.In(Palette.Milk);

@@ -8,8 +8,9 @@ using static Joint;
 /// <summary>Who rides along, who brings bricks, and how they move.</summary>
 static class People
 {
-    /// <summary>Half the width that somebody takes who sits on the train, and the height.</summary>
-    const float HalfWidth = .3f, Height = 1.1f;
+    /// <summary>Half the width that somebody takes who sits on the train, and the height.⧉2</summary>
+    const float HalfWidth = .3f;
+    const float Height = 1.1f;
 
     /// <summary>Both hands up, and the legs dangle.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
@@ -25,7 +26,8 @@ static class People
     /// <summary>Presses it to the heart and sways with it.</summary>
     static readonly Clip hugging = Clip.Once("Hugging", 1.8f, static (pose, t) =>
     {
-        float close = Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0), sway = close * Swing(t, 1.4f);
+        float close = Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0);
+        float sway = close * Swing(t, 1.4f);
         FigureClips.Embrace(pose, 5 * sway);
         pose.Turn(Body, z: 9 * sway);
         pose.Turn(Head, x: 10 * close, z: -13 * sway);

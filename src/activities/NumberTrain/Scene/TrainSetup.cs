@@ -5,7 +5,8 @@ static class TrainSetup
 {
     const int Carriages = 3;
 
-    static readonly Colour[] plates = [Palette.Sky, Palette.Honey, Palette.Blossom], rims = [Palette.Poppy, Palette.Leaf, Palette.Ocean];
+    static readonly Colour[] plates = [Palette.Sky, Palette.Honey, Palette.Blossom];
+    static readonly Colour[] rims = [Palette.Poppy, Palette.Leaf, Palette.Ocean];
 
     /// <param name="position">Where it stands at first.</param>
     public static Train AddTrain(this Scene scene, Vector3 position)
@@ -46,7 +47,8 @@ static class TrainSetup
             funnel.train = train;
             funnel.chimney = chimney.Transform;
             // Before a station they are twice as large, which leaves no gaps.
-            (funnel.minScale, funnel.maxScale) = (.85f, 1.55f);
+            funnel.minScale = .85f;
+            funnel.maxScale = 1.55f;
             funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
             funnel.steamParticlePrefab = scene.Add("Steam");
             funnel.steamParticlePrefab.IsActive = false;
@@ -114,7 +116,8 @@ static class TrainSetup
     /// <param name="end">1 is the hind one, which is heard.</param>
     static Cabin AddCabin(SceneObject vehicle, Carriage carriage, int end)
     {
-        var (half, height) = (TrainShapes.BoxSize.X, TrainShapes.BoxSize.Y);
+        float half = TrainShapes.BoxSize.X;
+        float height = TrainShapes.BoxSize.Y;
         var box = vehicle.AddChild("Cabin", new(0, TrainShapes.DeckHeight, end * half), new(0, end > 0 ? 180 : 0, 0));
         // Its wall is at its own -z.
         var visual = box.AddChild("Box", default, new(0, end > 0 ? -90 : 90, 0));

@@ -3,23 +3,29 @@ namespace Mobbi.NumberTrain;
 /// <summary>What the train looks like, drawn from the viewer's side in units of the world: x leads ahead.</summary>
 static class TrainShapes
 {
-    /// <summary>On top of the plate of a carriage, of the roof of the engine and of its seat.</summary>
-    public const float DeckHeight = .98f, Roof = 2.62f, BenchHeight = .74f;
+    /// <summary>On top of the plate of a carriage, of the roof of the engine and of its seat.⧉3</summary>
+    public const float DeckHeight = .98f;
+    public const float Roof = 2.62f;
+    public const float BenchHeight = .74f;
 
-    /// <summary>Where the roof plate of the engine begins, and its middle.</summary>
-    public const float RoofBottom = Roof - Grid.Layer, CabX = -.66f;
+    /// <summary>Where the roof plate of the engine begins, and its middle.⧉2</summary>
+    public const float RoofBottom = Roof - Grid.Layer;
+    public const float CabX = -.66f;
 
     public const float Wheel = .34f;
 
-    /// <summary>The middle of the face, and the foot of the funnel.</summary>
-    public static readonly Vector3 Nose = new(1.3f, 1.2f, 0), Funnel = new(.78f, 1.66f, 0);
+    /// <summary>The middle of the face, and the foot of the funnel.⧉2</summary>
+    public static readonly Vector3 Nose = new(1.3f, 1.2f, 0);
+    public static readonly Vector3 Funnel = new(.78f, 1.66f, 0);
 
     /// <summary>Half the width of a box, its height, and where the hinge of its lid is.</summary>
     public static readonly Vector2 BoxSize = new(.58f, 1.36f);
 
-    const float HalfWidth = 1.5f * Grid.PegSpacing - .01f, Head = .6f;
+    const float HalfWidth = 1.5f * Grid.PegSpacing - .01f;
+    const float Head = .6f;
 
-    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f), ink = new(0x3A2A2C);
+    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
+    static readonly Colour ink = new(0x3A2A2C);
 
     public static readonly Model Engine = Model.Create(static mesh =>
     {
@@ -97,7 +103,8 @@ static class TrainShapes
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        var (half, height) = (BoxSize.X, BoxSize.Y);
+        float half = BoxSize.X;
+        float height = BoxSize.Y;
         Vector2[] wall = [new(-half, 0), new(half, 0), new(half, height), new(-half, height)];
         var window = mesh.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
         using (mesh.At(0, 0, -.6f)) mesh.Extrude(mesh.Closed(.05f, wall), .08f, .03f, window);

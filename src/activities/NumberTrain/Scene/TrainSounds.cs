@@ -73,7 +73,8 @@ static class TrainSounds
     /// <summary>Air through the neck of a balloon: it squeaks, and flaps ever more slowly.</summary>
     static Audio Squeal(SoundName name)
     {
-        double seconds = name.Loops ? 1 : .7, flaps = name.Loops ? 22 : name.Random.Range(24, 30);
+        double seconds = name.Loops ? 1 : .7;
+        double flaps = name.Loops ? 22 : name.Random.Range(24, 30);
         var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
         var neck = Oscillator.Saw(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).BandPass(900, .9)
             * ((Curve).6).Wobble(flaps, .5);

@@ -5,8 +5,9 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.</summary>
-    const float SettleDistance = 1.8f, LookAheadSeconds = 1.2f;
+    /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.⧉2</summary>
+    const float SettleDistance = 1.8f;
+    const float LookAheadSeconds = 1.2f;
 
     const float SuckTime = .15f;
 
@@ -17,9 +18,19 @@ sealed class SteamParticle(SceneObject puff)
     const float StandingSpeed = 1;
 
     readonly Transform transform = puff.Transform;
-    Vector3 startPos, speed, drift;
-    float time, lifeTime, size, riseSpeed, rise, maxSpeed, maxDistance, minDistance;
-    bool isReversing, isSucked;
+    Vector3 startPos;
+    Vector3 speed;
+    Vector3 drift;
+    float time;
+    float lifeTime;
+    float size;
+    float riseSpeed;
+    float rise;
+    float maxSpeed;
+    float maxDistance;
+    float minDistance;
+    bool isReversing;
+    bool isSucked;
 
     public bool IsFlying => puff.IsActive;
 
@@ -39,7 +50,10 @@ sealed class SteamParticle(SceneObject puff)
         this.lifeTime = lifeTime;
         drift = Chance.InSphere() with { Z = 0 };
         riseSpeed = Chance.Range(.5f, 1.1f);
-        time = rise = maxSpeed = maxDistance = 0;
+        time = 0;
+        rise = 0;
+        maxSpeed = 0;
+        maxDistance = 0;
         minDistance = float.PositiveInfinity;
         speed = default;
         isSucked = false;
@@ -69,7 +83,8 @@ sealed class SteamParticle(SceneObject puff)
         maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
         maxDistance = Math.Clamp((puffer.X - startPos.X) / SettleDistance, maxDistance, 1);
         rise += riseSpeed * Time.Delta;
-        float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1), spread = float.Lerp(.5f, 1.75f, cover);
+        float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
+        float spread = float.Lerp(.5f, 1.75f, cover);
         Vector3 target = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
         transform.Position = Smooth.Damp(transform.Position, target, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
     }
@@ -81,12 +96,14 @@ sealed class SteamParticle(SceneObject puff)
         if (minDistance < .1f && train.CurrentSpeed < -2)
         {
             isSucked = true;
-            (startPos, time, lifeTime) = (transform.Position, 0, SuckTime);
+            startPos = transform.Position;
+            time = 0;
+            lifeTime = SuckTime;
             return;
         }
         if (train.CurrentSpeed > -2) rise += riseSpeed * Time.Delta;
-        float cover = Math.Clamp(train.SteamCover, 0, 1),
-            spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(Math.Clamp(minDistance, 0, 1)) * cover, 0, 1));
+        float cover = Math.Clamp(train.SteamCover, 0, 1);
+        float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(Math.Clamp(minDistance, 0, 1)) * cover, 0, 1));
         float up = float.Lerp(2, -1.35f * Math.Clamp(minDistance, 0, 1), cover);
         transform.Position = startPos + new Vector3(drift.X * spread, up + rise + drift.Y * spread, 0);
     }

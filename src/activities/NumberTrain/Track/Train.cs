@@ -17,8 +17,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     static readonly WorldSingleton<Train> instances = new();
 
-    /// <summary>Units a second, and the seconds in which it gets there.</summary>
-    public float topSpeed = 10, accelerationSmoothTime = .8f;
+    /// <summary>Units a second, and the seconds in which it gets there.⧉2</summary>
+    public float topSpeed = 10;
+    public float accelerationSmoothTime = .8f;
 
     /// <summary>Of the track between the last station and the first, where the loop closes.</summary>
     public float loopTransitionDistance = 50;
@@ -55,18 +56,25 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>A tap on it lets the train whistle.</summary>
     public SceneObject puffer = null!;
 
-    public float wheelsRadius = .34f, engineLoopPitchMultiplier = 1;
+    public float wheelsRadius = .34f;
+    public float engineLoopPitchMultiplier = 1;
 
-    public SoundSource aSourceSFX = null!, aSourceLoop = null!;
+    public SoundSource aSourceSFX = null!;
+    public SoundSource aSourceLoop = null!;
 
-    public SoundClip whistleClip = null!, incorrectClip = null!, brickAppearClip = null!;
+    public SoundClip whistleClip = null!;
+    public SoundClip incorrectClip = null!;
+    public SoundClip brickAppearClip = null!;
 
-    public SoundClip[] longWhistles = [], correctClips = [];
+    public SoundClip[] longWhistles = [];
+    public SoundClip[] correctClips = [];
 
     readonly TrainDrive drive;
     PointerEvent? touchEventData;
-    Vector3 trainStartDragPosition, worldPointerStartDragPosition;
-    float initXPos, prevXPos;
+    Vector3 trainStartDragPosition;
+    Vector3 worldPointerStartDragPosition;
+    float initXPos;
+    float prevXPos;
     double lastSpeedCheckTime;
 
     public Train() => drive = new(this);
@@ -122,7 +130,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         get
         {
-            float x = Transform.Position.X, first = XOf(0);
+            float x = Transform.Position.X;
+            float first = XOf(0);
             int last = stations.Length - 1;
             if (x < first) return (x - first) / loopTransitionDistance;
             if (x >= XOf(last)) return last + (x - XOf(last)) / loopTransitionDistance;
@@ -263,7 +272,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             else kid.Hide();
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
         Run(RollIn());
-        prevXPos = initXPos = Transform.Position.X;
+        initXPos = Transform.Position.X;
+        prevXPos = initXPos;
         lastSpeedCheckTime = Time.Now;
     }
 
@@ -313,7 +323,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     void UpdateEngineSound()
     {
-        float speed = MathF.Abs(CurrentSpeed), progress = MathF.Min(speed / topSpeed, 2);
+        float speed = MathF.Abs(CurrentSpeed);
+        float progress = MathF.Min(speed / topSpeed, 2);
         if (speed > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
         else if (speed < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
         aSourceLoop.Pitch = progress * engineLoopPitchMultiplier;

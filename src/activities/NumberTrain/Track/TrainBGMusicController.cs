@@ -6,8 +6,9 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {
-    /// <summary>Shares of the top speed at which the rich layer comes and goes.</summary>
-    const float Fast = .67f, Slow = .33f;
+    /// <summary>Shares of the top speed at which the rich layer comes and goes.⧉2</summary>
+    const float Fast = .67f;
+    const float Slow = .33f;
 
     /// <summary>Seconds at the beginning without a roll of drums.</summary>
     const float QuietSeconds = 4;
@@ -16,14 +17,18 @@ public sealed class TrainBGMusicController : Component
 
     public Train train = null!;
 
-    public SoundClip ambientClip = null!, musicClipBase = null!, musicClipRich = null!, drumStingClip = null!;
+    public SoundClip ambientClip = null!;
+    public SoundClip musicClipBase = null!;
+    public SoundClip musicClipRich = null!;
+    public SoundClip drumStingClip = null!;
 
     public float bpm = 120;
 
     /// <summary>Seconds by which the drums begin before the beat.</summary>
     public float drumPickupOffset = .14f;
 
-    SoundSource? bgMusicBase, bgMusicRich;
+    SoundSource? bgMusicBase;
+    SoundSource? bgMusicRich;
     Coroutine? richLayer;
     double timeAtStart;
 
@@ -58,7 +63,8 @@ public sealed class TrainBGMusicController : Component
     IEnumerator<Wait> PickUp(SoundSource low, SoundSource rich)
     {
         isRichLayerPlaying = true;
-        float beat = 60 / bpm, last = .1f;
+        float beat = 60 / bpm;
+        float last = .1f;
         while ((low.Position + drumPickupOffset) % beat is var now && now > last)
         {
             last = (float)now;

@@ -7,7 +7,8 @@ public sealed class TrainCameraController : Component
     const float FollowDelay = .05f;
 
     // Screens, width by height.
-    const float WideAspect = 16f / 9, NarrowAspect = 4f / 3;
+    const float WideAspect = 16f / 9;
+    const float NarrowAspect = 4f / 3;
 
     /// <summary>Units by which it stands further back in a narrow picture, which would cut a train of three carriages.</summary>
     const float LongTrainDistance = 4.6f;
@@ -20,8 +21,17 @@ public sealed class TrainCameraController : Component
     /// <summary>Seconds in which it comes to rest.</summary>
     public float settleInStationSmoothTime = 1.5f;
 
-    float targetXPos, currentXPos, currentYPos, targetSmoothTime, smoothedSmoothTime, velocity, yVelocity, smoothTimeVelocity;
-    float near, back, backVelocity;
+    float targetXPos;
+    float currentXPos;
+    float currentYPos;
+    float targetSmoothTime;
+    float smoothedSmoothTime;
+    float velocity;
+    float yVelocity;
+    float smoothTimeVelocity;
+    float near;
+    float back;
+    float backVelocity;
 
     // Whoever follows the picture comes after it.
     protected override int Order => -1000;
@@ -36,10 +46,12 @@ public sealed class TrainCameraController : Component
 
     protected override void OnCreated()
     {
-        targetXPos = currentXPos = Transform.Position.X;
+        currentXPos = Transform.Position.X;
+        targetXPos = currentXPos;
         currentYPos = gyroPivot.Position.Y;
         near = Transform.Position.Z;
-        targetSmoothTime = smoothedSmoothTime = settleInStationSmoothTime;
+        targetSmoothTime = settleInStationSmoothTime;
+        smoothedSmoothTime = settleInStationSmoothTime;
     }
 
     protected override void OnLateUpdate()
@@ -64,7 +76,11 @@ public sealed class TrainCameraController : Component
         // It grows quick slowly, and slow at once.
         if (targetSmoothTime < smoothedSmoothTime)
             smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, 1);
-        else (smoothedSmoothTime, smoothTimeVelocity) = (targetSmoothTime, 0);
+        else
+        {
+            smoothedSmoothTime = targetSmoothTime;
+            smoothTimeVelocity = 0;
+        }
     }
 
     void Follow()
@@ -89,8 +105,10 @@ public sealed class TrainCameraController : Component
     (float Height, Vector3 Pivot) View()
     {
         if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
-        float at = train.FloatTransitionValue, progress = at - MathF.Floor(at);
-        TrainStation from = StationAt(MathF.Floor(at)), to = StationAt(MathF.Ceiling(at));
+        float at = train.FloatTransitionValue;
+        float progress = at - MathF.Floor(at);
+        TrainStation from = StationAt(MathF.Floor(at));
+        TrainStation to = StationAt(MathF.Ceiling(at));
         return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, progress),
             Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, progress));
     }

@@ -6,11 +6,14 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 sealed class TrainDrive(Train train)
 {
-    /// <summary>Units before the station where steam begins, and where it is thick.</summary>
-    const float SteamStartDistance = 25, ThickSteamDistance = 10;
+    /// <summary>Units before the station where steam begins, and where it is thick.⧉2</summary>
+    const float SteamStartDistance = 25;
+    const float ThickSteamDistance = 10;
 
-    /// <summary>The thickness from which the station is made ready, the train, and from which it whistles.</summary>
-    const float PrepareStationSteam = .1f, PrepareTrainSteam = 1.2f, WhistleSteam = 1.5f;
+    /// <summary>The thickness from which the station is made ready, the train, and from which it whistles.⧉3</summary>
+    const float PrepareStationSteam = .1f;
+    const float PrepareTrainSteam = 1.2f;
+    const float WhistleSteam = 1.5f;
 
     /// <summary>Nearer than this it has arrived.</summary>
     const float ArrivalDistance = .02f;
@@ -52,7 +55,8 @@ sealed class TrainDrive(Train train)
     IEnumerator<Wait> Drive(TrainStation station)
     {
         // Nobody has to be surprised by the very first station.
-        bool isHidden = hasRolledIn, hasReadied = false;
+        bool isHidden = hasRolledIn;
+        bool hasReadied = false;
         hasRolledIn = true;
         if (Target is { } left && left != station && left == LastArrival)
         {
@@ -61,12 +65,13 @@ sealed class TrainDrive(Train train)
             if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
         }
-        float goal = NearestLapPosition(station.TrainParkXPosition), loop = train.LoopLength;
+        float goal = NearestLapPosition(station.TrainParkXPosition);
+        float loop = train.LoopLength;
         Target = station;
         while (true)
         {
-            float from = train.Transform.Position.X,
-                x = Smooth.DampWithMaxSpeed(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
+            float from = train.Transform.Position.X;
+            float x = Smooth.DampWithMaxSpeed(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
             float halfGap = .5f * train.loopTransitionDistance;
             int round = x > train.stations[^1].Transform.Position.X + halfGap && goal > from ? -1
                 : x < train.stations[0].Transform.Position.X - halfGap && goal < from ? 1 : 0;
@@ -76,7 +81,8 @@ sealed class TrainDrive(Train train)
                 Go(station);
                 yield break;
             }
-            float rest = MathF.Abs(x - goal), cover = (rest - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
+            float rest = MathF.Abs(x - goal);
+            float cover = (rest - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
             SteamCover = isHidden ? cover : 0;
             if (!hasReadied && station != lastPreparedStation && cover > PrepareStationSteam)
             {
@@ -97,7 +103,8 @@ sealed class TrainDrive(Train train)
 
     float NearestLapPosition(float park)
     {
-        float x = train.Transform.Position.X, loop = train.LoopLength;
+        float x = train.Transform.Position.X;
+        float loop = train.LoopLength;
         if (MathF.Abs(x - (park - loop)) < MathF.Abs(x - park)) return park - loop;
         return MathF.Abs(x - park) > MathF.Abs(x - (park + loop)) ? park + loop : park;
     }

@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>The rainbow that the funnel blows when a round is won. It drifts before the viewer, and wobbles when it is tapped.</summary>
 public sealed class TrainRainbow : Component
 {
-    /// <summary>The movements in which it grows out of the funnel, and in which it goes.</summary>
-    public const string Start = "RainbowFromFunnel_Start", End = "RainbowFromFunnel_End";
+    /// <summary>The movements in which it grows out of the funnel, and in which it goes.⧉2</summary>
+    public const string Start = "RainbowFromFunnel_Start";
+    public const string End = "RainbowFromFunnel_End";
 
     /// <summary>Units a second gained each second, upwards.</summary>
     const float RiseAcceleration = .25f;
@@ -13,14 +14,19 @@ public sealed class TrainRainbow : Component
 
     public Animator animator = null!;
 
-    /// <summary>Its clouds and its bow, whose sizes its movements set anew in each frame.</summary>
-    public Transform leftCloud = null!, rightCloud = null!, bow = null!;
+    /// <summary>Its clouds and its bow, whose sizes its movements set anew in each frame.⧉3</summary>
+    public Transform leftCloud = null!;
+    public Transform rightCloud = null!;
+    public Transform bow = null!;
 
     public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
-    public float cloudWobbleMagnitude = .3f, cloudWobbleDuration = 1, jointWobbleMagnitude = .12f;
+    public float cloudWobbleMagnitude = .3f;
+    public float cloudWobbleDuration = 1;
+    public float jointWobbleMagnitude = .12f;
 
-    public SoundClip cloudPuffCLip = null!, rainbowHarpClip = null!;
+    public SoundClip cloudPuffCLip = null!;
+    public SoundClip rainbowHarpClip = null!;
 
     public SoundClip[] rainbowAppearClips = [];
 
@@ -74,7 +80,8 @@ public sealed class TrainRainbow : Component
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         var begin = Transform.Position;
-        Vector3 target = begin with { X = Camera.For(this).Transform.Position.X }, speed = default;
+        Vector3 target = begin with { X = Camera.For(this).Transform.Position.X };
+        Vector3 speed = default;
         yield return Over(1.2f, progress =>
         {
             Transform.Position = Vector3.Lerp(begin, target, Easing.Quadratic.InOut(progress)) with

@@ -6,8 +6,9 @@ public abstract class TrainStation : Component
     /// <summary>Units that the camera steps back for each brick beyond three.</summary>
     const float CameraDistancePerBrick = .6f;
 
-    /// <summary>Where the camera looks, and from how high.</summary>
-    public Transform camGyroPivotRef = null!, camGyroPosRef = null!;
+    /// <summary>Where the camera looks, and from how high.⧉2</summary>
+    public Transform camGyroPivotRef = null!;
+    public Transform camGyroPosRef = null!;
 
     public int noOfCarriages = 1;
 

@@ -5,7 +5,8 @@ public class BB_Car : AbstractTappable
 {
     const float HonkCooldown = 2;
 
-    public MobbiTottle? driver, passenger;
+    public MobbiTottle? driver;
+    public MobbiTottle? passenger;
 
     bool canTap = true;
 

@@ -14,7 +14,11 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Units from the edge of the picture, where nothing of a car is seen.</summary>
     const float OffscreenMargin = 4.2f;
 
-    const float ArrivalTime = 2, BulldozerTime = 8, CarTime = 2.5f, FirstBrickTime = .5f, HornDelay = 3;
+    const float ArrivalTime = 2;
+    const float BulldozerTime = 8;
+    const float CarTime = 2.5f;
+    const float FirstBrickTime = .5f;
+    const float HornDelay = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
 
@@ -29,19 +33,25 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Asleep; one of them waits at a time.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Where cars come from, wait and go. Only the x counts.</summary>
-    public Transform carRespawn = null!, carStopPoint = null!, carFinalDestination = null!;
+    /// <summary>Where cars come from, wait and go. Only the x counts.⧉3</summary>
+    public Transform carRespawn = null!;
+    public Transform carStopPoint = null!;
+    public Transform carFinalDestination = null!;
 
     public BB_Bulldozer bulldozer = null!;
     public List<ParticleSystem> sceneDustParticles = [];
     public CelebrationConfetti confetti = null!;
     public SceneObject trafficCone = null!;
 
-    /// <summary>Where the first brick comes from and flies to, to show what is wanted.</summary>
-    public Transform firstBrickDispenser = null!, firstBrickFinalPosition = null!;
+    /// <summary>Where the first brick comes from and flies to, to show what is wanted.⧉2</summary>
+    public Transform firstBrickDispenser = null!;
+    public Transform firstBrickFinalPosition = null!;
 
-    BB_Car? currentCar, lastCar;
-    Coroutine? arrival, crossing, beep;
+    BB_Car? currentCar;
+    BB_Car? lastCar;
+    Coroutine? arrival;
+    Coroutine? crossing;
+    Coroutine? beep;
 
     public BrickMenu Menu { get; set; } = null!;
 
@@ -80,7 +90,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         beep?.Stop();
         crossing?.Stop();
         StopEngines();
-        canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
     }
 
     /// <summary>The button of the bulldozer.</summary>
@@ -105,7 +116,10 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     protected override void OnStarted()
     {
-        roadFill.IsActive = canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = bulldozer.Object.IsActive = false;
+        bulldozer.Object.IsActive = false;
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
+        roadFill.IsActive = false;
         foreach (var car in cars) car.Object.IsActive = false;
         base.OnStarted();
     }
@@ -182,7 +196,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         Sound.PlayIfIdle(SFX.default_fireworks_mixed);
         confetti.RevealConfetti();
         car.Celebrate();
-        canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
         brickBuilding.MakeBricksNotInteractable();
         MoveToX(bulldozer, carRespawn);
         bulldozer.Object.IsActive = true;

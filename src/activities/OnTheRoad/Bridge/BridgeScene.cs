@@ -6,13 +6,21 @@ namespace Mobbi.OnTheRoad;
 /// missing.</summary>
 sealed class BridgeScene : SubScene
 {
-    /// <summary>The gap in pegs, and the depth of road and bricks.</summary>
-    const int GapWidth = 8, GapLayers = 6, RoadPegs = 5;
+    /// <summary>The gap in pegs, and the depth of road and bricks.⧉3</summary>
+    const int GapWidth = 8;
+    const int GapLayers = 6;
+    const int RoadPegs = 5;
 
-    const float HalfGap = GapWidth * Grid.PegSpacing / 2, Depth = RoadPegs * Grid.PegSpacing, Road = 4.2f, FloorHeight = Road - GapLayers * Grid.Layer,
-        Surface = Road + .2f;
+    const float HalfGap = GapWidth * Grid.PegSpacing / 2;
+    const float Depth = RoadPegs * Grid.PegSpacing;
+    const float Road = 4.2f;
+    const float FloorHeight = Road - GapLayers * Grid.Layer;
+    const float Surface = Road + .2f;
 
-    const float FarLaneZ = .95f, NearLaneZ = -1, Edge = 17, LooseDepth = -Depth - .25f;
+    const float FarLaneZ = .95f;
+    const float NearLaneZ = -1;
+    const float Edge = 17;
+    const float LooseDepth = -Depth - .25f;
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
 

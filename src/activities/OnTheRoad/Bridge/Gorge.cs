@@ -9,7 +9,9 @@ static class Gorge
     /// <param name="depth">Of the road; behind it there is grass.</param>
     public static Model Bank(float from, float to, float height, float depth) => BackdropParts.Draw(mesh =>
     {
-        float width = to - from, middle = (from + to) / 2, front = -depth / 2;
+        float width = to - from;
+        float middle = (from + to) / 2;
+        float front = -depth / 2;
         mesh.Paint = layers[1];
         using (mesh.At(middle, -2, 6)) mesh.AddBlock(new(width, height + 1.9f, 2 * (6 - front) - .1f), .2f);
         // From the uppermost layer down, each a little nearer.
@@ -26,7 +28,8 @@ static class Gorge
     /// <summary>A stretch of road with a dashed line between its two lanes. Its surface is at the height of its object.</summary>
     public static Model Road(float from, float to, float depth) => BackdropParts.Draw(mesh =>
     {
-        float width = to - from, middle = (from + to) / 2;
+        float width = to - from;
+        float middle = (from + to) / 2;
         mesh.Paint = new Colour(0x5D6378);
         using (mesh.At(middle, -.34f, 0)) mesh.AddBlock(new(width, .34f, depth + .1f), .08f);
         mesh.Paint = Palette.Milk;

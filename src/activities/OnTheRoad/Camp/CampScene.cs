@@ -170,7 +170,8 @@ sealed class CampScene : SubScene
             mug.Add<Drink>(static drink =>
             {
                 drink.numDrinksRequiredToConsume = 2;
-                (drink.color1, drink.color2) = (Palette.Cocoa, Palette.Straw);
+                drink.color1 = Palette.Cocoa;
+                drink.color2 = Palette.Straw;
             });
             return mug;
         }

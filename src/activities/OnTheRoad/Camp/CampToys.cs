@@ -6,10 +6,15 @@ namespace Mobbi.OnTheRoad;
 static class CampToys
 {
     /// <summary>The caravan in units of toys. It stands along x, with the drawbar at its right end, and is open toward the
-    /// viewer.</summary>
-    public const float Back = -4, Front = 3.6f, Height = 4.9f, Depth = 3, FloorHeight = 1.15f;
+    /// viewer.⧉5</summary>
+    public const float Back = -4;
+    public const float Front = 3.6f;
+    public const float Height = 4.9f;
+    public const float Depth = 3;
+    public const float FloorHeight = 1.15f;
 
-    static readonly Colour cream = new(0xFFF1D2), mint = new(0x5CC6B0);
+    static readonly Colour cream = new(0xFFF1D2);
+    static readonly Colour mint = new(0x5CC6B0);
 
     public static Toy Caravan { get; } = new()
     {

@@ -4,7 +4,10 @@ namespace Mobbi.OnTheRoad;
 /// off.</summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    const float OffscreenMargin = 3, ScreenMargin = 1, StoppingDistance = .5f, BumpDistance = .7f;
+    const float OffscreenMargin = 3;
+    const float ScreenMargin = 1;
+    const float StoppingDistance = .5f;
+    const float BumpDistance = .7f;
 
     public List<StopForTheNightTottle> figs = [];
     public List<StopForTheNightAnimal> animals = [];

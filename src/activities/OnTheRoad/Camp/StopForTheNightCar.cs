@@ -3,7 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Brings the campers and their caravan, along a soft line through a few points.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
-    const float RideTime = 8, OffscreenMargin = 15, Drag = 1.25f;
+    const float RideTime = 8;
+    const float OffscreenMargin = 15;
+    const float Drag = 1.25f;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
 

@@ -8,7 +8,8 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class StopForTheNightSceneController : AbstractSceneController<StopForTheNightSceneController>
 {
-    const float JumpTime = .4f, NewMugDelay = .5f;
+    const float JumpTime = .4f;
+    const float NewMugDelay = .5f;
 
     static int? backgroundIndex;
 
@@ -17,19 +18,22 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>The way into the camp.</summary>
     public Transform[] pathPoints = [];
 
-    public StopForTheNightTottle lorvo = null!, dulva = null!;
+    public StopForTheNightTottle lorvo = null!;
+    public StopForTheNightTottle dulva = null!;
 
     /// <summary>Where the guitar rides.</summary>
     public AttachPoint guitarCarAttachPoint = null!;
 
-    /// <summary>Where they land when they jump out of the car.</summary>
-    public Transform lorvoReachPoint = null!, dulvaReachPoint = null!;
+    /// <summary>Where they land when they jump out of the car.⧉2</summary>
+    public Transform lorvoReachPoint = null!;
+    public Transform dulvaReachPoint = null!;
 
     /// <summary>What is packed in the caravan.</summary>
     public List<StopForTheNightProp> items = [];
 
-    /// <summary>How high a thing flies, and for how long.</summary>
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    /// <summary>How high a thing flies, and for how long.⧉2</summary>
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
 
     public StopForTheNightGuitar guitar = null!;
     public StopForTheNightProp bed = null!;
@@ -223,7 +227,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
-        lorvo.IsTouchable = guitar.IsTouchable = false;
+        guitar.IsTouchable = false;
+        lorvo.IsTouchable = false;
         try
         {
             yield return task.HopTo(() => lorvoReachPoint, .5f);
@@ -235,7 +240,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
         finally
         {
-            lorvo.IsTouchable = guitar.IsTouchable = true;
+            guitar.IsTouchable = true;
+            lorvo.IsTouchable = true;
             if (this.IsAlive() && !lorvo.IsInCar && IsActiveScene)
             {
                 guitar.Detach();
@@ -299,7 +305,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         prop.Detach();
         attachPoint.ReserveFor(prop);
         PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-        var (from, rotation) = (prop.Transform.Position, prop.Transform.Rotation);
+        var from = prop.Transform.Position;
+        var rotation = prop.Transform.Rotation;
         try
         {
             yield return Over(jumpDuration, progress => prop.Transform.SetPose(

@@ -6,8 +6,9 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>The z at which fingers carry them: before the fire and the bed, so that nobody stands in either.</summary>
     const float DragZ = -1.4f;
 
-    /// <summary>The seat in the car, and the place in bed.</summary>
-    public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
+    /// <summary>The seat in the car, and the place in bed.⧉2</summary>
+    public AttachPoint carAttachPoint = null!;
+    public AttachPoint bedAttachPoint = null!;
 
     public PropHoldPoint guitarHoldPoint = null!;
 

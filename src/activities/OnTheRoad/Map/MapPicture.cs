@@ -5,8 +5,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>A folded map: cream paper with soft creases, land in thin washes, signs in ink, and a dotted road.</summary>
 sealed class MapPicture
 {
-    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.</summary>
-    public const int Width = 1240, Height = 860;
+    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.⧉2</summary>
+    public const int Width = 1240;
+    public const int Height = 860;
 
     static readonly SKColor ink = new(0x5A, 0x46, 0x3C);
 

@@ -5,7 +5,10 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Open cars for two, packed for a long journey: everybody in them is seen from head to waist.</summary>
 static class RoadCars
 {
-    const float Width = 2.7f, BeltHeight = 1.75f, Radius = .74f, Axle = 2.05f;
+    const float Width = 2.7f;
+    const float BeltHeight = 1.75f;
+    const float Radius = .74f;
+    const float Axle = 2.05f;
 
     static readonly Joint[] wheels = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
 

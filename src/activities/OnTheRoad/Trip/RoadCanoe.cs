@@ -5,8 +5,9 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
     const float ObstacleCooldown = 1;
 
-    /// <summary>Corners of the water that it may go to, seen from what the pond belongs to.</summary>
-    public Vector3 minCorner, maxCorner;
+    /// <summary>Corners of the water that it may go to, seen from what the pond belongs to.⧉2</summary>
+    public Vector3 minCorner;
+    public Vector3 maxCorner;
 
     void ITriggerExit.OnTriggerExit(Collider other)
     {
@@ -17,7 +18,8 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
     public void StartUp()
     {
         var pond = Transform.Parent!;
-        Vector3 from = pond.PointToWorld(minCorner), to = pond.PointToWorld(maxCorner);
+        Vector3 from = pond.PointToWorld(minCorner);
+        Vector3 to = pond.PointToWorld(maxCorner);
         SetBounds(from.X, to.X, from.Z, to.Z);
         IsActive = true;
     }

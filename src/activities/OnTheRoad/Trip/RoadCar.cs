@@ -6,7 +6,10 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
-    const float BeginTime = 2.4f, ObstacleCooldown = .5f, ScreenMargin = 1, ReturnSpeed = 4;
+    const float BeginTime = 2.4f;
+    const float ObstacleCooldown = .5f;
+    const float ScreenMargin = 1;
+    const float ReturnSpeed = 4;
 
     /// <summary>The first one drives.</summary>
     public List<RoadFig> owners = [];
@@ -14,8 +17,9 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Others who may come along while this family is on the road.</summary>
     public List<RoadNpcCar> peers = [];
 
-    /// <summary>Where it comes from, and its place on the road.</summary>
-    public Transform startingPoint = null!, drivingPoint = null!;
+    /// <summary>Where it comes from, and its place on the road.⧉2</summary>
+    public Transform startingPoint = null!;
+    public Transform drivingPoint = null!;
 
     /// <summary>A factor for each station of the radio.</summary>
     public List<float> gearSpeeds = [];

@@ -25,8 +25,9 @@ public sealed class RoadFoodStand : AbstractTappable
     public RoadLoo? loo;
     public RoadAnimal? horse;
 
-    /// <summary>Seconds in which the horse eats, and how near one comes to it.</summary>
-    public float eatDuration = 1.66f, stopDistance = 1.5f;
+    /// <summary>Seconds in which the horse eats, and how near one comes to it.⧉2</summary>
+    public float eatDuration = 1.66f;
+    public float stopDistance = 1.5f;
 
     readonly List<RoadFig> figs = [];
 

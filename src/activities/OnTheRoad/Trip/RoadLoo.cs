@@ -21,11 +21,13 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Turns about its hinge.</summary>
     public Transform door = null!;
 
-    /// <summary>Degrees of the open door, and seconds until it is open.</summary>
-    public float angle = -135, duration = 1;
+    /// <summary>Degrees of the open door, and seconds until it is open.⧉2</summary>
+    public float angle = -135;
+    public float duration = 1;
 
-    /// <summary>How far from the seat one jumps, and for how long.</summary>
-    public float distanceToJump = 1.5f, jumpDuration = .5f;
+    /// <summary>How far from the seat one jumps, and for how long.⧉2</summary>
+    public float distanceToJump = 1.5f;
+    public float jumpDuration = .5f;
 
     public float expressionDuration = 1;
 

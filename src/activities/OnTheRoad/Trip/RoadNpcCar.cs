@@ -3,7 +3,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Another family on the road. Now and then it crosses the picture, if it is its turn.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
-    const float LeavingTime = 2, OffscreenMargin = 4;
+    const float LeavingTime = 2;
+    const float OffscreenMargin = 4;
 
     Coroutine? leaving;
 
@@ -31,7 +32,8 @@ public sealed class RoadNpcCar : ScreenCrosser2022
             return;
         }
         StopCoroutines();
-        var (camera, from) = (Camera.For(this), Transform.Position);
+        var camera = Camera.For(this);
+        var from = Transform.Position;
         var to = fallsBack ? camera.LeftEdge(from, OffscreenMargin) : camera.RightEdge(from, OffscreenMargin);
         Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(from, to, progress), () =>
         {

@@ -25,7 +25,8 @@ public sealed class RoadPhotographer : Photographer
     protected override void OnCreated()
     {
         base.OnCreated();
-        leftArm = rightArm = .5f;
+        leftArm = .5f;
+        rightArm = .5f;
         delay = 1.5f;
         touchInput.IsDraggable = false;
         touchInput.IsLongPressable = false;

@@ -8,8 +8,9 @@ public sealed class RoadStation : Component
     /// <summary>The way back onto the road.</summary>
     public Transform pullOutSpot1 = null!;
 
-    /// <summary>Where the family jump out.</summary>
-    public Transform startSpotDriver = null!, startSpotPassenger = null!;
+    /// <summary>Where the family jump out.⧉2</summary>
+    public Transform startSpotDriver = null!;
+    public Transform startSpotPassenger = null!;
 
     /// <summary>What is there as long as nobody stops.</summary>
     public SceneObject? replacementTerrain;

@@ -6,16 +6,23 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>How near a station must come before the car turns in, and before the road slows down.</summary>
-    const float TurnInDistance = 11, BrakingDistance = 3, Arrived = .03f;
+    /// <summary>How near a station must come before the car turns in, and before the road slows down.⧉3</summary>
+    const float TurnInDistance = 11;
+    const float BrakingDistance = 3;
+    const float Arrived = .03f;
 
-    const float ParkingTime = 2.8f, PullOutTime1 = .9f, PullOutTime2 = 1.4f, LaneTime = 1.8f, CardTime = 2.8f;
+    const float ParkingTime = 2.8f;
+    const float PullOutTime1 = .9f;
+    const float PullOutTime2 = 1.4f;
+    const float LaneTime = 1.8f;
+    const float CardTime = 2.8f;
 
     /// <summary>Seconds on the road before the next stop is due.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Slower than this the road stands still. The radio says how much faster than the base speed it may go.</summary>
-    public float minSpeed = .1f, baseSpeed = .5f;
+    /// <summary>Slower than this the road stands still. The radio says how much faster than the base speed it may go.⧉2</summary>
+    public float minSpeed = .1f;
+    public float baseSpeed = .5f;
 
     public List<RoadCar> cars = [];
     public List<RoadNpcCar> npcs = [];
@@ -41,7 +48,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     Coroutine? trip;
     RoadNpcCar npc = null!;
     Transform? carsParent;
-    float panSpeed, maxSpeed, adjSpeed, lastStationX;
+    float panSpeed;
+    float maxSpeed;
+    float adjSpeed;
+    float lastStationX;
 
     public enum Phase
     {
@@ -101,7 +111,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         panSpeed = 0;
         Car.ComeToStop();
         Car.StopWheels();
-        Car.IsActive = Background.IsActive = false;
+        Background.IsActive = false;
+        Car.IsActive = false;
         Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
@@ -124,7 +135,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         bingo.ResetCard();
         foreach (var animal in Background.animals) animal.ChangeAnimal();
         CurrentPhase = Phase.Driving;
-        panSpeed = maxSpeed = baseSpeed;
+        panSpeed = baseSpeed;
+        maxSpeed = baseSpeed;
         adjSpeed = 1;
         overlay.Object.IsActive = true;
     }

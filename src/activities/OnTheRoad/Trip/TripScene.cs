@@ -5,8 +5,13 @@ namespace Mobbi.OnTheRoad;
 /// <summary>An open car on a long road, seen from slightly above: through a hot desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
-    /// <summary>The z of what lies along the road, from near to far.</summary>
-    const float NearEdgeZ = -1.3f, NearLaneZ = -.35f, FarLaneZ = 1.4f, FarEdgeZ = 2.3f, RoadsideZ = 3.2f, BehindStopsZ = 7.2f;
+    /// <summary>The z of what lies along the road, from near to far.⧉6</summary>
+    const float NearEdgeZ = -1.3f;
+    const float NearLaneZ = -.35f;
+    const float FarLaneZ = 1.4f;
+    const float FarEdgeZ = 2.3f;
+    const float RoadsideZ = 3.2f;
+    const float BehindStopsZ = 7.2f;
 
     const float TileLength = 15;
 
@@ -158,7 +163,8 @@ sealed class TripScene : SubScene
         banana.WithBox(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
         banana.Add<RoadObstacle>(it =>
         {
-            it.causesSpin = it.touchCollision = true;
+            it.causesSpin = true;
+            it.touchCollision = true;
             it.touch = banana.AddTapInput();
             it.anim = skin.Require<Animator>();
         });
@@ -170,7 +176,8 @@ sealed class TripScene : SubScene
         it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
     {
         var particles = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
-        particles.PlaysOnStart = particles.Loops = false;
+        particles.Loops = false;
+        particles.PlaysOnStart = false;
         return particles;
     })]);
 

@@ -41,7 +41,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Characters.Cook,
             Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy),
                 Food(Toy.Banana(), Palette.Honey, Palette.Milk));
-        stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stop.loo = stand.loo;
         stand.horse = AddHorse(stop, new(5.1f, 0, 2.7f));
         return stop;
     }
@@ -70,7 +71,10 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadStop AddPond()
     {
-        const float X = 2.2f, Z = 4.25f, Width = 2.9f, Depth = 1.65f;
+        const float X = 2.2f;
+        const float Z = 4.25f;
+        const float Width = 2.9f;
+        const float Depth = 1.65f;
         var stop = Stop("Pond");
         var pond = stop.Object.AddChild("Water", new(X, .03f, Z));
         pond.Show("Shore", BackdropParts.Draw(static mesh => Lid(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
@@ -92,7 +96,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             it.animator = toy.Require<Animator>();
             it.seats = toy.Points();
-            (it.minCorner, it.maxCorner) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
+            it.minCorner = new(X - 1.4f, 0, Z - .7f);
+            it.maxCorner = new(X + 1.4f, 0, Z + .8f);
         });
 
         var duck = stop.Object.AddChild("Duck", new(X + 1.9f, .1f, Z + .5f));
@@ -127,12 +132,15 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         radio.Add<Radio>(it => it.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(ray =>
         {
             var system = scene.Add(ray, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
-            system.PlaysOnStart = system.Prewarms = system.Loops = false;
+            system.Loops = false;
+            system.Prewarms = false;
+            system.PlaysOnStart = false;
             system.Duration = 2;
             return system;
         })]);
         scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).WithTapResponse(SFX.default_spring_01);
-        stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stop.loo = stand.loo;
         return stop;
     }
 
@@ -184,7 +192,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             it.callSounds = [VO.or_checkup_horse];
             it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform)
                 .Require<ParticleSystem>();
-            it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
+            it.eatParticle.Loops = false;
+            it.eatParticle.PlaysOnStart = false;
             it.Object.AddTapInput();
         });
     }
@@ -196,7 +205,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             it =>
         {
             it.numBitesRequiredToConsume = 3;
-            (it.color1, it.color2) = (crumbs, otherCrumbs);
+            it.color1 = crumbs;
+            it.color2 = otherCrumbs;
         });
         food.Object.IsActive = false;
         return food;

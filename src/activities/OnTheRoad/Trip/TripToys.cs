@@ -5,9 +5,12 @@ namespace Mobbi.OnTheRoad;
 /// <summary>What stands beside the road, and what lies on it.</summary>
 static class TripToys
 {
-    const float Width = 2.9f, Depth = 2.6f, Height = 4.2f;
+    const float Width = 2.9f;
+    const float Depth = 2.6f;
+    const float Height = 4.2f;
 
-    static readonly Colour wood = new(0x4FB7C9), plank = new(0x3A9FB4);
+    static readonly Colour wood = new(0x4FB7C9);
+    static readonly Colour plank = new(0x3A9FB4);
 
     /// <summary>Lets it answer taps, and no other gestures.</summary>
     public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) =>

@@ -7,7 +7,9 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 {
     enum TimeoutAction { None, Wave, Sink, Toilet, Bathtub, ParentTub, ParentPee, ParentLeave }
 
-    public SoundSource oneShotAudio = null!, loopAudio = null!, waterLoopAudio = null!;
+    public SoundSource oneShotAudio = null!;
+    public SoundSource loopAudio = null!;
+    public SoundSource waterLoopAudio = null!;
     public BathroomSpots spots = null!;
     public BathroomKid kid = null!;
     public ParentVisits visits = null!;

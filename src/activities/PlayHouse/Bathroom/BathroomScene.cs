@@ -5,7 +5,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>Aqua tiles at sunset: toilet and basin at the left, a foaming tub at the right.</summary>
 sealed class BathroomScene : HouseRoom
 {
-    const float Wall = 1.5f, Aisle = -1.25f;
+    const float Wall = 1.5f;
+    const float Aisle = -1.25f;
 
     static readonly AnimatorController bubbleController = new("Bubble", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
@@ -158,7 +159,8 @@ sealed class BathroomScene : HouseRoom
         visits.parentStageRight = Mark("Stage right", new(7.4f, 0, Aisle - .25f), yaw: 270);
         visits.mom = AddFigure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
         visits.dad = AddFigure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
-        visits.mom.Object.IsActive = visits.dad.Object.IsActive = false;
+        visits.dad.Object.IsActive = false;
+        visits.mom.Object.IsActive = false;
         visits.knockClip = Takes("knock_door")[0];
         visits.urgentKnockClip = HouseSounds.Clip("urgent_knock");
         return visits;

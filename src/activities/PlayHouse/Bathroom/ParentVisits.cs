@@ -6,8 +6,10 @@ namespace Mobbi.PlayHouse;
 sealed class ParentVisits : Component
 {
     public BathroomController room = null!;
-    public BathroomCharacter mom = null!, dad = null!;
-    public SoundClip knockClip = null!, urgentKnockClip = null!;
+    public BathroomCharacter mom = null!;
+    public BathroomCharacter dad = null!;
+    public SoundClip knockClip = null!;
+    public SoundClip urgentKnockClip = null!;
 
     /// <summary>Beside the picture, where a parent comes in and goes out.</summary>
     public Transform parentStageRight = null!;
@@ -32,7 +34,8 @@ sealed class ParentVisits : Component
 
     IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask task)
     {
-        var (parent, kid) = (Parent!, room.kid);
+        var parent = Parent!;
+        var kid = room.kid;
         room.PlayAudio(knockClip);
         yield return Wait.Seconds(knockClip.Duration() + 2);
         yield return task.Step(onComplete => parent.WalkToSpot(room.spots.Stool, onComplete));

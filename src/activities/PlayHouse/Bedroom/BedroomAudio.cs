@@ -3,7 +3,11 @@ namespace Mobbi.PlayHouse;
 /// <summary>The long sounds of the bedroom, which fade in and out: story, guitar, snoring and the night's music.</summary>
 sealed class BedroomAudio : Component
 {
-    public SoundSource oneShotAudio = null!, guitarAudio = null!, bgMusicAudio = null!, readingAudio = null!, snoringAudio = null!;
+    public SoundSource oneShotAudio = null!;
+    public SoundSource guitarAudio = null!;
+    public SoundSource bgMusicAudio = null!;
+    public SoundSource readingAudio = null!;
+    public SoundSource snoringAudio = null!;
 
     readonly Dictionary<SoundSource, Coroutine> fades = [];
 

@@ -39,7 +39,9 @@ static class BedroomModels
         for (int i = 0; i < Across; i++)
             for (int k = 0; k < Along; k++)
             {
-                Vector3 from = QuiltPoint(i / (float)Across), to = QuiltPoint((i + 1f) / Across), offset = to - from;
+                Vector3 from = QuiltPoint(i / (float)Across);
+                Vector3 to = QuiltPoint((i + 1f) / Across);
+                Vector3 offset = to - from;
                 using (mesh.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along), roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
                     mesh.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).AddBox(new(offset.Length() + .06f, .12f, 1.08f / Along), .04f);
             }

@@ -8,7 +8,8 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class BedroomScene : HouseRoom
 {
-    const float Wall = 1.9f, Aisle = -1.7f;
+    const float Wall = 1.9f;
+    const float Aisle = -1.7f;
 
     static readonly (string Animal, string Sound)[] dreams =
         [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"),
@@ -94,7 +95,8 @@ sealed class BedroomScene : HouseRoom
         bed.childPeg = BedPeg("Kid's place", new(0, Top, -.05f), Heading);
         bed.adultPeg = BedPeg("Edge of the bed", new(.6f, Top + .15f, 1.2f), 195);
         blanket.bearAndPugPeg = BedPeg("Foot of the bed", new(0, Top + .32f, .95f), 190);
-        bed.childPeg.nearbyPegs = blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
+        bed.childPeg.nearbyPegs = [bed.adultPeg];
+        blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
         return bed;
 
@@ -184,7 +186,8 @@ sealed class BedroomScene : HouseRoom
         pug.Object.IsActive = false;
         pug.room = room;
         pug.barkClip = HouseSounds.Clip("pug_bark");
-        pug.gruntClip = pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.gruntClip = pug.gruntPickUpClip;
         pug.whimperClips = Takes("pug_whine");
         return pug;
     }

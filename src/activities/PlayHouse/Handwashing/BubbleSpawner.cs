@@ -10,7 +10,9 @@ sealed class BubbleSpawner : Component
     /// <summary>Seconds of rubbing that complete the step: the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
-    const float FoamSize = 5.2f, BaseWobbleSize = .3f, TapResetDelay = .2f;
+    const float FoamSize = 5.2f;
+    const float BaseWobbleSize = .3f;
+    const float TapResetDelay = .2f;
 
     /// <summary>Seconds in which the song fades where it pauses, so that it does not click.</summary>
     const float SongFade = .04f;
@@ -29,16 +31,24 @@ sealed class BubbleSpawner : Component
     public UiImage bubbleSpawnerBackground = null!;
 
     public UiImage[] dirtImages = [];
-    public BubbleParent splashSpawnPoint = null!, bubbleLParent = null!, bubbleRParent = null!, backgroundBubbleParent = null!;
+    public BubbleParent splashSpawnPoint = null!;
+    public BubbleParent bubbleLParent = null!;
+    public BubbleParent bubbleRParent = null!;
+    public BubbleParent backgroundBubbleParent = null!;
     public SoundSource washingSongSource = null!;
     public SoundClip[] washingSongClips = [];
-    public SoundClip bubbleLoop = null!, bubbleSpawn = null!;
+    public SoundClip bubbleLoop = null!;
+    public SoundClip bubbleSpawn = null!;
 
-    Coroutine? calmingDown, changing;
-    float wobbleIncrease = BaseWobbleSize, wobbleLoopDuration = 3;
-    double rubbingEndTime, nextSpawnTime;
+    Coroutine? calmingDown;
+    Coroutine? changing;
+    float wobbleIncrease = BaseWobbleSize;
+    float wobbleLoopDuration = 3;
+    double rubbingEndTime;
+    double nextSpawnTime;
     int bubbleCount;
-    bool growBackgroundBubble, fadeSoap;
+    bool growBackgroundBubble;
+    bool fadeSoap;
 
     /// <summary>Seconds that the child has rubbed in this step.</summary>
     public float WashingTime { get; private set; }
@@ -49,9 +59,12 @@ sealed class BubbleSpawner : Component
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
-        WashingTime = bubbleCount = 0;
-        rubbingEndTime = nextSpawnTime = 0;
-        fadeSoap = growBackgroundBubble = true;
+        bubbleCount = 0;
+        WashingTime = 0;
+        rubbingEndTime = 0;
+        nextSpawnTime = 0;
+        fadeSoap = true;
+        growBackgroundBubble = true;
         bubbles.Hide();
         foreach (var dirt in dirtImages) dirt.Alpha = 1;
     }
@@ -112,7 +125,8 @@ sealed class BubbleSpawner : Component
         var song = washingSongSource;
         float[] headStarts = [.. dirtImages.Select(static _ => Chance.Range(0, .12f))];
         song.Clip = Chance.Pick(washingSongClips);
-        song.Volume = WashingTime = 0;
+        WashingTime = 0;
+        song.Volume = 0;
         for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = IsRubbing)
         {
             yield return Wait.Frame;

@@ -3,8 +3,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Flat confetti that falls from its object until the game closes.</summary>
 sealed class ConfettiSpawn : Component
 {
-    /// <summary>In units of the canvas.</summary>
-    const float XOffsetMin = -1000, XOffsetMax = 1000, ScreenBottomPoint = -900;
+    /// <summary>In units of the canvas.⧉3</summary>
+    const float XOffsetMin = -1000;
+    const float XOffsetMax = 1000;
+    const float ScreenBottomPoint = -900;
 
     public Texture[] confettiVariants = [];
     public Colour[] confettiColors = [];
@@ -26,7 +28,8 @@ sealed class ConfettiSpawn : Component
     static IEnumerator<Wait> ConfettiFalling(UiRect piece)
     {
         static Vector2 AnywhereAtTheTop() => new(Chance.Range(XOffsetMin, XOffsetMax), 0);
-        var (dropSpeed, spinSpeed) = (Chance.Range(100, 300f), Chance.Range(200, 500f));
+        float dropSpeed = Chance.Range(100, 300f);
+        float spinSpeed = Chance.Range(200, 500f);
         piece.AnchoredPosition = AnywhereAtTheTop();
         piece.Resize(Chance.Range(.5f, 1));
         yield return Wait.Seconds(Chance.Range(0, 2f));

@@ -9,8 +9,9 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public HandwashingController game = null!;
     public UiRect handRect = null!;
 
-    /// <summary>Lowest and highest place on the canvas.</summary>
-    public Vector2 xHandLimits, yHandLimits;
+    /// <summary>Lowest and highest place on the canvas.⧉2</summary>
+    public Vector2 xHandLimits;
+    public Vector2 yHandLimits;
 
     Coroutine? returning;
     Vector2 originalPosition;

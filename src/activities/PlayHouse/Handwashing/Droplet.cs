@@ -5,21 +5,28 @@ sealed class Droplet : Component
 {
     const float DriftSpeed = 12;
 
-    /// <summary>Seconds in which it grows, and in which it then shrinks. It has faded long before that.</summary>
-    const float Growing = 1, ShrinkSeconds = 2, FadeInSeconds = .18f, FadeOutSeconds = .26f;
+    /// <summary>Seconds in which it grows, and in which it then shrinks. It has faded long before that.⧉4</summary>
+    const float Growing = 1;
+    const float ShrinkSeconds = 2;
+    const float FadeInSeconds = .18f;
+    const float FadeOutSeconds = .26f;
 
     public UiImage droplet = null!;
     public Texture[] droplets = [];
 
     Vector2 velocity;
-    float age, targetScale, startAngle, turnSpeed;
+    float age;
+    float targetScale;
+    float startAngle;
+    float turnSpeed;
 
     /// <param name="direction">1 drifts to the left, -1 to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {
         droplet.ShowOn(parent, position);
         droplet.Texture = Chance.Pick(droplets);
-        droplet.Alpha = age = 0;
+        age = 0;
+        droplet.Alpha = 0;
         targetScale = Chance.Range(.75f, 2);
         velocity = (isTear ? CanvasExtensions.RandomPointIn(-3.5f, -2, 1, 1.5f) : CanvasExtensions.RandomPointIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1)
             * DriftSpeed;

@@ -17,7 +17,8 @@ sealed class HandShine : Component
 
     IEnumerator<Wait> Shine(UiImage shine)
     {
-        var (duration, scaleMultiplier) = (Chance.Range(3, 4f), Chance.Range(1, 1.7f));
+        float duration = Chance.Range(3, 4f);
+        float scaleMultiplier = Chance.Range(1, 1.7f);
         shine.Alpha = 0;
         shine.Object.IsActive = true;
         yield return Wait.Seconds(Chance.Range(.1f, .4f));

@@ -9,20 +9,29 @@ sealed class HandsController : Component
 
     public HandwashingController game = null!;
     public Animator animator = null!;
-    public UiImage leftHand = null!, rightHand = null!;
+    public UiImage leftHand = null!;
+    public UiImage rightHand = null!;
 
     /// <summary>The first one is open, the third shrugs, and the last is only for washing.</summary>
     public Texture[] handVariants = [];
 
-    public SoundClip[] laughKid = [], handsSplash = [];
-    public SoundClip? uhohKid, wowKid, yayKid, hiStartClip, celebration;
+    public SoundClip[] laughKid = [];
+    public SoundClip[] handsSplash = [];
+    public SoundClip? uhohKid;
+    public SoundClip? wowKid;
+    public SoundClip? yayKid;
+    public SoundClip? hiStartClip;
+    public SoundClip? celebration;
 
-    Coroutine? leftPictures, rightPictures;
-    bool interactionReady, laughAudioReady;
+    Coroutine? leftPictures;
+    Coroutine? rightPictures;
+    bool interactionReady;
+    bool laughAudioReady;
 
     public void ToggleHands()
     {
-        interactionReady = laughAudioReady = true;
+        interactionReady = true;
+        laughAudioReady = true;
         SetHands(HandOptions.Down);
         animator.SetBool("Enabled", false);
         animator.Play("Away");

@@ -5,7 +5,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>The painted pictures of the hand-washing game. Each is drawn on a sheet of 100 by 100.</summary>
 static class HandwashingArt
 {
-    const uint Aqua = 0xFF5CC4F0, PaleAqua = 0xFFB4E8FA, White = 0xFFFFFFFF, Pink = 0xFFFF8FBC;
+    const uint Aqua = 0xFF5CC4F0;
+    const uint PaleAqua = 0xFFB4E8FA;
+    const uint White = 0xFFFFFFFF;
+    const uint Pink = 0xFFFF8FBC;
     const string TearPath = "M50 4 C60 28 80 44 80 64 A30 30 0 0 1 20 64 C20 44 40 28 50 4Z";
 
     static readonly string[] numerals =
@@ -47,7 +50,8 @@ static class HandwashingArt
 
     public static readonly Texture Foam = FoamArt.Heap(4, 512, 46);
 
-    public static readonly Texture[] Balls = [Ball(Aqua), Ball(PaleAqua)], Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];
+    public static readonly Texture[] Balls = [Ball(Aqua), Ball(PaleAqua)];
+    public static readonly Texture[] Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];
 
     public static readonly Texture Tear = Draw(128, static sheet =>
     {

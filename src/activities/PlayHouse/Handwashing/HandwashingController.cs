@@ -18,15 +18,21 @@ sealed class HandwashingController : Component
     public Soap soap = null!;
     public Towel towel = null!;
     public HandShine shine = null!;
-    public SoundSource aSource = null!, aSourceLoop = null!;
-    public SceneObject exitIcon = null!, starGroup = null!;
+    public SoundSource aSource = null!;
+    public SoundSource aSourceLoop = null!;
+    public SceneObject exitIcon = null!;
+    public SceneObject starGroup = null!;
     public HandwashingSparkle[] starSparkles = [];
     public Animator starAnimator = null!;
 
     /// <summary>One for each step, heard when it becomes the current one.</summary>
     public SoundClip[] activeInteraction = [];
 
-    public SoundClip? interactionSpawn, shineClip, clickClip, celebration, starAppear;
+    public SoundClip? interactionSpawn;
+    public SoundClip? shineClip;
+    public SoundClip? clickClip;
+    public SoundClip? celebration;
+    public SoundClip? starAppear;
 
     /// <summary>The index of the current step.</summary>
     public int CurrentState { get; private set; }

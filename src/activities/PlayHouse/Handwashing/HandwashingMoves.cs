@@ -9,8 +9,8 @@ static class HandwashingMoves
     /// <summary>The joint of all things that are in one piece.</summary>
     public const Joint RootJoint = Joint.Lid;
 
-    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { }),
-        hidden = Clip.Loop("Gone", 1, static (pose, _) => Grow(pose, .001f));
+    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { });
+    static readonly Clip hidden = Clip.Loop("Gone", 1, static (pose, _) => Grow(pose, .001f));
 
     public static readonly AnimatorController Hands = new AnimatorController("Hands", new AnimatorLayer("All")).With("Hands",
         On("Wave", Clip.Once("Wave", 1.3f, static (pose, t) =>

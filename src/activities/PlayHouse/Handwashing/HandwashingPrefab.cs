@@ -9,12 +9,16 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class HandwashingPrefab
 {
-    const float HandsY = -190, HandOffsetX = 200, TileSize = 300;
+    const float HandsY = -190;
+    const float HandOffsetX = 200;
+    const float TileSize = 300;
 
     readonly HandwashingController game;
     readonly UiRect root;
-    readonly Texture tap = CreateTexture(Tap, new(0, .9f), 2.2f, 320), handle = CreateTexture(Handle, default, 2.2f, 192),
-        bottle = CreateTexture(Bottle, new(0, 1), 2.2f, 320), towel = CreateTexture(HandwashingToys.Towel, new(0, .95f), 2.2f, 320);
+    readonly Texture tap = CreateTexture(Tap, new(0, .9f), 2.2f, 320);
+    readonly Texture handle = CreateTexture(Handle, default, 2.2f, 192);
+    readonly Texture bottle = CreateTexture(Bottle, new(0, 1), 2.2f, 320);
+    readonly Texture towel = CreateTexture(HandwashingToys.Towel, new(0, .95f), 2.2f, 320);
 
     HandwashingPrefab(UiRoot canvas)
     {
@@ -46,7 +50,8 @@ sealed class HandwashingPrefab
     static UiImage Image(UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
     {
         var image = parent.AddImage(name, texture, size, position);
-        image.PreservesAspect = image.ReceivesTouches = false;
+        image.ReceivesTouches = false;
+        image.PreservesAspect = false;
         return image;
     }
 
@@ -76,8 +81,10 @@ sealed class HandwashingPrefab
 
     WashingBubble[] Bubbles(int count, Texture texture) => [.. Enumerable.Range(0, count).Select(_ =>
     {
-        var (image, shadow) = (Image(root, "Bubble", texture, Vector2.One), Image(root, "Shadow", Art.DropShadow, Vector2.One));
-        image.Object.IsActive = shadow.Object.IsActive = false;
+        var image = Image(root, "Bubble", texture, Vector2.One);
+        var shadow = Image(root, "Shadow", Art.DropShadow, Vector2.One);
+        shadow.Object.IsActive = false;
+        image.Object.IsActive = false;
         var bubble = image.Add<WashingBubble>();
         bubble.image = image;
         bubble.dropShadow = shadow;
@@ -128,7 +135,8 @@ sealed class HandwashingPrefab
 
     void AddHands()
     {
-        var (hands, spawner) = (game.handsController, game.bubbleSpawner);
+        var hands = game.handsController;
+        var spawner = game.bubbleSpawner;
         var both = root.Add("Hands", new(900, 700), new(0, HandsY));
         both.Add<UiImage>().Colour = Tint.Clear;
         var dragging = both.Add<DraggingHands>();
@@ -281,7 +289,8 @@ sealed class HandwashingPrefab
         game.starAppear = HouseSounds.Clip("gliss");
         game.panel.timeoutPrompt = HouseSounds.Clip("prompt");
 
-        var (hands, kid) = (game.handsController, Family.Son);
+        var hands = game.handsController;
+        var kid = Family.Son;
         hands.laughKid = VoiceClips(kid, "laugh");
         hands.uhohKid = VoiceClips(kid, "uh_oh")[0];
         hands.wowKid = VoiceClips(kid, "wow")[0];

@@ -10,7 +10,8 @@ sealed class HandwashingSparkle : Component
         this.Resize(0);
         for (bool grows = true; ; grows = !grows)
         {
-            var (from, to) = (this.ScaleOf(), grows ? Chance.Range(.75f, 1.2f) : .25f);
+            float from = this.ScaleOf();
+            float to = grows ? Chance.Range(.75f, 1.2f) : .25f;
             yield return Over(Chance.Range(.4f, .75f), progress => this.Resize(float.Lerp(from, to, progress)));
         }
     }

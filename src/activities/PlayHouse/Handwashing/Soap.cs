@@ -5,8 +5,9 @@ sealed class Soap : Component, IPointerDown
 {
     const int Blobs = 14;
 
-    /// <summary>In units of the canvas.</summary>
-    const float OffScreenPoint = -900, StickDistance = 65;
+    /// <summary>In units of the canvas.⧉2</summary>
+    const float OffScreenPoint = -900;
+    const float StickDistance = 65;
 
     public HandwashingController game = null!;
     public Animator animator = null!;
@@ -93,7 +94,8 @@ sealed class Soap : Component, IPointerDown
 
     IEnumerator<Wait> ScaleSoap(WashingBubble blob)
     {
-        var (from, growth) = (blob.ScaleOf(), Chance.Range(.1f, .13f));
+        float from = blob.ScaleOf();
+        float growth = Chance.Range(.1f, .13f);
         yield return Over(Chance.Range(0, .4f), progress => blob.Resize(from + growth * progress), asLongAs: () => game.InteractionSoap);
     }
 }

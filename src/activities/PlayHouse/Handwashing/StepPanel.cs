@@ -5,15 +5,19 @@ sealed class StepPanel : Component
 {
     const int TimeoutWaveTrigger = 2;
 
-    static readonly Wait iconRevealDelay = Wait.Seconds(.35f), timeoutDelay = Wait.Seconds(8);
+    static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
+    static readonly Wait timeoutDelay = Wait.Seconds(8);
 
     public HandwashingController game = null!;
     public WashStep[] steps = [];
-    public KeyCurve timeoutWobbleAnimation = HouseCurves.Wobble, timeoutScaleAnimation = HouseCurves.Hops;
+    public KeyCurve timeoutWobbleAnimation = HouseCurves.Wobble;
+    public KeyCurve timeoutScaleAnimation = HouseCurves.Hops;
     public KeyCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
     public SoundClip? timeoutPrompt;
 
-    Coroutine? scaling, idleTimer, wobbling;
+    Coroutine? scaling;
+    Coroutine? idleTimer;
+    Coroutine? wobbling;
     int waveTimeoutCount;
 
     Transform Current => steps[game.CurrentState].Interaction.Transform;
@@ -72,7 +76,8 @@ sealed class StepPanel : Component
     /// <summary>The current step's object shrinks, and the next step takes over before it is gone.</summary>
     public void StartDisappearScale()
     {
-        var (target, from) = (Current, Current.LocalScale);
+        var target = Current;
+        var from = Current.LocalScale;
         Over(.3f, progress => target.LocalScale = from - new Vector3(.5f * progress));
         After(.225f, game.NextStage);
     }

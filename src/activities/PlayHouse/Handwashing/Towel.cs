@@ -12,10 +12,14 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public KeyCurve spawnCurve = new((0, 0), (.4f, .25f), (.75f, -.06f), (1, 0));
     public UiImage towelImage = null!;
     public Transform handsCenterPoint = null!;
-    public SoundClip towelDry = null!, towelSpawn = null!;
+    public SoundClip towelDry = null!;
+    public SoundClip towelSpawn = null!;
     public Vector2 spawnPosition = new(265, -97);
 
-    bool isActive, isSpawned, isPointerDown, dryWater;
+    bool isActive;
+    bool isSpawned;
+    bool isPointerDown;
+    bool dryWater;
 
     public bool IsDry { get; private set; }
 
@@ -23,7 +27,11 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public void ToggleTowel()
     {
-        isActive = isSpawned = isPointerDown = dryWater = IsDry = false;
+        IsDry = false;
+        dryWater = false;
+        isPointerDown = false;
+        isSpawned = false;
+        isActive = false;
         towelImage.Rect.AnchoredPosition = default;
         towelImage.Alpha = 1;
         this.Resize(1);
@@ -55,7 +63,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     // Two fingers can push it out of the picture, and a window that gets narrower can leave it outside, where none gets at it any more.
     protected override void OnLateUpdate()
     {
-        var (position, screen) = (Root.Transform.PointFromWorld(Transform.Position).AsVector2(), Root.Rect.Area);
+        var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
+        var screen = Root.Rect.Area;
         towelImage.Rect.AnchoredPosition += Vector2.Clamp(position, screen.Min, screen.Max) - position;
     }
 

@@ -6,7 +6,8 @@ sealed class WashingBubble : Component
     /// <summary>In units of the canvas, at a scale of 1.</summary>
     const float FullSize = 380;
 
-    public UiImage image = null!, dropShadow = null!;
+    public UiImage image = null!;
+    public UiImage dropShadow = null!;
 
     Coroutine? behaviour;
     float shadowMargin;

@@ -8,17 +8,23 @@ sealed class WaterDroplets : Component
     static readonly Wait loopDelay = Wait.Seconds(.1f);
 
     public HandwashingController game = null!;
-    public Droplet[] ballDroplets = [], tearDroplets = [];
-    public UiRect waterSpawnPoint = null!, dropletParentL = null!, dropletParentR = null!;
-    public UiRect backgroundDropletParentL = null!, backgroundDropletParentR = null!;
+    public Droplet[] ballDroplets = [];
+    public Droplet[] tearDroplets = [];
+    public UiRect waterSpawnPoint = null!;
+    public UiRect dropletParentL = null!;
+    public UiRect dropletParentR = null!;
+    public UiRect backgroundDropletParentL = null!;
+    public UiRect backgroundDropletParentR = null!;
 
-    int tearCount, ballCount;
+    int tearCount;
+    int ballCount;
 
     Droplet NextBall => ballDroplets[ballCount++ % ballDroplets.Length];
 
     public void ToggleDroplets()
     {
-        tearCount = ballCount = 0;
+        tearCount = 0;
+        ballCount = 0;
         ballDroplets.Hide();
         tearDroplets.Hide();
     }

@@ -3,21 +3,31 @@ namespace Mobbi.PlayHouse;
 /// <summary>The tap water of the steps in which the hands are wetted and rinsed. It always runs for 3.8 seconds.</summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Heights of the splash on its parent, and its scale when it has grown.</summary>
-    const float MinSplashHeight = 173.2f, MaxSplashHeight = 280, SplashSize = 4.65f;
+    /// <summary>Heights of the splash on its parent, and its scale when it has grown.⧉3</summary>
+    const float MinSplashHeight = 173.2f;
+    const float MaxSplashHeight = 280;
+    const float SplashSize = 4.65f;
 
-    static readonly Wait stopDelay = Wait.Seconds(3.8f), growDelay = Wait.Seconds(.3f), shrinkDelay = Wait.Seconds(.8f);
+    static readonly Wait stopDelay = Wait.Seconds(3.8f);
+    static readonly Wait growDelay = Wait.Seconds(.3f);
+    static readonly Wait shrinkDelay = Wait.Seconds(.8f);
 
     public HandwashingController game = null!;
-    public Animator waterAnimator = null!, wetAnimator = null!, rinseAnimator = null!;
-    public UiImage activeInteractionWet = null!, activeInteractionRinse = null!, splashBackground = null!;
+    public Animator waterAnimator = null!;
+    public Animator wetAnimator = null!;
+    public Animator rinseAnimator = null!;
+    public UiImage activeInteractionWet = null!;
+    public UiImage activeInteractionRinse = null!;
+    public UiImage splashBackground = null!;
     public SceneObject waterRenderImage = null!;
 
     /// <summary>The wet look that rinsing leaves and the towel wipes away.</summary>
     public UiImage[] wetHandsImages = [];
 
     public KeyCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
-    public SoundClip waterStart = null!, waterLoop = null!, waterEnd = null!;
+    public SoundClip waterStart = null!;
+    public SoundClip waterLoop = null!;
+    public SoundClip waterEnd = null!;
 
     Coroutine? wetting;
 

@@ -3,7 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>Short ways to put the house's own furniture together.</summary>
 static class FurnitureExtensions
 {
-    public static readonly Colour Wood = new(0xE9B868), Steel = new(0xC9D0DC), Water = new(0x8FD8F4);
+    public static readonly Colour Wood = new(0xE9B868);
+    public static readonly Colour Steel = new(0xC9D0DC);
+    public static readonly Colour Water = new(0x8FD8F4);
 
     public static Animator AddAnimator(this SceneObject sceneObject, AnimatorController moves) =>
         sceneObject.Add<Animator>(animator => animator.Controller = moves);

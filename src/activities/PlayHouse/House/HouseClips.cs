@@ -21,7 +21,8 @@ static class HouseClips
 
     public static readonly Clip WashingUp = Clip.Once("WashingUp", 3, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0), scrub = Swing(t, 3) * amount;
+        float amount = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
+        float scrub = Swing(t, 3) * amount;
         pose.Turn(Root, y: 62 * amount);
         pose.Turn(Body, x: 8 * amount, y: 6 * scrub);
         pose.Turn(ArmRight, x: -84 * amount + 16 * scrub, y: -14 * amount);
@@ -33,7 +34,8 @@ static class HouseClips
 
     public static readonly Clip Splashing = Clip.Once("Splashing", 1.4f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .15f, 1, 1.15f, 1, 1.4f, 0), slap = Swing(t, 3);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.15f, 1, 1.4f, 0);
+        float slap = Swing(t, 3);
         pose.Turn(ArmRight, x: (-70 + 45 * slap) * amount, z: 40 * amount);
         pose.Turn(ArmLeft, x: (-70 - 45 * slap) * amount, z: -40 * amount);
         pose.Turn(Body, z: 9 * slap * amount);
@@ -69,8 +71,8 @@ static class HouseClips
         pose.Turn(Head, y: 36);
     });
 
-    public static readonly Clip Jumping = Clip.Once("CouchJump", .8f, static (pose, t) => Fly(pose, t, spread: .25f)),
-        StarJump = Clip.Once("StarJump", .8f, static (pose, t) => Fly(pose, t, spread: 1));
+    public static readonly Clip Jumping = Clip.Once("CouchJump", .8f, static (pose, t) => Fly(pose, t, spread: .25f));
+    public static readonly Clip StarJump = Clip.Once("StarJump", .8f, static (pose, t) => Fly(pose, t, spread: 1));
 
     public static readonly Clip SpinJump = Clip.Once("SpinJump", .8f, static (pose, t) =>
     {
@@ -134,8 +136,10 @@ static class HouseClips
     /// <summary>Waits for a meal: rubs the tummy, stands on tiptoe to sniff, and dances from foot to foot.</summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", 8, static (pose, t) =>
     {
-        float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0), sniff = Keys(t, 3, 0, 3.4f, 1, 4.6f, 1, 5, 0);
-        float jig = Keys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0), step = Swing(t, 1.5f) * jig;
+        float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0);
+        float sniff = Keys(t, 3, 0, 3.4f, 1, 4.6f, 1, 5, 0);
+        float jig = Keys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0);
+        float step = Swing(t, 1.5f) * jig;
         FigureClips.Idling.Evaluate(pose, t % 4);
         pose.Turn(ArmRight, x: (-52 + 12 * Swing(t, 2)) * rub, y: (-38 + 12 * Swing(t, 2, .25f)) * rub);
         pose.Turn(ElbowRight, x: -45 * rub);

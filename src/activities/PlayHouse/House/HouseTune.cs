@@ -3,8 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>The background music of a room. It gives way to a radio, a guitar or a song.</summary>
 sealed class HouseTune : Component
 {
-    /// <summary>Of the full volume, each second.</summary>
-    const float FadeIn = .5f, FadeOut = 4;
+    /// <summary>Of the full volume, each second.⧉2</summary>
+    const float FadeIn = .5f;
+    const float FadeOut = 4;
 
     public SoundSource source = null!;
     public SoundSource[] rivals = [];

@@ -7,7 +7,8 @@ static class TransformFlights
     public static IEnumerator<Wait> FlyTo(Transform transform, Transform target, float seconds, float bow, Func<float, float>? ease = null,
         Action? onComplete = null)
     {
-        var (from, rotation) = (transform.Position, transform.Rotation);
+        var from = transform.Position;
+        var rotation = transform.Rotation;
         yield return Wait.Over(seconds, progress =>
         {
             float way = ease?.Invoke(progress) ?? progress;

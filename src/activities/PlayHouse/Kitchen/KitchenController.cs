@@ -10,10 +10,12 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public float foodDraggingZPos = -2;
     public DinnerTableActivity dinnerTableActivity = null!;
-    public CameraPose cameraRefKitchenArea, cameraRefDiningArea;
+    public CameraPose cameraRefKitchenArea;
+    public CameraPose cameraRefDiningArea;
 
-    /// <summary>Where the adult stands who cooks, and where the children stand.</summary>
-    public Transform kitchenFloorMark1 = null!, kitchenFloorMark2 = null!;
+    /// <summary>Where the adult stands who cooks, and where the children stand.⧉2</summary>
+    public Transform kitchenFloorMark1 = null!;
+    public Transform kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
     public TimeOutPromptManager prompts = null!;

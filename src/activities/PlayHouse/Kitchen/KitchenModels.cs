@@ -5,9 +5,14 @@ namespace Mobbi.PlayHouse;
 /// <summary>The kitchen's own furniture. Each piece stands on its origin, with its front half a unit before that.</summary>
 static class KitchenModels
 {
-    public const float Worktop = .95f, FridgeShelf = 1.25f, OvenShelf = 1.2f, CupboardShelf = 1.45f, OvenKnobs = 2.22f;
+    public const float Worktop = .95f;
+    public const float FridgeShelf = 1.25f;
+    public const float OvenShelf = 1.2f;
+    public const float CupboardShelf = 1.45f;
+    public const float OvenKnobs = 2.22f;
 
-    static readonly Colour cream = new(0xFFF4DC), icy = new(0xE4F4FC);
+    static readonly Colour cream = new(0xFFF4DC);
+    static readonly Colour icy = new(0xE4F4FC);
 
     public static readonly Model Sink = Model.Create(static mesh =>
     {

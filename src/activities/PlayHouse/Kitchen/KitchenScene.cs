@@ -7,10 +7,15 @@ namespace Mobbi.PlayHouse;
 /// <summary>Morning in the kitchen: mint tiles and a red pot at the left, the dinner table and the garden door at the right.</summary>
 sealed class KitchenScene : HouseRoom
 {
-    /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.</summary>
-    const float Wall = 1.7f, FurnitureZ = 1.15f, WorkerZ = .1f;
+    /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.⧉3</summary>
+    const float Wall = 1.7f;
+    const float FurnitureZ = 1.15f;
+    const float WorkerZ = .1f;
 
-    const float DoorX = 8.5f, DoorWidth = 1.7f, TableX = 5.3f, TableZ = -.65f;
+    const float DoorX = 8.5f;
+    const float DoorWidth = 1.7f;
+    const float TableX = 5.3f;
+    const float TableZ = -.65f;
 
     static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
@@ -36,7 +41,8 @@ sealed class KitchenScene : HouseRoom
         // Before nobody who uses cupboard, sink or pot.
         room.kitchenFloorMark1 = Mark("Cook's place", new(-3.05f, 0, -1.4f));
         room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
-        prompts = room.prompts = Add<TimeOutPromptManager>();
+        room.prompts = Add<TimeOutPromptManager>();
+        prompts = room.prompts;
         sounds = AddSoundSource("Sounds");
         AddWalls();
 

@@ -15,8 +15,9 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public Transform friendSpawnPoint = null!;
 
-    /// <summary>The resting spots on the couch, and those along the slide from its top.</summary>
-    public SnapMarker[] bounceCheckMarkers = [], slideCheckMarkers = [];
+    /// <summary>The resting spots on the couch, and those along the slide from its top.⧉2</summary>
+    public SnapMarker[] bounceCheckMarkers = [];
+    public SnapMarker[] slideCheckMarkers = [];
 
     /// <summary>The way down the slide. Its first points are those of its resting spots.</summary>
     public Transform[] slidePoints = [];
@@ -28,7 +29,8 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform bottomStepsPoint = null!;
     public PlayroomBoopPoint[] boopPoints = [];
     public PlayroomRockingHorse playroomRockingHorse = null!;
-    public Transform rockingHorseBackflipPoint = null!, runAwayPoint = null!;
+    public Transform rockingHorseBackflipPoint = null!;
+    public Transform runAwayPoint = null!;
     /// <summary>How the horse swings to and fro and comes to rest.</summary>
     public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
 
@@ -59,7 +61,8 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Begins at an entry of the chain of invitations, and takes the first that fits.</summary>
     public void PickTimeout(int entry)
     {
-        const int FirstToy = (int)TimeoutAction.Radio - 1, Entries = (int)TimeoutAction.Draw;
+        const int FirstToy = (int)TimeoutAction.Radio - 1;
+        const int Entries = (int)TimeoutAction.Draw;
         while (entry < Entries && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
             entry = entry + 1 == FirstToy ? Chance.Range(FirstToy, Entries) : entry + 1;
     }

@@ -6,7 +6,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>An afternoon in the playroom: a couch at the left, a rocking horse in the middle, a big slide at the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
-    const float Wall = 1.1f, Ceiling = 4.5f;
+    const float Wall = 1.1f;
+    const float Ceiling = 4.5f;
 
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         On("Open", Clip.Once("Open", 1.7f,
@@ -51,7 +52,9 @@ sealed class PlayroomScene : HouseRoom
 
     void AddCouch()
     {
-        const float X = -3.75f, Z = .1f, Size = 1.1f;
+        const float X = -3.75f;
+        const float Z = .1f;
+        const float Size = 1.1f;
         AddOrnament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size)
             .WithBoxes((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
         room.bounceCheckMarkers = [.. Enumerable.Range(-1, 3)
@@ -62,7 +65,8 @@ sealed class PlayroomScene : HouseRoom
     void AddSlideAndSteps()
     {
         const float Downhill = 240;
-        var (upper, lower) = (SlidePath[1], SlidePath[^2]);
+        var upper = SlidePath[1];
+        var lower = SlidePath[^2];
         var slide = Add("Slide", SlidePath[2] with { Y = 0 });
         slide.AddChild("Look", -slide.Transform.Position).WithModel(Slide);
         // Below whoever sits on it, who is to be touched first.
@@ -89,7 +93,11 @@ sealed class PlayroomScene : HouseRoom
 
     void Horse()
     {
-        const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
+        const float Pivot = .35f;
+        const float Size = 1.25f;
+        const float Heading = 108;
+        const float X = -1.6f;
+        const float Z = -1.85f;
         var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
         var visual = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
         visual.WithBoxes((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
@@ -162,8 +170,8 @@ sealed class PlayroomScene : HouseRoom
         ball.discoLighting = LightingZone.Lighting.Mix(LightingPresets.RoomByNight, .62f);
         ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.spots = ball.discoBallShaderEffect.projector =
-            ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.spots = ball.discoBallShaderEffect.projector;
 
         var box = Add(Toy.Radio(), position, name: "Radio");
         var radio = room.radio = box.Add<PlayroomRadio>();
@@ -205,7 +213,8 @@ sealed class PlayroomScene : HouseRoom
         balloon.animator = visual.AddAnimator(balloonController);
         balloon.rigidbody = sceneObject.Add<PhysicsBody>(static body =>
         {
-            body.IsDynamic = body.UsesGravity = false;
+            body.UsesGravity = false;
+            body.IsDynamic = false;
             body.Mass = 1;
             body.Drag = .6f;
             body.FrozenAxes = Axes.MoveZ | Axes.Turn;

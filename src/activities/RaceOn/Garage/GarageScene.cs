@@ -3,9 +3,13 @@ namespace Mobbi.RacingCars;
 /// <summary>A pit garage in red and cream, early in the morning. In its middle the child's car turns on a table.</summary>
 sealed class GarageScene : RacingSubScene
 {
-    const float Wall = 4, DoorWidth = 14, DoorHeight = 6.6f, StreetZ = 9.2f;
+    const float Wall = 4;
+    const float DoorWidth = 14;
+    const float DoorHeight = 6.6f;
+    const float StreetZ = 9.2f;
 
-    static readonly Colour red = new(0xD8443A), cream = new(0xFFF0D2);
+    static readonly Colour red = new(0xD8443A);
+    static readonly Colour cream = new(0xFFF0D2);
 
     SceneController_BYRC pit = null!;
 

@@ -5,9 +5,11 @@ namespace Mobbi.RacingCars;
 /// <summary>What stands in the pit garage.</summary>
 static class PitModels
 {
-    public const float TableHeight = .34f, TableRadius = 3.55f;
+    public const float TableHeight = .34f;
+    public const float TableRadius = 3.55f;
 
-    static readonly Colour red = new(0xD8443A), cream = new(0xFFF0D2);
+    static readonly Colour red = new(0xD8443A);
+    static readonly Colour cream = new(0xFFF0D2);
 
     public static readonly Model Table = Model.Create(static mesh =>
     {
@@ -34,7 +36,8 @@ static class PitModels
 
     public static Model Bulb(Colour colour) => Model.Create(mesh => mesh.In(colour.Unlit()).AddSphere(default, new Vector3(.4f, .4f, .2f)));
 
-    public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f), GreenLightPosition = new(0, 2.72f, -.5f);
+    public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f);
+    public static readonly Vector3 GreenLightPosition = new(0, 2.72f, -.5f);
 
     /// <summary>That many tyres on top of each other.</summary>
     public static Toy Tyres(int count, Colour rim) => new()

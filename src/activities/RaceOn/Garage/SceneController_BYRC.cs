@@ -6,10 +6,14 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    const float WrenchSeconds = .5f, ScreamSpeed = .15f, FirstPrompt = 1;
+    const float WrenchSeconds = .5f;
+    const float ScreamSpeed = .15f;
+    const float FirstPrompt = 1;
     const int PromptsForTools = 2;
 
-    static readonly Hop bodyHop = new(.4f, .35f, 6), gladHop = bodyHop with { Height = .6f }, wheelsHop = bodyHop with { Height = .3f };
+    static readonly Hop bodyHop = new(.4f, .35f, 6);
+    static readonly Hop gladHop = bodyHop with { Height = .6f };
+    static readonly Hop wheelsHop = bodyHop with { Height = .3f };
 
     static readonly Vector3 halfTurn = new(0, 180, 0);
 
@@ -17,7 +21,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public CarComponentBuilder_BYRC carComponentBuilder = null!;
     public UITransitionController_BYRC selectionPanel = null!;
-    public UIOption_BYRC bodyOption = null!, wheelsOption = null!, characterOption = null!;
+    public UIOption_BYRC bodyOption = null!;
+    public UIOption_BYRC wheelsOption = null!;
+    public UIOption_BYRC characterOption = null!;
     public Wrench_BYRC wrench = null!;
     public BackgroundCarSpawner_BYRC backgroundCarSpawner = null!;
     public TrafficLight_BYRC trafficLight = null!;
@@ -28,8 +34,13 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public BrokenCar_BYRC brokenCar = null!;
 
-    Coroutine? bodyHopping, wheelsHopping, driverHopping;
-    int bodyTypeIndex, wheelTypeIndex, characterTypeIndex, timeoutCount;
+    Coroutine? bodyHopping;
+    Coroutine? wheelsHopping;
+    Coroutine? driverHopping;
+    int bodyTypeIndex;
+    int wheelTypeIndex;
+    int characterTypeIndex;
+    int timeoutCount;
     bool invitationToPlayTriggered;
 
     static SceneController_BYRC() => World.Ended += static () => isFirstRun = true;
@@ -120,7 +131,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
         if (broken) brokenCar.ShowCustomCar(body, wheels);
-        brokenCar.Object.IsActive = wrench.Object.IsActive = broken;
+        wrench.Object.IsActive = broken;
+        brokenCar.Object.IsActive = broken;
         if (broken) wrench.Reset();
         carComponentBuilder.Object.IsActive = !broken;
     }

@@ -6,8 +6,17 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
-    const float WalkSpeed = 3, WalkJumpHeight = .5f, StepLength = 1, WalkRoll = 10, MaxTurnAngle = 70;
-    const float DanceRange = .4f, DanceMove = .3f, DanceTiltAngle = 20, DanceTilt = .3f, DanceJumpHeight = .25f, DanceJump = .6f;
+    const float WalkSpeed = 3;
+    const float WalkJumpHeight = .5f;
+    const float StepLength = 1;
+    const float WalkRoll = 10;
+    const float MaxTurnAngle = 70;
+    const float DanceRange = .4f;
+    const float DanceMove = .3f;
+    const float DanceTiltAngle = 20;
+    const float DanceTilt = .3f;
+    const float DanceJumpHeight = .25f;
+    const float DanceJump = .6f;
 
     /// <summary>Its own spot, in the world.</summary>
     public Vector3 walkTarget;
@@ -18,8 +27,9 @@ public sealed class BrickHead : BaseProp
     /// <summary>A hop in the middle of a dance, else a spin.</summary>
     public float spinChance = .5f;
 
-    /// <summary>At rest, and in the air.</summary>
-    public Texture defaultDecal = null!, jumpDecal = null!;
+    /// <summary>At rest, and in the air.⧉2</summary>
+    public Texture defaultDecal = null!;
+    public Texture jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
     public BrickHeadFace face = null!;
@@ -87,7 +97,8 @@ public sealed class BrickHead : BaseProp
         var start = Transform.Position;
         float distance = Vector3.Distance(start, targetPosition);
         int steps = (int)MathF.Ceiling(distance / StepLength);
-        float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps, yaw = Transform.Angles.Y;
+        float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps;
+        float yaw = Transform.Angles.Y;
         // Its face is on its near side.
         var child = Camera.For(this).Transform.Position - start;
         float angle = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MaxTurnAngle, MaxTurnAngle);
@@ -116,9 +127,13 @@ public sealed class BrickHead : BaseProp
     {
         SceneController_TRPY.Instance.OrNull()?.ResetTimeout();
         var row = Begin(Motion.Dancing);
-        float odd = danceRandomOffsetMultiplier, tilt = Vary(DanceTilt, .2f), move = Vary(DanceMove, .2f), jump = Vary(DanceJump, .3f);
-        float sway = DanceRange * (1 + odd * Chance.Range(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Value),
-            higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
+        float odd = danceRandomOffsetMultiplier;
+        float tilt = Vary(DanceTilt, .2f);
+        float move = Vary(DanceMove, .2f);
+        float jump = Vary(DanceJump, .3f);
+        float sway = DanceRange * (1 + odd * Chance.Range(-1, 1f));
+        float high = DanceJumpHeight * (1 + 2 * odd * Chance.Value);
+        float higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
         var position = Transform.Position;
 
         Lean(-DanceTiltAngle, sway, high, Ease.OutSine);

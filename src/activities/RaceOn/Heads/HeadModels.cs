@@ -7,10 +7,14 @@ namespace Mobbi.RacingCars;
 /// </summary>
 static class HeadModels
 {
-    public const float Width = 1.5f, Height = 1.4f;
+    public const float Width = 1.5f;
+    public const float Height = 1.4f;
 
-    public static readonly Colour Peach = new(0xF6C79E), Caramel = new(0xD3935F), Cocoa = new(0x8A5636), Sand = new(0xEBB17C),
-        Umber = new(0x633E2A);
+    public static readonly Colour Peach = new(0xF6C79E);
+    public static readonly Colour Caramel = new(0xD3935F);
+    public static readonly Colour Cocoa = new(0x8A5636);
+    public static readonly Colour Sand = new(0xEBB17C);
+    public static readonly Colour Umber = new(0x633E2A);
 
     /// <summary>Who drives, in the order of the types.</summary>
     public static IReadOnlyList<HeadPrefab> Drivers { get; } =

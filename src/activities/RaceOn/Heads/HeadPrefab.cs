@@ -3,9 +3,12 @@ namespace Mobbi.RacingCars;
 /// <summary>A brick head with a living face.</summary>
 sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
 {
-    public static readonly Texture
-        Resting = Print(Face.Smiling), Blinking = Print(Face.Pleased), Winking = Print(Face.Winking), Screaming = Print(Face.Screaming),
-        Sad = Print(Face.Sad), Jumping = Print(Face.Laughing);
+    public static readonly Texture Resting = Print(Face.Smiling);
+    public static readonly Texture Blinking = Print(Face.Pleased);
+    public static readonly Texture Winking = Print(Face.Winking);
+    public static readonly Texture Screaming = Print(Face.Screaming);
+    public static readonly Texture Sad = Print(Face.Sad);
+    public static readonly Texture Jumping = Print(Face.Laughing);
 
     public void Build(SceneObject sceneObject)
     {

@@ -4,7 +4,8 @@ namespace Mobbi.RacingCars;
 sealed class ModelGallery : Scene
 {
     const int Columns = 5;
-    const float Spacing = 8.6f, Height = 5.8f;
+    const float Spacing = 8.6f;
+    const float Height = 5.8f;
 
     int count;
 
@@ -21,7 +22,8 @@ sealed class ModelGallery : Scene
         var shop = new CarPartLibrary(this);
         for (int i = 0; i < 20; i++)
         {
-            int body = i % 10, wheels = i < 10 ? i : (i * 3 + 4) % 10;
+            int body = i % 10;
+            int wheels = i < 10 ? i : (i * 3 + 4) % 10;
             var car = Add("Car", Next(), new(0, i < 10 ? 62 : 140, 0));
             var cars = shop.AddBuilder<CarComponentBuilder>(car);
             GenerateNextFrame(cars, (CarSelector.BodyType)(body + 1), (CarSelector.WheelType)(wheels + 1),
@@ -36,7 +38,8 @@ sealed class ModelGallery : Scene
 
     Vector3 Next()
     {
-        int row = count / Columns, column = count++ % Columns;
+        int row = count / Columns;
+        int column = count++ % Columns;
         return new((column - (Columns - 1) / 2f) * Spacing, (2.2f - row) * Height, 0);
     }
 

@@ -57,7 +57,8 @@ static class CourseScenery
     public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
-        uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B], rims = [0xFFC98B4A, 0xFFA4C4E6, 0xFF4E8F45];
+        uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B];
+        uint[] rims = [0xFFC98B4A, 0xFFA4C4E6, 0xFF4E8F45];
         for (int i = 0; i < 3; i++)
         {
             var bay = SKRect.Create(12 + i * 372, 14, 360, 428);

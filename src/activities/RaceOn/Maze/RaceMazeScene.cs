@@ -35,7 +35,8 @@ sealed class RaceMazeScene : MazeScene
             Panel = CourseScenery.Panel,
             ButtonColour = Palette.Carrot,
         });
-        game.celebrationPause = game.starDelay = .75f;
+        game.celebrationPause = .75f;
+        game.starDelay = .75f;
         game.selectionScreenContainer.driveSpeed = 2000;
         game.confettiParticles = AddConfetti();
         game.idleScenery = AddPaddock();

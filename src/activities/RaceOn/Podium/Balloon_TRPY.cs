@@ -5,7 +5,12 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class Balloon_TRPY : Balloon
 {
-    const float PopChance = .3f, StartSize = .4f, InflateSeconds = 1, PopHeight = .4f, PaleAmount = .66f, UntiedStringLength = .7f;
+    const float PopChance = .3f;
+    const float StartSize = .4f;
+    const float InflateSeconds = 1;
+    const float PopHeight = .4f;
+    const float PaleAmount = .66f;
+    const float UntiedStringLength = .7f;
 
     // Upwards, while it is tied.
     static readonly Vector3 lift = new(0, 2, 0);

@@ -3,7 +3,8 @@ namespace Mobbi.RacingCars;
 /// <summary>Lets a car drive in, brake hard and ask to be taken.</summary>
 public sealed class CarMovement_TRPY : Component
 {
-    const float WheelSpeed = 30, Pause = 1;
+    const float WheelSpeed = 30;
+    const float Pause = 1;
 
     public Transform targetPosition = null!;
 
@@ -44,7 +45,8 @@ public sealed class CarMovement_TRPY : Component
         IsMoving = true;
         try
         {
-            var (from, rotation) = (Transform.Position, Transform.Rotation);
+            var from = Transform.Position;
+            var rotation = Transform.Rotation;
             carComponentBuilder.SetWheelsSpeed(WheelSpeed);
             yield return Over(moveDuration, progress =>
             {

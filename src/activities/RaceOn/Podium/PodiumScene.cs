@@ -3,10 +3,12 @@ namespace Mobbi.RacingCars;
 /// <summary>The night of the winners: three steps in the spotlight, a cup on a column, and everybody has come.</summary>
 sealed class PodiumScene : RacingSubScene
 {
-    const float BackdropZ = 5.2f, PodiumZ = 0;
+    const float BackdropZ = 5.2f;
+    const float PodiumZ = 0;
 
     // Where each car stands before it is carried up.
-    const float ParkingX = 4.05f, ParkedYaw = 16;
+    const float ParkingX = 4.05f;
+    const float ParkedYaw = 16;
 
     const int Cars = 3;
 
@@ -126,8 +128,8 @@ sealed class PodiumScene : RacingSubScene
         ball.lightToggle = Add("Stage light", hanging).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
         ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.spots = ball.discoBallShaderEffect.projector =
-            ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.spots = ball.discoBallShaderEffect.projector;
         ball.discoParticles = Add(ParticleEffect.Sparkles, hanging.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
         Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).WithTapResponse("drum");
@@ -155,7 +157,8 @@ sealed class PodiumScene : RacingSubScene
         });
         template.Add<PhysicsBody>(static body =>
         {
-            body.UsesGravity = body.IsDynamic = false;
+            body.IsDynamic = false;
+            body.UsesGravity = false;
             body.Drag = .6f;
             body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         });

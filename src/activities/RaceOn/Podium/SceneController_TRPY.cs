@@ -5,10 +5,12 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
-    const float NextCarDelay = .5f, TapHeight = .2f;
+    const float NextCarDelay = .5f;
+    const float TapHeight = .2f;
 
-    /// <summary>How far a head reaches to each side, and its shortest walk.</summary>
-    const float HeadRadius = .45f, MinWalkDistance = .5f;
+    /// <summary>How far a head reaches to each side, and its shortest walk.⧉2</summary>
+    const float HeadRadius = .45f;
+    const float MinWalkDistance = .5f;
 
     /// <summary>In the order in which they drive in. The first is the child's own.</summary>
     public CarMovement_TRPY[] cars = [];
@@ -46,7 +48,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            float way = Chance.Range(MinWalkDistance, 3) * (Chance.Value < .5f ? -1 : 1), free = FreeDistance(head, way);
+            float way = Chance.Range(MinWalkDistance, 3) * (Chance.Value < .5f ? -1 : 1);
+            float free = FreeDistance(head, way);
             if (MathF.Abs(free) < MinWalkDistance) free = FreeDistance(head, -way);
             head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.walkTarget));
         }
@@ -84,7 +87,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         currentCarIndex = 0;
         for (int i = 0; i < cars.Length; i++)
         {
-            var (car, builder) = (cars[i], cars[i].carComponentBuilder);
+            var car = cars[i];
+            var builder = cars[i].carComponentBuilder;
             if (i == 0) builder.GenerateCar();
             else builder.RandomCar();
             trophyPointToCarMap[trophyPoints[i]] = car;
@@ -164,7 +168,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             if (head.IsDragging) continue;
             if (head.IsWalking) break;
-            float height = Chance.Range(.2f, 1), seconds = Chance.Range(.3f, .6f), pause = Chance.Range(.1f, .5f);
+            float height = Chance.Range(.2f, 1);
+            float seconds = Chance.Range(.3f, .6f);
+            float pause = Chance.Range(.1f, .5f);
             head.ResetCube();
             if (head.IsAttached) head.Jump(1, height, seconds);
             else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);

@@ -5,12 +5,15 @@ namespace Mobbi.RacingCars;
 /// <summary>The stage of the winners, in gold and violet.</summary>
 static class StageModels
 {
-    static readonly Colour gold = new(0xF5B93A), violet = new(0x6A3FB0), dark = new(0x3A2470);
+    static readonly Colour gold = new(0xF5B93A);
+    static readonly Colour violet = new(0x6A3FB0);
+    static readonly Colour dark = new(0x3A2470);
 
     /// <summary>From the first place to the third: where its middle is, and how high.</summary>
     public static readonly (float X, float High)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
-    const float Width = 4.35f, Depth = 6.7f;
+    const float Width = 4.35f;
+    const float Depth = 6.7f;
 
     public static readonly Model Podium = Model.Create(static mesh =>
     {
@@ -92,6 +95,7 @@ static class StageModels
         ParticleEffect.Stars.Configure(system);
         system.Model = Toybox.ParticleArt.Puff;
         system.Size = (.12f, .28f);
-        system.PlaysOnStart = system.RemovesItself = true;
+        system.RemovesItself = true;
+        system.PlaysOnStart = true;
     });
 }

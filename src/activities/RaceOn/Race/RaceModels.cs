@@ -3,7 +3,8 @@ namespace Mobbi.RacingCars;
 /// <summary>What lies on the road and stands beside it.</summary>
 static class RaceModels
 {
-    static readonly Colour peel = new(0xFFD83A), flesh = new(0xFFF3C9);
+    static readonly Colour peel = new(0xFFD83A);
+    static readonly Colour flesh = new(0xFFF3C9);
 
     public static readonly Model Peel = Model.Create(static mesh =>
     {

@@ -70,7 +70,8 @@ sealed class RaceScene : RacingSubScene
     {
         // Tyres bounce on it.
         Add("Floor").WithBox(new(60, 2, 90), new(0, -1, 10));
-        var (land, things) = (new Roadsides(this), new ObstacleTemplates(this));
+        var land = new Roadsides(this);
+        var things = new ObstacleTemplates(this);
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;
         road.car = race.car;
@@ -123,13 +124,14 @@ sealed class RaceScene : RacingSubScene
         });
         // The cannons stand at the edges of the picture, as far off as the car.
         using var ahead = At(new(0, 0, CarZ + 3));
-        race.collectableManager = race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(it =>
+        race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(it =>
         {
             it.collectableUI = ui;
             it.car = race.car;
             it.numberReaderAudioSource = race.Add<SoundSource>();
             it.confettiCelebration = Confetti();
         });
+        race.collectableManager = race.roadManager.collectableManager;
     }
 
     void AddSplats()
@@ -160,7 +162,8 @@ sealed class RaceScene : RacingSubScene
             for (int i = 0; i < 9; i++)
             {
                 var direction = Angle.Direction(i * 40 + 7);
-                float far = (110 + i * 29 % 50) * size, drop = (18 + i * 13 % 14) * size;
+                float far = (110 + i * 29 % 50) * size;
+                float drop = (18 + i * 13 % 14) * size;
                 paint.StrokeWidth = drop * 1.5f;
                 paint.StrokeCap = SkiaSharp.SKStrokeCap.Round;
                 canvas.DrawLine(0, 0, direction.X * far, direction.Y * far, paint);

@@ -132,7 +132,8 @@ sealed class Roadsides(Scene scene)
         var heads = new CrowdBrickHead_GPRX[8];
         for (int i = 0; i < heads.Length; i++)
         {
-            var (row, column) = (i / 4, i % 4);
+            int row = i / 4;
+            int column = i % 4;
             var design = HeadModels.Fans[(i * 5 + (int)z + 20) % HeadModels.Fans.Count];
             var head = scene.Add(design, new((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f), scale: HeadSize,
                 parent: stand.Transform);

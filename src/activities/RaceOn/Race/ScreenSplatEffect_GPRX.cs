@@ -3,9 +3,12 @@ namespace Mobbi.RacingCars;
 /// <summary>What hits the screen: water from puddles, and bananas that stick and slide off.</summary>
 public sealed class ScreenSplatEffect_GPRX : Component
 {
-    const float ShownFraction = .75f, GrowSeconds = .2f, SlideSeconds = 1.25f;
+    const float ShownFraction = .75f;
+    const float GrowSeconds = .2f;
+    const float SlideSeconds = 1.25f;
 
-    static readonly FloatRange lifetime = (.7f, .9f), fall = (25, 100);
+    static readonly FloatRange lifetime = (.7f, .9f);
+    static readonly FloatRange fall = (25, 100);
 
     public ScreenSplat water = null!;
     public List<UiImage> bananaSplatImages = [];
@@ -29,7 +32,8 @@ public sealed class ScreenSplatEffect_GPRX : Component
     IEnumerator<Wait> Splat(UiImage splat)
     {
         var start = splat.Rect.AnchoredPosition;
-        float size = minMaxScale.Lerp(Chance.Value), way = fall.Lerp(Chance.Value);
+        float size = minMaxScale.Lerp(Chance.Value);
+        float way = fall.Lerp(Chance.Value);
         splat.Object.IsActive = true;
         splat.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360f));
         splat.Alpha = 1;

@@ -5,8 +5,11 @@ namespace Mobbi.RacingCars;
 /// <summary>The chequered flag that is waved across the picture when somebody sets out or has made it. Each place has its own.</summary>
 public sealed class FlagTransitionController : Component
 {
-    const int Columns = 16, Rows = 6;
-    const float Width = 2.3f, Height = 1.5f, Seconds = 1.3f;
+    const int Columns = 16;
+    const int Rows = 6;
+    const float Width = 2.3f;
+    const float Height = 1.5f;
+    const float Seconds = 1.3f;
 
     static readonly WorldSingleton<FlagTransitionController> flags = new();
 
@@ -63,12 +66,17 @@ public sealed class FlagTransitionController : Component
     void Fly(float progress)
     {
         var camera = Camera.For(this);
-        float half = distance / camera.ProjectionScale, across = half * camera.Aspect, size = half / 1.5f;
-        float x = float.Lerp(-across - Width * size, across + Width * size, progress), y = half * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
+        float half = distance / camera.ProjectionScale;
+        float across = half * camera.Aspect;
+        float size = half / 1.5f;
+        float x = float.Lerp(-across - Width * size, across + Width * size, progress);
+        float y = half * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
         for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
-            float back = i % (Columns + 1) / (float)Columns, up = i / (Columns + 1) / (float)Rows;
-            float wave = 9 * back - 16 * progress + .8f * up, loose = .25f + .75f * (1 - back);
+            float back = i % (Columns + 1) / (float)Columns;
+            float up = i / (Columns + 1) / (float)Rows;
+            float wave = 9 * back - 16 * progress + .8f * up;
+            float loose = .25f + .75f * (1 - back);
             cloth.Mesh.Vertices[i] = new Vector3(x + (back - 1) * Width * size, y + size * (Height * (up - .5f)
                 + .17f * loose * MathF.Sin(wave)), distance);
             float light = .86f + .14f * MathF.Cos(wave);

@@ -9,7 +9,8 @@ public readonly record struct Hop(float Height, float Seconds, float Tilt)
     /// <param name="rest">Asked in each step, since new wheels may carry a part higher.</param>
     public void Start(Component owner, ref Coroutine? handle, Transform target, Func<Vector3> rest, Vector3 angles)
     {
-        var (hop, tilt) = (this, new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f)) * Tilt);
+        var hop = this;
+        var tilt = new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f)) * Tilt;
         owner.Over(ref handle, Seconds, progress =>
         {
             target.LocalPosition = rest() + new Vector3(0, hop.Height * MathF.Sin(MathF.PI * progress * (2 - progress)), 0);

@@ -6,7 +6,9 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>What stands beside the streets of the town, what drives on them, and where a lorry parks.</summary>
 static class TownPictures
 {
-    static readonly Colour plaster = new(0xFFF1DC), hedge = new(0x5E9E6E), glass = new(0xFFE29A);
+    static readonly Colour plaster = new(0xFFF1DC);
+    static readonly Colour hedge = new(0x5E9E6E);
+    static readonly Colour glass = new(0xFFE29A);
 
     public static MazeTheme[] Themes => field ??=
     [

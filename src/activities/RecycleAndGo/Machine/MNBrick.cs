@@ -3,7 +3,12 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>What the machine eats. It goes into a slot or into the worker's hands, and falls anywhere else.</summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
-    const float JumpHeight = 1, JumpTime = .4f, HopHeight = .3f, RiseTime = .2f, FallTime = .15f, WobbleTime = .25f;
+    const float JumpHeight = 1;
+    const float JumpTime = .4f;
+    const float HopHeight = .3f;
+    const float RiseTime = .2f;
+    const float FallTime = .15f;
+    const float WobbleTime = .25f;
     const int Hops = 3;
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
@@ -22,8 +27,10 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     public static class AudioId
     {
-        public const string BrickClick = "brick_click", BrickUnclick = "brick_Unclick", PromptEvent = "default_prompt",
-            JumpAudio = "default_jump";
+        public const string BrickClick = "brick_click";
+        public const string BrickUnclick = "brick_Unclick";
+        public const string PromptEvent = "default_prompt";
+        public const string JumpAudio = "default_jump";
     }
 
     /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>

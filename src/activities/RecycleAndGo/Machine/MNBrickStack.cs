@@ -3,11 +3,18 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Three piles of bricks, one of each colour, that somebody carries in and drops.</summary>
 public sealed class MNBrickStack : BaseProp
 {
-    const float DropSoundDelay = .48f, TurnTime = .1f, JumpTime = .6f, JumpHeight = 1;
+    const float DropSoundDelay = .48f;
+    const float TurnTime = .1f;
+    const float JumpTime = .6f;
+    const float JumpHeight = 1;
 
-    public Transform blueBricksStack = null!, greenBricksStack = null!, yellowBricksStack = null!;
+    public Transform blueBricksStack = null!;
+    public Transform greenBricksStack = null!;
+    public Transform yellowBricksStack = null!;
 
-    public List<MNBrick> blueBricks = [], greenBricks = [], yellowBricks = [];
+    public List<MNBrick> blueBricks = [];
+    public List<MNBrick> greenBricks = [];
+    public List<MNBrick> yellowBricks = [];
 
     public static class AudioId
     {

@@ -3,7 +3,8 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The button on the machine's belly.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
-    const float ShakeTime = .5f, ShakeStrength = .3f;
+    const float ShakeTime = .5f;
+    const float ShakeStrength = .3f;
 
     public SceneObject panel = null!;
 

@@ -6,10 +6,16 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Seconds from the press to the gift, and those that it takes to rise.</summary>
-    const float GiftDelay = 2.5f, GiftRiseTime = 1;
+    /// <summary>Seconds from the press to the gift, and those that it takes to rise.⧉2</summary>
+    const float GiftDelay = 2.5f;
+    const float GiftRiseTime = 1;
 
-    const float MaxInterval = .25f, CheerDelay = .1f, WaveDelay = .5f, GreetTime = 2, EntranceDelay = .3f, OffscreenMargin = 1.5f;
+    const float MaxInterval = .25f;
+    const float CheerDelay = .1f;
+    const float WaveDelay = .5f;
+    const float GreetTime = 2;
+    const float EntranceDelay = .3f;
+    const float OffscreenMargin = 1.5f;
 
     static int kidIndex = -1;
 
@@ -27,8 +33,11 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Sleeping.</summary>
     public MNBrickStack stackPrefab = null!;
 
-    public Transform stackRespawnPoint = null!, dropStackPoint = null!, blueStackPosition = null!, greenStackPosition = null!,
-        yellowStackPosition = null!;
+    public Transform stackRespawnPoint = null!;
+    public Transform dropStackPoint = null!;
+    public Transform blueStackPosition = null!;
+    public Transform greenStackPosition = null!;
+    public Transform yellowStackPosition = null!;
 
     /// <summary>Where a gift waits for its child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
@@ -42,7 +51,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>They come in turn.</summary>
     public List<MNTottle> kids = [];
 
-    public Transform kidRespawn = null!, kidIdlePosition = null!;
+    public Transform kidRespawn = null!;
+    public Transform kidIdlePosition = null!;
 
     /// <summary>The worker at the machine.</summary>
     public MNTottle zuby = null!;
@@ -53,12 +63,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public SO_Truck cameoTruck = null!;
 
-    /// <summary>All that lie about or are in use, and those of them that were carried in.</summary>
-    readonly List<MNBrick> bricks = [], bricksInScene = [];
+    /// <summary>All that lie about or are in use, and those of them that were carried in.⧉2</summary>
+    readonly List<MNBrick> bricks = [];
+    readonly List<MNBrick> bricksInScene = [];
 
     MNBrickStack? currentStack;
     Coroutine? nextGift;
-    bool allowBrickFetch, isFetchingBricks;
+    bool allowBrickFetch;
+    bool isFetchingBricks;
 
     static MNSceneController() => World.Ended += static () => kidIndex = -1;
 
@@ -66,8 +78,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public static class AudioId
     {
-        public const string SfxKidsCheer = "kids_cheer", SfxFireworks = "fireworks_long", RecyclingSound = "makeitnew_button_press",
-            Prompt = "default_prompt";
+        public const string SfxKidsCheer = "kids_cheer";
+        public const string SfxFireworks = "fireworks_long";
+        public const string RecyclingSound = "makeitnew_button_press";
+        public const string Prompt = "default_prompt";
     }
 
     public IReadOnlyList<MNBrick> Bricks => bricks;
@@ -253,7 +267,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (isFetchingBricks || !CanFetchBricks) return;
         CancelTimeout();
         isFetchingBricks = true;
-        var (position, rotation) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
+        var position = stackRespawnPoint.Position;
+        var rotation = stackRespawnPoint.Rotation;
         var stack = currentStack = stackPrefab.Object.Copy(at: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
         stack.SetupBricksAttachPoints(attachpointController.attachpoints);
         stack.AddZubyHoldPoint(zuby.stackHoldPoint);

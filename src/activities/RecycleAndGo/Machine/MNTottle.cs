@@ -3,7 +3,10 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
 public sealed class MNTottle : Carrier
 {
-    const float TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, EntranceDelay = .3f;
+    const float TakeHeight = .6f;
+    const float TakeTime = .3f;
+    const float LookTime = .5f;
+    const float EntranceDelay = .3f;
 
     public PropHoldPoint stackHoldPoint = null!;
 

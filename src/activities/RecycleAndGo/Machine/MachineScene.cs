@@ -3,8 +3,9 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>A warm workshop of red brick, and in it a huge purple machine that is hungry.</summary>
 sealed class MachineScene : RecyclingSubScene
 {
-    /// <summary>The row in which bricks lie, and that of the people.</summary>
-    const float BrickZ = -1.9f, PeopleZ = -.7f;
+    /// <summary>The row in which bricks lie, and that of the people.⧉2</summary>
+    const float BrickZ = -1.9f;
+    const float PeopleZ = -.7f;
 
     static readonly Vector3 place = new(.45f, 0, 1);
 

@@ -3,13 +3,22 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The machine and its bricks, in the units of toys.</summary>
 static class MachineToys
 {
-    /// <summary>Of a brick.</summary>
-    public const float Width = 1.6f, Height = 1, Depth = 1.1f;
+    /// <summary>Of a brick.⧉3</summary>
+    public const float Width = 1.6f;
+    public const float Height = 1;
+    public const float Depth = 1.1f;
 
-    /// <summary>Where the machine has its tongue, how far that sticks out, its hatch, its belly button and its eyes.</summary>
-    public const float TongueHeight = 3.5f, FrontZ = -2.75f, HatchHeight = 7.9f, BellyHeight = 1.9f, Eyes = 6.2f, EyeOffset = 1.75f;
+    /// <summary>Where the machine has its tongue, how far that sticks out, its hatch, its belly button and its eyes.⧉6</summary>
+    public const float TongueHeight = 3.5f;
+    public const float FrontZ = -2.75f;
+    public const float HatchHeight = 7.9f;
+    public const float BellyHeight = 1.9f;
+    public const float Eyes = 6.2f;
+    public const float EyeOffset = 1.75f;
 
-    static readonly Colour purple = new(0x8E5CC4), dark = new(0x4B2F73), steel = new(0xC9C6DC);
+    static readonly Colour purple = new(0x8E5CC4);
+    static readonly Colour dark = new(0x4B2F73);
+    static readonly Colour steel = new(0xC9C6DC);
 
     /// <summary>Streaks of air, up along a brick that is sucked up.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>

@@ -3,7 +3,12 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The machine itself: it rolls its eyes, shakes and steams while it chews, and giggles at a finger.</summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
-    const float ChewTime = 2.6f, Bites = 9, Squash = .045f, EyeRoll = .13f, Giggle = .5f, Munch = .6f;
+    const float ChewTime = 2.6f;
+    const float Bites = 9;
+    const float Squash = .045f;
+    const float EyeRoll = .13f;
+    const float Giggle = .5f;
+    const float Munch = .6f;
 
     public Transform body = null!;
 

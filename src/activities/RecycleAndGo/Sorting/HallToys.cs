@@ -5,16 +5,21 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The hungry bins, the bags and the belts of the hall, in the units of toys.</summary>
 static class HallToys
 {
-    /// <summary>Of a bin: how high its rim is, and where its lid hangs behind that.</summary>
-    public const float RimHeight = 3.5f, Hinge = 1.15f;
+    /// <summary>Of a bin: how high its rim is, and where its lid hangs behind that.⧉2</summary>
+    public const float RimHeight = 3.5f;
+    public const float Hinge = 1.15f;
 
     /// <summary>Of a belt: how long a section is.</summary>
     public const float Section = 4.8f;
 
-    /// <summary>Of a bag.</summary>
-    public const float BagWidth = 1.75f, BagHeight = 1.9f;
+    /// <summary>Of a bag.⧉2</summary>
+    public const float BagWidth = 1.75f;
+    public const float BagHeight = 1.9f;
 
-    static readonly Colour dark = new(0x4A5166), steel = new(0xB9C0CE), amber = new(0xF08A24), leg = new(0xF3ECFF);
+    static readonly Colour dark = new(0x4A5166);
+    static readonly Colour steel = new(0xB9C0CE);
+    static readonly Colour amber = new(0xF08A24);
+    static readonly Colour leg = new(0xF3ECFF);
 
     /// <summary>With its lid open and its flag down.</summary>
     public static InteractiveToy HungryBin(Colour colour) => new("Bin", sceneObject =>

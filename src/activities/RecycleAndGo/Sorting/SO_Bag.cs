@@ -6,7 +6,10 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
-    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopRotation = 20;
+    const float ArcHeight = 1;
+    const float ContractTime = .5f;
+    const float HopTime = 1;
+    const float HopRotation = 20;
 
     /// <summary>It is a brick, and sounds like one.</summary>
     public bool isBrick;
@@ -18,7 +21,8 @@ public sealed class SO_Bag : BaseProp
     public Transform emptyPoint = null!;
 
     AttachPoint? goal;
-    Coroutine? flight, hop;
+    Coroutine? flight;
+    Coroutine? hop;
     bool isSwallowed;
 
     public bool IsVisible => onCameraRenderer.IsVisible;
@@ -45,7 +49,8 @@ public sealed class SO_Bag : BaseProp
         goal?.CancelReservationFor(this);
         goal = null;
         Detach();
-        InPlay = isSwallowed = false;
+        isSwallowed = false;
+        InPlay = false;
         IsTouchable = true;
         Transform.SetPose(emptyPoint.Position, emptyPoint.Rotation);
         Transform.LocalScale = Vector3.One;
@@ -86,8 +91,8 @@ public sealed class SO_Bag : BaseProp
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
-        float height = Chance.Range(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y),
-            swing = Chance.Happens(.5f) ? HopRotation : -HopRotation;
+        float height = Chance.Range(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y);
+        float swing = Chance.Happens(.5f) ? HopRotation : -HopRotation;
         Over(ref hop, HopTime, progress =>
         {
             look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
@@ -146,7 +151,8 @@ public sealed class SO_Bag : BaseProp
         if (delay > 0) yield return Wait.Seconds(delay);
         Detach();
         Game.PlayAudio(SO_SceneController.AudioId.Jump);
-        var (from, rotation) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         yield return Over(duration, progress =>
         {
             float height = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
@@ -161,7 +167,8 @@ public sealed class SO_Bag : BaseProp
     void SettleLook()
     {
         var look = onCameraRenderer.Transform;
-        look.LocalPosition = look.LocalAngles = default;
+        look.LocalAngles = default;
+        look.LocalPosition = default;
         look.LocalScale = Vector3.One;
     }
 }

@@ -10,13 +10,19 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Of its lid.</summary>
     public const float OpenAngle = -105;
 
-    const float FallTime = .7f, FlyTime = 1.2f, LidTime = .35f, GulpTime = .45f, FlagTime = .5f;
+    const float FallTime = .7f;
+    const float FlyTime = 1.2f;
+    const float LidTime = .35f;
+    const float GulpTime = .45f;
+    const float FlagTime = .5f;
 
     /// <summary>Over its opening.</summary>
     public AttachPoint putInBinPoint = null!;
 
-    /// <summary>What moves: all of it, its lid and its flag.</summary>
-    public Transform body = null!, lid = null!, flag = null!;
+    /// <summary>What moves: all of it, its lid and its flag.⧉3</summary>
+    public Transform body = null!;
+    public Transform lid = null!;
+    public Transform flag = null!;
 
     /// <summary>Shown while it flies off.</summary>
     public ParticleSystem abductionLines = null!;
@@ -27,7 +33,10 @@ public sealed class SO_Bin : AbstractTappable
     public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
-    Coroutine? moving, squirming, lidMoving, flagMoving;
+    Coroutine? moving;
+    Coroutine? squirming;
+    Coroutine? lidMoving;
+    Coroutine? flagMoving;
 
     /// <summary>How many bags fill it; a bin that is not open yet has room for none.</summary>
     public int Capacity { get; private set; }
@@ -97,7 +106,8 @@ public sealed class SO_Bin : AbstractTappable
         StopCoroutines();
         abductionLines.Stop();
         Lift(hiddenHeight);
-        (body.LocalScale, body.LocalAngles) = (Vector3.One, default);
+        body.LocalScale = Vector3.One;
+        body.LocalAngles = default;
     }
 
     /// <summary>Shakes with laughter.</summary>
@@ -121,7 +131,8 @@ public sealed class SO_Bin : AbstractTappable
 
     void RaiseFlag(bool up)
     {
-        float from = flag.LocalScale.X, to = up ? 1 : 0;
+        float from = flag.LocalScale.X;
+        float to = up ? 1 : 0;
         Over(ref flagMoving, FlagTime, progress => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(progress) : progress)));
     }
 }

@@ -18,7 +18,8 @@ public sealed class SO_Conveyer : Component
     /// <summary>From one section to the next.</summary>
     public float spacing = 2;
 
-    float travelled, start;
+    float travelled;
+    float start;
 
     /// <summary>All bags that ride on it.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static place => place.Attached).OfType<SO_Bag>();

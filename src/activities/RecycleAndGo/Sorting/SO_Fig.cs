@@ -3,10 +3,14 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Somebody who helps: catches bags, passes them on and throws them into bins.</summary>
 public sealed class SO_Fig : Carrier
 {
-    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, OffscreenMargin = 1;
+    const float SetupDelay = .3f;
+    const float FlightTime = .5f;
+    const float JumpTime = .9f;
+    const float OffscreenMargin = 1;
 
-    /// <summary>Where it comes in, from beside the picture, and where it belongs.</summary>
-    public AttachPoint pointA = null!, pointB = null!;
+    /// <summary>Where it comes in, from beside the picture, and where it belongs.⧉2</summary>
+    public AttachPoint pointA = null!;
+    public AttachPoint pointB = null!;
 
     public PropHoldPoint bagHoldPoint = null!;
 

@@ -7,12 +7,21 @@ namespace Mobbi.RecycleAndGo;
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
     const int MaxBins = 3;
-    const float FirstLanding = .5f, NextLanding = .335f, OpenDelay = 1.2f, WinDelay = 3, NextLevelDelay = 6, ReactionInterval = .2f, BinWidth = 1.9f;
+    const float FirstLanding = .5f;
+    const float NextLanding = .335f;
+    const float OpenDelay = 1.2f;
+    const float WinDelay = 3;
+    const float NextLevelDelay = 6;
+    const float ReactionInterval = .2f;
+    const float BinWidth = 1.9f;
 
-    public int binCapacity = 5, distractorCount = 5;
+    public int binCapacity = 5;
+    public int distractorCount = 5;
 
-    /// <summary>Of the bins, in the order in which they open.</summary>
-    public Colour level1Colour, level2Colour, level3Colour;
+    /// <summary>Of the bins, in the order in which they open.⧉3</summary>
+    public Colour level1Colour;
+    public Colour level2Colour;
+    public Colour level3Colour;
 
     /// <summary>Of what belongs into no bin.</summary>
     public Colour[] distractorColours = [];
@@ -28,8 +37,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>The last one who has time catches.</summary>
     public List<SO_Fig> figs = [];
 
-    /// <summary>An animal, which handles no bags; who throws into bins; and who passes on.</summary>
-    public SO_Fig plimsa = null!, bexter = null!, varno = null!;
+    /// <summary>An animal, which handles no bags; who throws into bins; and who passes on.⧉3</summary>
+    public SO_Fig plimsa = null!;
+    public SO_Fig bexter = null!;
+    public SO_Fig varno = null!;
 
     public CelebrationConfetti confetti = null!;
 
@@ -48,14 +59,23 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     public static class AudioId
     {
-        public const string BagUp = "bin_bag_pickup", BagDown = "drop_character", BrickUp = "brick_click", BinOpen = "sortitout_bin_open",
-            BinClose = "sortitout_bin_close", FlagActive = "bin_full_flag_raise", KidsCheer = "kids_cheer", Fireworks = "fireworks_long",
-            WrongBin = "wrong_item_sting", RightBin = "item_drop_in_bin", Signal = "default_prompt",
-            BinLand = "sortitout_beginning_bins_drop", Jump = "default_jump";
+        public const string BagUp = "bin_bag_pickup";
+        public const string BagDown = "drop_character";
+        public const string BrickUp = "brick_click";
+        public const string BinOpen = "sortitout_bin_open";
+        public const string BinClose = "sortitout_bin_close";
+        public const string FlagActive = "bin_full_flag_raise";
+        public const string KidsCheer = "kids_cheer";
+        public const string Fireworks = "fireworks_long";
+        public const string WrongBin = "wrong_item_sting";
+        public const string RightBin = "item_drop_in_bin";
+        public const string Signal = "default_prompt";
+        public const string BinLand = "sortitout_beginning_bins_drop";
+        public const string Jump = "default_jump";
 
-        /// <summary>One for each bin.</summary>
-        public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"],
-            FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
+        /// <summary>One for each bin.⧉2</summary>
+        public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
+        public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
     /// <summary>How many bins are open, three at most.</summary>

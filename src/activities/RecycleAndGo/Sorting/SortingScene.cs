@@ -3,10 +3,13 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>A hall of steel in bright daylight. All in it is lilac and orange but for what is sorted, and three hungry bins.</summary>
 sealed class SortingScene : RecyclingSubScene
 {
-    /// <summary>The depth of the bins and of the people, and that in which bags are dragged.</summary>
-    const float BinZ = -1.1f, DragZ = -2.2f;
+    /// <summary>The depth of the bins and of the people, and that in which bags are dragged.⧉2</summary>
+    const float BinZ = -1.1f;
+    const float DragZ = -2.2f;
 
-    const float BinSpacing = 3, BinSize = 1.1f, BagSize = 1.35f;
+    const float BinSpacing = 3;
+    const float BinSize = 1.1f;
+    const float BagSize = 1.35f;
 
     SO_SceneController game = null!;
     Transform bagStore = null!;
@@ -72,7 +75,9 @@ sealed class SortingScene : RecyclingSubScene
     {
         var place = Add(HallToys.HungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
         place.Name = name;
-        var (body, lid, flag) = (place.Require("Body"), place.Require("Lid"), place.Require("Flag"));
+        var body = place.Require("Body");
+        var lid = place.Require("Lid");
+        var flag = place.Require("Flag");
         flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
         flag.Add<PointerRelay>().Down = _ => game.HandleTapFlag(index);

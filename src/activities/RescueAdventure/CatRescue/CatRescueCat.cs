@@ -6,7 +6,8 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueCat : Animal
 {
-    const float JumpDuration = .4f, JumpHeight = .75f;
+    const float JumpDuration = .4f;
+    const float JumpHeight = .75f;
 
     /// <summary>Units of a hop along the ground.</summary>
     const float Hop = 1.5f * Grid.PegSpacing;
@@ -14,7 +15,9 @@ public sealed class CatRescueCat : Animal
     /// <summary>Within this distance of the kid it leaps.</summary>
     const float LeapDistance = 1.5f;
 
-    const float HappyTime = 1.5f, SadTime = 3, TapTime = 2;
+    const float HappyTime = 1.5f;
+    const float SadTime = 3;
+    const float TapTime = 2;
 
     public CatRescueKid kid = null!;
 
@@ -22,13 +25,18 @@ public sealed class CatRescueCat : Animal
 
     public GrowingTree tree = null!;
 
-    public SoundClip negativeClip = null!, happyClip = null!, meowClip = null!, chasedByDogClip = null!, scaredClip = null!,
-        hopAlongClip = null!;
+    public SoundClip negativeClip = null!;
+    public SoundClip happyClip = null!;
+    public SoundClip meowClip = null!;
+    public SoundClip chasedByDogClip = null!;
+    public SoundClip scaredClip = null!;
+    public SoundClip hopAlongClip = null!;
 
     /// <summary>A note for each step, the lowest first.</summary>
     public SoundClip[] jupmProgressClips = [];
 
-    Coroutine? movement, reaction;
+    Coroutine? movement;
+    Coroutine? reaction;
     double nextTapTime;
     bool isHappy;
 
@@ -96,7 +104,8 @@ public sealed class CatRescueCat : Animal
         isHappy = false;
         Transform.Parent = null;
         Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
-        IsTrapped = IsOnTree = true;
+        IsOnTree = true;
+        IsTrapped = true;
         // Steps that are there already wait for it.
         After(ref reaction, HappyTime, TryAdvance);
     }
@@ -174,11 +183,14 @@ public sealed class CatRescueCat : Animal
 
     IEnumerator<Wait> Climb()
     {
-        const float Quick = .33f, Flat = .5f, Brisk = .67f;
+        const float Quick = .33f;
+        const float Flat = .5f;
+        const float Brisk = .67f;
         var foot = tree.Transform.Position;
         PlayOnce(chasedByDogClip);
         yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.PegSpacing), Quick, Flat);
-        float from = Transform.Position.X, way = foot.X + Grid.PegSpacing - from;
+        float from = Transform.Position.X;
+        float way = foot.X + Grid.PegSpacing - from;
         int hops = Math.Max((int)(MathF.Abs(way) / Hop), 1);
         for (int i = 1; i <= hops; i++)
         {
@@ -198,7 +210,8 @@ public sealed class CatRescueCat : Animal
 
     Coroutine Jump(Vector3 target, Vector3 facing, float quicker = 1, float flatter = 1)
     {
-        var (from, rotation) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         var turn = Angle.LookRotation(facing.Y > .9f ? facing : facing.With(y: 0));
         animator.SetTrigger("Jump");
         return Over(JumpDuration * quicker, progress =>

@@ -6,8 +6,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Units at which the cat runs, and at which the dog stops before the tree.</summary>
-    const float ScareDistance = 3, StoppingDistance = 1;
+    /// <summary>Units at which the cat runs, and at which the dog stops before the tree.⧉2</summary>
+    const float ScareDistance = 3;
+    const float StoppingDistance = 1;
 
     const float MaxRunTime = 3;
 

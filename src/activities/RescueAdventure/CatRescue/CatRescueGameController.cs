@@ -12,11 +12,13 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>No pillar is higher.</summary>
     const int MaxPillarHeight = 5;
 
-    /// <summary>How large pictures are in the cloud, when there is room.</summary>
-    const float SingleIconSize = 1.3f, PairIconSize = 1.25f;
+    /// <summary>How large pictures are in the cloud, when there is room.⧉2</summary>
+    const float SingleIconSize = 1.3f;
+    const float PairIconSize = 1.25f;
 
-    /// <summary>Units a second in which old pillars sink, and how much deeper than they are high.</summary>
-    const float SinkSpeed = 2.5f, ExtraSinkDepth = .25f;
+    /// <summary>Units a second in which old pillars sink, and how much deeper than they are high.⧉2</summary>
+    const float SinkSpeed = 2.5f;
+    const float ExtraSinkDepth = .25f;
 
     public GrowingTree growingTree = null!;
 
@@ -30,15 +32,20 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     public SoundSource aSource = null!;
 
-    public SoundClip correctClip = null!, incorrectClip = null!, correctSequence = null!, blockCreatedClip = null!;
+    public SoundClip correctClip = null!;
+    public SoundClip incorrectClip = null!;
+    public SoundClip correctSequence = null!;
+    public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Asleep, to be copied: a pillar, and what shows where one is wanted.</summary>
-    public SceneObject pillarTemplate = null!, baseMarker = null!;
+    /// <summary>Asleep, to be copied: a pillar, and what shows where one is wanted.⧉2</summary>
+    public SceneObject pillarTemplate = null!;
+    public SceneObject baseMarker = null!;
 
     /// <summary>The first round whose bases stand on bricks of their own.</summary>
     public int maxRounds = 7;
 
-    Coroutine? building, dogIntro;
+    Coroutine? building;
+    Coroutine? dogIntro;
     int builtRound = -1;
 
     /// <summary>Those that still wait for their pillar, the highest first.</summary>
@@ -146,7 +153,8 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
             float longest = 0;
             foreach (var pillar in AllBases.Concat(AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()))
             {
-                float way = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth, seconds = way / SinkSpeed;
+                float way = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
+                float seconds = way / SinkSpeed;
                 var from = pillar.Transform.Position;
                 longest = MathF.Max(longest, seconds);
                 Over(seconds, progress => pillar.Transform.Position = from.Add(y: -way * progress));
@@ -176,7 +184,8 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         var foot = growingTree.Transform.Position;
         for (int j = 0; j < basesCount; j++)
         {
-            int target = basesCount - j, own = onBricks ? Chance.Range(0, target) : 0;
+            int target = basesCount - j;
+            int own = onBricks ? Chance.Range(0, target) : 0;
             float sideOffset = Grid.PegSpacing * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
             var pillar = Generate(own);
             pillar.Transform.Position = foot.Add(x: -sideOffset);

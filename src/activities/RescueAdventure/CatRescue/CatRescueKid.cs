@@ -3,8 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Worries about the cat, calls it, cheers for every right step, and hugs it when it is down.</summary>
 public sealed class CatRescueKid : Human
 {
-    /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.</summary>
-    const float TapTime = 2, WorryInterval = 10, HugTime = 2.8f;
+    /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.⧉3</summary>
+    const float TapTime = 2;
+    const float WorryInterval = 10;
+    const float HugTime = 2.8f;
 
     public CatRescueCat cat = null!;
 
@@ -13,13 +15,20 @@ public sealed class CatRescueKid : Human
     /// <summary>In its arms.</summary>
     public Transform catParent = null!;
 
-    public SoundClip worriedClip = null!, encourageClip = null!, celebrateClip = null!, reuniteClip = null!;
+    public SoundClip worriedClip = null!;
+    public SoundClip encourageClip = null!;
+    public SoundClip celebrateClip = null!;
+    public SoundClip reuniteClip = null!;
 
     /// <summary>The camera has a closer look there when they are together.</summary>
     public Transform cameraZoomPos = null!;
 
-    Coroutine? worrying, walking, quickTurn, hug;
-    double lastEncourageClipTime = double.NegativeInfinity, nextTapTime;
+    Coroutine? worrying;
+    Coroutine? walking;
+    Coroutine? quickTurn;
+    Coroutine? hug;
+    double lastEncourageClipTime = double.NegativeInfinity;
+    double nextTapTime;
     Vector3 home;
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -129,7 +138,8 @@ public sealed class CatRescueKid : Human
 
     void QuickTurn(Vector3 direction)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction.With(y: 0)));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction.With(y: 0));
         float angle = Angle.Between(Transform.Forward, direction.With(y: 0));
         if (angle < 10 || isDragged) return;
         Over(ref quickTurn, angle * .002f, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress), asLongAs: () => !isDragged);

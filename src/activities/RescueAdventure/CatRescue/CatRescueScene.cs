@@ -6,7 +6,8 @@ sealed class CatRescueScene : SubScene
     /// <summary>The foot of the tree, and the z at which the dog runs.</summary>
     static readonly Vector3 foot = new(1.55f, 0, .9f);
 
-    const float DogLaneZ = -.35f, Middle = -.55f;
+    const float DogLaneZ = -.35f;
+    const float Middle = -.55f;
 
     CatRescueGameController game = null!;
 
@@ -38,10 +39,15 @@ sealed class CatRescueScene : SubScene
         game.kid = AddKid();
         game.dog = AddDog();
         game.growingTree = AddTree();
-        game.cat.kid = game.dog.kid = game.kid;
-        game.cat.dog = game.kid.dog = game.dog;
-        game.kid.cat = game.dog.cat = game.growingTree.cat = game.cat;
-        game.cat.tree = game.dog.tree = game.growingTree;
+        game.cat.kid = game.kid;
+        game.dog.kid = game.kid;
+        game.cat.dog = game.dog;
+        game.kid.dog = game.dog;
+        game.kid.cat = game.cat;
+        game.dog.cat = game.cat;
+        game.growingTree.cat = game.cat;
+        game.cat.tree = game.growingTree;
+        game.dog.tree = game.growingTree;
         game.cloudMenuController = AddCloud();
     }
 

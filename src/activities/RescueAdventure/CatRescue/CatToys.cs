@@ -38,7 +38,8 @@ static class CatToys
         for (int height = 0; height < MaxPillarHeight; height++)
             for (int colour = 0; colour < Colours.Count; colour++)
             {
-                var (model, paint) = (pillars[height], Colours[colour]);
+                var model = pillars[height];
+                var paint = Colours[colour];
                 icons[height, colour] = new Portrait
                 {
                     Width = 160, Height = 288, Yaw = 24, Pitch = 14, Crop = (new(0, .09f + (height + 1) * Grid.Layer / 2), 2.72f),
@@ -53,9 +54,14 @@ static class CatToys
     // A crown as large as a house, and before it a cushion of leaves for a cat. What grows is mostly what is below that.
     static void Grow(MeshBuilder mesh, int tier)
     {
-        float seat = (tier + 1) * 2 * Grid.Layer, crown = 1.75f + .13f * tier, middle = seat + 1.25f * crown, thickness = .3f + .05f * tier;
+        float seat = (tier + 1) * 2 * Grid.Layer;
+        float crown = 1.75f + .13f * tier;
+        float middle = seat + 1.25f * crown;
+        float thickness = .3f + .05f * tier;
         float behind = crown * .95f + .35f;
-        var (orange, red, yellow) = (new Colour(0xF08A2C).Shine(.35f), new Colour(0xE4572E).Shine(.35f), new Colour(0xFBBF45).Shine(.35f));
+        var orange = new Colour(0xF08A2C).Shine(.35f);
+        var red = new Colour(0xE4572E).Shine(.35f);
+        var yellow = new Colour(0xFBBF45).Shine(.35f);
         mesh.In(((Paint)Palette.Cocoa).Shine(.4f));
         using (mesh.At(0, 0, behind * .6f))
             mesh.Revolve(18, .08f, new(thickness * 1.9f, 0), new(thickness, .35f * middle), new(thickness * .8f, middle), new(0, middle));

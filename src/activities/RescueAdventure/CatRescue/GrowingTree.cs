@@ -3,7 +3,8 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A tree that grows by a brick at a time. The cat sits on its top.</summary>
 public sealed class GrowingTree : Component
 {
-    const float GrowTime = 1, SwapProgress = .3f;
+    const float GrowTime = 1;
+    const float SwapProgress = .3f;
 
     /// <summary>From this tier on it stands half a brick further to the right.</summary>
     const int FirstWideTier = 4;

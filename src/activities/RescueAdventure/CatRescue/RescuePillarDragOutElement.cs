@@ -45,7 +45,8 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     void Show(bool isThere)
     {
-        image.IsEnabled = button.IsInteractable = isThere;
+        button.IsInteractable = isThere;
+        image.IsEnabled = isThere;
         CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu.WobbleDelay();
     }
 }

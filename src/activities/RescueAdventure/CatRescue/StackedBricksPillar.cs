@@ -9,7 +9,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>How near to the top of a base it snaps, as a share of the screen's height.</summary>
     const float SnapDistance = .15f;
 
-    const float ReturnTime = .25f, FlyTime = .5f;
+    const float ReturnTime = .25f;
+    const float FlyTime = .5f;
 
     public ModelRenderer look = null!;
 

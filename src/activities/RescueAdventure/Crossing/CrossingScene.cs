@@ -7,11 +7,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.</summary>
-    const float NearKerbZ = 0, LaneZ = 1.3f, FarKerbZ = 2.6f, Waiting = 4.35f, HutsZ = 6.5f;
+    /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.⧉5</summary>
+    const float NearKerbZ = 0;
+    const float LaneZ = 1.3f;
+    const float FarKerbZ = 2.6f;
+    const float Waiting = 4.35f;
+    const float HutsZ = 6.5f;
 
-    /// <summary>Where people cross, and where the first car stops.</summary>
-    const float Crossing = .55f, StopLine = -2.5f;
+    /// <summary>Where people cross, and where the first car stops.⧉2</summary>
+    const float Crossing = .55f;
+    const float StopLine = -2.5f;
 
     /// <summary>The layer of what the gull's droppings splash on.</summary>
     const int Pavement = 20;
@@ -203,7 +208,8 @@ sealed class CrossingScene : SubScene
         List<Vector3> points = [corners[0]];
         for (int i = 1; i < corners.Length; i++)
         {
-            Vector3 from = corners[i - 1], to = corners[i];
+            Vector3 from = corners[i - 1];
+            Vector3 to = corners[i];
             int pieces = Math.Max((int)MathF.Round(Vector3.Distance(from, to) / Piece), 1);
             for (int k = 1; k <= 3 * pieces; k++) points.Add(Vector3.Lerp(from, to, k / (3f * pieces)));
         }
@@ -231,7 +237,9 @@ sealed class CrossingScene : SubScene
         toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
         toy.WithCharacter<PedestrianAnimal>(animal =>
         {
-            animal.impatientAudio = animal.getAttentionAudio = animal.positiveAudio = [FindSound($"{voice}_01"), FindSound($"{voice}_02")];
+            animal.positiveAudio = [FindSound($"{voice}_01"), FindSound($"{voice}_02")];
+            animal.getAttentionAudio = animal.positiveAudio;
+            animal.impatientAudio = animal.positiveAudio;
             if (celebrates.Length > 0) animal.celebrateAnimations = celebrates;
             animal.pathFollower = toy.Add<PathFollowingPedestrian>();
         });

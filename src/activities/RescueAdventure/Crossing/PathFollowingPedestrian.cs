@@ -11,9 +11,12 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>What he looks out for: the marks of a crossing and other pedestrians.</summary>
     public const int PedestrianObstacle = 26;
 
-    public const string StopForTraffic = "StopForTraffic", InTraffic = "InTraffic", Celebrate = "Celebrate";
+    public const string StopForTraffic = "StopForTraffic";
+    public const string InTraffic = "InTraffic";
+    public const string Celebrate = "Celebrate";
 
-    const float LookAhead = 1, EyeLevel = .6f;
+    const float LookAhead = 1;
+    const float EyeLevel = .6f;
 
     /// <summary>Seconds until he tries again.</summary>
     const float RetryDelay = 1;
@@ -25,7 +28,10 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     Animal body = null!;
     IPedestrian pedestrian = null!;
     Coroutine? trying;
-    bool isSafeToWalk, hasStoppedForTraffic, isInTraffic, hasCelebrated;
+    bool isSafeToWalk;
+    bool hasStoppedForTraffic;
+    bool isInTraffic;
+    bool hasCelebrated;
 
     public bool IsWaiting => pedestrian.State == PedestrianState.Waiting;
 

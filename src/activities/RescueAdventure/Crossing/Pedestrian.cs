@@ -6,19 +6,24 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
-    const float ComplainTime = 6.5f, CelebrateTime = 1;
+    const float ComplainTime = 6.5f;
+    const float CelebrateTime = 1;
 
-    /// <summary>Seconds of a fright: until he stops, and until he goes on.</summary>
-    const float FreezeDelay = .4f, FreezeTime = .6f;
+    /// <summary>Seconds of a fright: until he stops, and until he goes on.⧉2</summary>
+    const float FreezeDelay = .4f;
+    const float FreezeTime = .6f;
 
     public PathFollowingPedestrian pathFollower = null!;
 
-    public SoundClip[] impatientAudio = [], getAttentionAudio = [], positiveAudio = [];
+    public SoundClip[] impatientAudio = [];
+    public SoundClip[] getAttentionAudio = [];
+    public SoundClip[] positiveAudio = [];
 
     public SoundClip startledAudio = null!;
 
     readonly PatienceTimer patience = new(ComplainTime);
-    Coroutine? fright, goingOn;
+    Coroutine? fright;
+    Coroutine? goingOn;
 
     public PedestrianState State { get; set; }
 
@@ -93,7 +98,8 @@ public sealed class Pedestrian : Human, IPedestrian
     void Complain()
     {
         this.LookAtViewer(3);
-        bool isImpatient = Chance.Happens(.4f), isHigh = patience.Level == AgitationLevel.High;
+        bool isImpatient = Chance.Happens(.4f);
+        bool isHigh = patience.Level == AgitationLevel.High;
         PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         Trigger((isImpatient ? "Impatient" : "AttractAttention") + (isHigh ? 2 : 1), .2f);
         ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, 1.4f);

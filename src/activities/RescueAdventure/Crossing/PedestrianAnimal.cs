@@ -3,11 +3,14 @@ namespace Mobbi.RescueAdventure;
 /// <summary>An animal that wants to cross, in its own way.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
-    const float ComplainTime = 8, CelebrateTime = 1.25f;
+    const float ComplainTime = 8;
+    const float CelebrateTime = 1.25f;
 
     public PathFollowingPedestrian pathFollower = null!;
 
-    public SoundClip[] impatientAudio = [], getAttentionAudio = [], positiveAudio = [];
+    public SoundClip[] impatientAudio = [];
+    public SoundClip[] getAttentionAudio = [];
+    public SoundClip[] positiveAudio = [];
 
     /// <summary>How it shows that it is glad: any of these.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];

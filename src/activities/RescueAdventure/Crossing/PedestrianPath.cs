@@ -10,7 +10,8 @@ public sealed class PedestrianPath : Component
     /// <summary>No more at the same time.</summary>
     public int maxPedestrians = 2;
 
-    readonly List<PathFollowingPedestrian> pedestrians = [], pedestriansInTraffic = [];
+    readonly List<PathFollowingPedestrian> pedestrians = [];
+    readonly List<PathFollowingPedestrian> pedestriansInTraffic = [];
 
     /// <summary>Somebody steps onto the road, and nobody of this path was there.</summary>
     public event Action? PedestriansEnteredTraffic;

@@ -6,8 +6,9 @@ public sealed class Seagull : ScreenCrossingSeagull
     /// <summary>Seconds until it may come for the first time.</summary>
     const float FirstCheckDelay = 1;
 
-    /// <summary>Units up and down, and how fast.</summary>
-    const float BobAmplitude = .4f, Speed = 5;
+    /// <summary>Units up and down, and how fast.⧉2</summary>
+    const float BobAmplitude = .4f;
+    const float Speed = 5;
 
     float height;
 

@@ -13,11 +13,13 @@ public sealed class Sign : Component
 
     public SoundSource oneShotAudio = null!;
 
-    public SoundClip stopAudio = null!, goAudio = null!;
+    public SoundClip stopAudio = null!;
+    public SoundClip goAudio = null!;
 
     public ParticleSystem[] windParticles = [];
 
-    Coroutine? flip, hint;
+    Coroutine? flip;
+    Coroutine? hint;
     float angle = 180;
 
     public bool IsShowingStop { get; private set; }
@@ -46,7 +48,8 @@ public sealed class Sign : Component
 
     void FlipTo(bool stop)
     {
-        float from = angle, to = stop ? 0 : 180;
+        float from = angle;
+        float to = stop ? 0 : 180;
         if (from == to) return;
         foreach (var wind in windParticles) wind.Play();
         Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, progress =>

@@ -13,8 +13,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     /// <summary>
     /// How much faster the line first comes into the picture, the x from which that wears off, and how much of it each second.
-    /// </summary>
-    const float InitialRush = 1.65f, RushEndX = 7.25f, RushDecay = .65f;
+    /// ⧉3</summary>
+    const float InitialRush = 1.65f;
+    const float RushEndX = 7.25f;
+    const float RushDecay = .65f;
 
     /// <summary>From the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
@@ -22,8 +24,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>From one car to the next.</summary>
     public float vehicleDistance = 4.25f;
 
-    /// <summary>Units a second: usually, and of those that have the road for themselves.</summary>
-    public float normalSpeed = 3.2f, maxVehicleSpeed = 5;
+    /// <summary>Units a second: usually, and of those that have the road for themselves.⧉2</summary>
+    public float normalSpeed = 3.2f;
+    public float maxVehicleSpeed = 5;
 
     /// <summary>Cars stop at its x.</summary>
     public Transform crosswalkPoint = null!;
@@ -34,11 +37,15 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SoundSource loopingTrafficAudioSource = null!;
 
-    readonly List<StopAndGoVehicle> stoppingVehicles = [], continuingVehicles = [];
+    readonly List<StopAndGoVehicle> stoppingVehicles = [];
+    readonly List<StopAndGoVehicle> continuingVehicles = [];
     StopAndGoVehicle? selectedVehicle;
     Coroutine? ramp;
-    float currentVehicleSpeed, addPedestrianTime, speedMultiplier = InitialRush;
-    float positionLeft, positionRight;
+    float currentVehicleSpeed;
+    float addPedestrianTime;
+    float speedMultiplier = InitialRush;
+    float positionLeft;
+    float positionRight;
 
     public SceneState State { get; private set; }
 
@@ -75,7 +82,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        float middle = (ScreenLeft + ScreenRight) / 2, half = vehicleDistance * vehicles.Count / 2;
+        float middle = (ScreenLeft + ScreenRight) / 2;
+        float half = vehicleDistance * vehicles.Count / 2;
         positionLeft = middle - half;
         positionRight = middle + half;
         foreach (var vehicle in vehicles) vehicle.X = positionLeft;

@@ -6,8 +6,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Seconds that a finger must hold it, and until a driver complains.</summary>
-    const float HoldTime = .08f, ComplainTime = 5.5f;
+    /// <summary>Seconds that a finger must hold it, and until a driver complains.⧉2</summary>
+    const float HoldTime = .08f;
+    const float ComplainTime = 5.5f;
 
     /// <summary>Seconds until its driver speaks of being held: a tap is over by then, and he greets.</summary>
     const float SpeakTime = .3f;
@@ -15,13 +16,19 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Seconds after a tap in which it is deaf.</summary>
     const float TapTime = 1.5f;
 
-    const float EngineVolume = .16f, EngineFade = 1.25f;
+    const float EngineVolume = .16f;
+    const float EngineFade = 1.25f;
 
-    public SoundSource audioSource = null!, engineLoop = null!;
+    public SoundSource audioSource = null!;
+    public SoundSource engineLoop = null!;
 
     public SoundClip[] frustratedAudio = [];
 
-    public SoundClip negativeAudio = null!, beepAudio = null!, helloAudio = null!, touchAudio = null!, funDragAudio = null!;
+    public SoundClip negativeAudio = null!;
+    public SoundClip beepAudio = null!;
+    public SoundClip helloAudio = null!;
+    public SoundClip touchAudio = null!;
+    public SoundClip funDragAudio = null!;
 
     /// <summary>What only this one sounds like.</summary>
     public SoundClip? uniqueAudio;
@@ -36,9 +43,15 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     readonly PatienceTimer patience = new(ComplainTime);
     PointerEvent? pointerData;
     Plane draggingPlane;
-    float initDragPosition, initDragPointerPosition, previousPosition, heldDown;
+    float initDragPosition;
+    float initDragPointerPosition;
+    float previousPosition;
+    float heldDown;
     double nextTapTime;
-    bool hasAsked, canDrag, isDragging, isEngineHeard;
+    bool hasAsked;
+    bool canDrag;
+    bool isDragging;
+    bool isEngineHeard;
     Coroutine? engineFade;
 
     /// <summary>Units that it has moved in the last frame.</summary>
@@ -60,7 +73,9 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (pointerData is { IsDown: true }) return;
         pointerData = pointer;
         heldDown = 0;
-        hasAsked = canDrag = isDragging = false;
+        hasAsked = false;
+        canDrag = false;
+        isDragging = false;
         draggingPlane = DragPlane.Through(Position);
         initDragPosition = X;
         initDragPointerPosition = PointUnder(pointer);
@@ -161,7 +176,8 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     void FadeEngine(bool isHeard)
     {
         isEngineHeard = isHeard;
-        float from = engineLoop.Volume, to = isHeard ? EngineVolume : 0;
+        float from = engineLoop.Volume;
+        float to = isHeard ? EngineVolume : 0;
         Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(from, to, progress));
     }
 

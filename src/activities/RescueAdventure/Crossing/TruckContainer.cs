@@ -3,8 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The bed of a lorry. While that stands, a tap tips it, and it comes down by itself.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.</summary>
-    const float TipAngle = -36.5f, TipTime = .7f, ResetTime = 4;
+    /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.⧉3</summary>
+    const float TipAngle = -36.5f;
+    const float TipTime = .7f;
+    const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
@@ -18,7 +20,8 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
 
     public SoundClip tipClip = null!;
 
-    Coroutine? tipping, reset;
+    Coroutine? tipping;
+    Coroutine? reset;
     bool isUp;
 
     // Whoever takes hold of it has the whole lorry.

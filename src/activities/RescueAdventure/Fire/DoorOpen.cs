@@ -3,8 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A door that a tap flings open, and that falls shut again. A dog who sits behind it had better look out.</summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
-    /// <summary>Degrees, and the seconds that it takes to open and to fall shut.</summary>
-    const float Open = -45.5f, OpenTime = .2f, CloseTime = .4f;
+    /// <summary>Degrees, and the seconds that it takes to open and to fall shut.⧉3</summary>
+    const float Open = -45.5f;
+    const float OpenTime = .2f;
+    const float CloseTime = .4f;
 
     /// <summary>How near to the hydrant beside the door a dog is hit.</summary>
     const float HitDistance = 2.1f;
@@ -15,7 +17,9 @@ public sealed class DoorOpen : Component, IPointerClick
 
     public SoundSource aSource = null!;
 
-    public SoundClip barkClip = null!, doorOpenSqueak = null!, doorClosedSqueak = null!;
+    public SoundClip barkClip = null!;
+    public SoundClip doorOpenSqueak = null!;
+    public SoundClip doorClosedSqueak = null!;
 
     Coroutine? swing;
 

@@ -57,8 +57,10 @@ public sealed class FireDog : Dog
     // Toward the viewer, and never behind it.
     protected override void OnLateUpdate()
     {
-        Vector3 position = Transform.Position, hydrant = hydrantTransform.Position;
-        float sideOffset = position.X - hydrant.X, max = minDistanceFromHydrant;
+        Vector3 position = Transform.Position;
+        Vector3 hydrant = hydrantTransform.Position;
+        float sideOffset = position.X - hydrant.X;
+        float max = minDistanceFromHydrant;
         if (isDragged && (position - hydrant).With(y: 0).Length() < max)
             Transform.Position = position with { Z = hydrant.Z - MathF.Sqrt(max * max - sideOffset * sideOffset) };
         base.OnLateUpdate();
@@ -80,7 +82,10 @@ public sealed class FireDog : Dog
     IEnumerator<Wait> PeeOnHydrant()
     {
         const float Aside = 20;
-        float side = Side, size = Transform.LocalScale.Y, turnSpeed = 0, speed = CurrentWalkSpeed;
+        float side = Side;
+        float size = Transform.LocalScale.Y;
+        float turnSpeed = 0;
+        float speed = CurrentWalkSpeed;
         var hydrant = hydrantTransform.Position;
         var position = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
         Stand();
@@ -130,7 +135,8 @@ public sealed class FireDog : Dog
         void Walk(Vector3 direction)
         {
             Turn(Angle.LookRotation(direction.With(y: 0)));
-            CurrentWalkSpeed = speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
+            speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
+            CurrentWalkSpeed = speed;
             Transform.Position += Transform.Forward * (speed * Time.Delta);
         }
 

@@ -6,8 +6,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
-    /// <summary>Seconds from one note of the fanfare to the next, and that somebody who runs is watched.</summary>
-    const float NoteInterval = .55f, WatchTime = 3;
+    /// <summary>Seconds from one note of the fanfare to the next, and that somebody who runs is watched.⧉2</summary>
+    const float NoteInterval = .55f;
+    const float WatchTime = 3;
 
     public SoundSource aSource = null!;
 
@@ -16,7 +17,8 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public Fire fire = null!;
 
-    public Fireman fireman1 = null!, fireman2 = null!;
+    public Fireman fireman1 = null!;
+    public Fireman fireman2 = null!;
 
     public FireDog dog = null!;
 

@@ -5,11 +5,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 sealed class FireScene : SubScene
 {
-    /// <summary>Where everybody stands, and the front of the station, from the middle of the place.</summary>
-    const float Line = 0, StationZ = 2.6f;
+    /// <summary>Where everybody stands, and the front of the station, from the middle of the place.⧉2</summary>
+    const float Line = 0;
+    const float StationZ = 2.6f;
 
     // Water hits all that is on one of these, but never whoever sprays it.
-    const int FireLayer = 20, First = 21, Second = 22, DogLayer = 23, Wall = 24;
+    const int FireLayer = 20;
+    const int First = 21;
+    const int Second = 22;
+    const int DogLayer = 23;
+    const int Wall = 24;
 
     Fire fire = null!;
     Puddles puddles = null!;
@@ -28,7 +33,8 @@ sealed class FireScene : SubScene
         var game = AddController<FireGameController>();
         game.aSource = game.Add<SoundSource>();
         game.celebrationClip = [FindSound("fanfare_01"), FindSound("fanfare_02"), FindSound("fanfare_03"), FindSound("fanfare_success")];
-        game.fire = fire = AddFire();
+        fire = AddFire();
+        game.fire = fire;
         var hydrant = AddHydrant();
         game.dog = AddDog(hydrant);
         game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, First, from: hydrant.Position.Add(x: .3f, y: .35f));
@@ -156,7 +162,8 @@ sealed class FireScene : SubScene
         var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
         drops.Bursts.Clear();
         drops.Size = (.2f, .42f);
-        drops.Loops = drops.PlaysOnStart = true;
+        drops.PlaysOnStart = true;
+        drops.Loops = true;
     }
 
     /// <summary>Particles that play writes one by one.</summary>

@@ -3,15 +3,29 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The station's front and what hangs on it, in the units of toys.</summary>
 static class FireToys
 {
-    /// <summary>Of the small door and of the shutter.</summary>
-    public const float DoorWidth = 2.5f, DoorHeight = 4.3f, WindowWidth = 2.3f, WindowHeight = 2.3f;
+    /// <summary>Of the small door and of the shutter.⧉4</summary>
+    public const float DoorWidth = 2.5f;
+    public const float DoorHeight = 4.3f;
+    public const float WindowWidth = 2.3f;
+    public const float WindowHeight = 2.3f;
 
-    /// <summary>From the middle of the front: the small door, the shutter, the gate, and the window above that.</summary>
-    public const float DoorX = -6.6f, ShutterX = -3.2f, GateX = 6, GateWidth = 6, GateHeight = 5, SillHeight = 4.6f, UpperSillHeight = 6.3f;
+    /// <summary>From the middle of the front: the small door, the shutter, the gate, and the window above that.⧉7</summary>
+    public const float DoorX = -6.6f;
+    public const float ShutterX = -3.2f;
+    public const float GateX = 6;
+    public const float GateWidth = 6;
+    public const float GateHeight = 5;
+    public const float SillHeight = 4.6f;
+    public const float UpperSillHeight = 6.3f;
 
-    const float Height = 9.8f, Thickness = .7f;
+    const float Height = 9.8f;
+    const float Thickness = .7f;
 
-    static readonly Colour brick = new(0xA4688A), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
+    static readonly Colour brick = new(0xA4688A);
+    static readonly Colour trim = new(0xC9C2DC);
+    static readonly Colour dark = new(0x1C2250);
+    static readonly Colour red = new(0xC8342E);
+    static readonly Colour steel = new(0x9AA6C8);
 
     /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
     public static readonly Model Station = Model.Create(static mesh =>

@@ -6,8 +6,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
-    /// <summary>Seconds that a tap sprays, and that a laugh stays on his face.</summary>
-    const float TapTime = .3f, LaughTime = 1.5f;
+    /// <summary>Seconds that a tap sprays, and that a laugh stays on his face.⧉2</summary>
+    const float TapTime = .3f;
+    const float LaughTime = 1.5f;
 
     /// <summary>Seconds in which he turns about when he runs or worries.</summary>
     const float TurnTime = .3f;
@@ -23,7 +24,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>At the tip of the nozzle, which hangs from his hand.</summary>
     public WaterSquirter waterSquirter = null!;
 
-    public Transform nozzle = null!, hand = null!;
+    public Transform nozzle = null!;
+    public Transform hand = null!;
 
     /// <summary>A finger brings him no nearer to his target.</summary>
     public float minDistFromSquirtTarget = 2;
@@ -31,7 +33,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>He will wave for help the next time that the fire is at its highest.</summary>
     public bool firemanWave;
 
-    public SoundClip ahClip = null!, worriedClip = null!, happyClip = null!, laughClip2 = null!;
+    public SoundClip ahClip = null!;
+    public SoundClip worriedClip = null!;
+    public SoundClip happyClip = null!;
+    public SoundClip laughClip2 = null!;
 
     public SoundClip[] gaspClip = [];
 
@@ -39,7 +44,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
     HoseAim aim = null!;
     Soaking soaking = null!;
     Escape escape = null!;
-    float zPos, turnVelocity;
+    float zPos;
+    float turnVelocity;
     double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
     Vector3 mischievousFace = HumanExpression.Mischievous;
@@ -48,7 +54,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>What he is about, until a finger, water or something newer ends that.</summary>
     Coroutine? behaviour;
 
-    Coroutine? worrying, hopping, celebration;
+    Coroutine? worrying;
+    Coroutine? hopping;
+    Coroutine? celebration;
 
     /// <summary>What he aims at.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
@@ -213,8 +221,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if (position.Y < floorLevel)
         {
             // On the ground he is as far away, on the side where he is.
-            float down = floorLevel - SquirtTargetTransform.Position.Y,
-                left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
+            float down = floorLevel - SquirtTargetTransform.Position.Y;
+            float left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
             position = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
                 Transform.Position.Z);
         }
@@ -247,7 +255,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         if (isAutoSquirting) return;
         arms.IsUp = false;
-        ObjectOfInterest = waterSquirter.SquirtTarget = null;
+        waterSquirter.SquirtTarget = null;
+        ObjectOfInterest = null;
         waterSquirter.Stop();
     }
 

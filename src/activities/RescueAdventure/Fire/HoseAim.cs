@@ -11,10 +11,14 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
 
     /// <summary>
     /// The lift goes from 0 to 1: so much faster each second, and at most so fast. That share of the speed is lost in a second.
-    /// </summary>
-    const float Acceleration = 1, MaxSpeed = 2, Damping = .2f;
+    /// ⧉3</summary>
+    const float Acceleration = 1;
+    const float MaxSpeed = 2;
+    const float Damping = .2f;
 
-    float armRaiseVelocity, lastValidArmRaiseLevel = DefaultLift, bestAngle;
+    float armRaiseVelocity;
+    float lastValidArmRaiseLevel = DefaultLift;
+    float bestAngle;
 
     public void Begin()
     {
@@ -33,7 +37,8 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         if (aim is { } met)
         {
             var nozzle = waterSquirter.Transform;
-            Vector3 wanted = target.Position - nozzle.Position, now = met - nozzle.Position;
+            Vector3 wanted = target.Position - nozzle.Position;
+            Vector3 now = met - nozzle.Position;
             // How many degrees too low the jet is.
             push = Angle.Between(wanted, now) * MathF.Sign(Vector3.Dot(Vector3.Cross(wanted, now), nozzle.Right));
             if (MathF.Abs(push) < bestAngle) (bestAngle, lastValidArmRaiseLevel) = (MathF.Abs(push), arms.Lift);

@@ -6,16 +6,19 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>One drop in so many tells what it has hit; one in so many others leaps away smaller.</summary>
-    const int DropsPerHitEvent = 5, DropsPerBounce = 3;
+    /// <summary>One drop in so many tells what it has hit; one in so many others leaps away smaller.⧉2</summary>
+    const int DropsPerHitEvent = 5;
+    const int DropsPerBounce = 3;
 
-    /// <summary>How loud hits are at first, so that they stay so for a while, and the seconds in which that fades.</summary>
-    const float HitVolume = 2, HitFadeTime = .2f;
+    /// <summary>How loud hits are at first, so that they stay so for a while, and the seconds in which that fades.⧉2</summary>
+    const float HitVolume = 2;
+    const float HitFadeTime = .2f;
 
     const float MinAudibleVolume = .1f;
 
-    /// <summary>Units a second, and drops a second.</summary>
-    public float velocity = 10, emissionRate = 75;
+    /// <summary>Units a second, and drops a second.⧉2</summary>
+    public float velocity = 10;
+    public float emissionRate = 75;
 
     public int maxParticles = 100;
 
@@ -36,18 +39,27 @@ public sealed class WaterSquirter : Component
 
     public Puddles puddles = null!;
 
-    public SoundSource aSourceSprayLoop = null!, aSourceDropHitGroundLoop = null!, aSourceDropHitColliderLoop = null!;
+    public SoundSource aSourceSprayLoop = null!;
+    public SoundSource aSourceDropHitGroundLoop = null!;
+    public SoundSource aSourceDropHitColliderLoop = null!;
 
     Drop[] particles = [];
     Particle[] shown = [];
     int pointer;
-    float dist, waterHitsGroundVolume, waterHitsColliderVolume, groundFade, colliderFade, sprayVolume;
+    float dist;
+    float waterHitsGroundVolume;
+    float waterHitsColliderVolume;
+    float groundFade;
+    float colliderFade;
+    float sprayVolume;
     Coroutine? sprayFade;
 
     struct Drop
     {
         public bool IsActive;
-        public Vector3 Position, PrevPosition, Velocity;
+        public Vector3 Position;
+        public Vector3 PrevPosition;
+        public Vector3 Velocity;
         public float Scale;
     }
 
@@ -76,7 +88,9 @@ public sealed class WaterSquirter : Component
     public void UpdatePosition()
     {
         if (!IsSquirting) return;
-        var (from, direction, gap) = (Transform.Position, Transform.Forward, velocity / emissionRate);
+        var from = Transform.Position;
+        var direction = Transform.Forward;
+        float gap = velocity / emissionRate;
         for (dist += Time.Delta * velocity; dist > gap; dist -= gap)
         {
             var position = from + direction * dist;
@@ -92,7 +106,9 @@ public sealed class WaterSquirter : Component
     {
         const float Step = .15f;
         const int MostSteps = 50;
-        var (position, speed, normal) = (Transform.Position, initVelocity, (Transform.Position - squirtTargetPos).Normalized());
+        var position = Transform.Position;
+        var speed = initVelocity;
+        var normal = (Transform.Position - squirtTargetPos).Normalized();
         var plane = new Plane(normal, -Vector3.Dot(normal, squirtTargetPos));
         Vector3? crossing = null;
         for (int i = 0; i < MostSteps; i++)

@@ -3,11 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A shutter. Behind it somebody waves, and the camera has a closer look.</summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
-    /// <summary>Seconds until it shuts by itself, and that a wave takes.</summary>
-    const float OpenTime = 8, WaveTime = 2.4f;
+    /// <summary>Seconds until it shuts by itself, and that a wave takes.⧉2</summary>
+    const float OpenTime = 8;
+    const float WaveTime = 2.4f;
 
-    /// <summary>From how far away the camera looks, and for how long.</summary>
-    const float ZoomDistance = 9, ZoomTime = 3;
+    /// <summary>From how far away the camera looks, and for how long.⧉2</summary>
+    const float ZoomDistance = 9;
+    const float ZoomTime = 3;
 
     /// <summary>Degrees by which it opens.</summary>
     public float rotationTarget = 110;
@@ -19,11 +21,15 @@ public sealed class WindowOpen : Component, IPointerClick
 
     public SoundSource aSource = null!;
 
-    public SoundClip firemanWaveClip = null!, windowOpen = null!, windowClose = null!;
+    public SoundClip firemanWaveClip = null!;
+    public SoundClip windowOpen = null!;
+    public SoundClip windowClose = null!;
 
     public Transform windowZoomPoint = null!;
 
-    Coroutine? swing, closing, wave;
+    Coroutine? swing;
+    Coroutine? closing;
+    Coroutine? wave;
     bool isOpen;
 
     bool IsSwinging => swing is { IsRunning: true };

@@ -6,8 +6,9 @@ public sealed class FinishLine : Component
     /// <summary>Units to each side of its place at which it is out of sight.</summary>
     const float OffscreenMargin = 30;
 
-    /// <summary>Seconds of the way to it, of which the second half takes longer.</summary>
-    const float Duration = 2, BrakingFactor = .6f;
+    /// <summary>Seconds of the way to it, of which the second half takes longer.⧉2</summary>
+    const float Duration = 2;
+    const float BrakingFactor = .6f;
 
     public BackgroundParalax background = null!;
 

@@ -3,27 +3,35 @@ namespace Mobbi.RescueAdventure;
 /// <summary>How far the trip is: a little engine on its way to a chequered flag. It rocks while the engine drives.</summary>
 public sealed class FireTrucKSliderUI : Component
 {
-    /// <summary>Degrees to each side, and the seconds from one side to the other.</summary>
-    const float MaxRotation = 5, Duration = 2;
+    /// <summary>Degrees to each side, and the seconds from one side to the other.⧉2</summary>
+    const float MaxRotation = 5;
+    const float Duration = 2;
 
-    /// <summary>Speed from which it rocks, and how far the trip is when the flag is taken down.</summary>
-    const float RockingSpeed = 1.25f, FlagRemovalProgress = .96f;
+    /// <summary>Speed from which it rocks, and how far the trip is when the flag is taken down.⧉2</summary>
+    const float RockingSpeed = 1.25f;
+    const float FlagRemovalProgress = .96f;
 
-    /// <summary>Seconds to come, to go, and to be away.</summary>
-    const float ShowTime = 1, HideTime = .5f, AwayTime = 1.5f;
+    /// <summary>Seconds to come, to go, and to be away.⧉3</summary>
+    const float ShowTime = 1;
+    const float HideTime = .5f;
+    const float AwayTime = 1.5f;
 
     public FireTruck fireTruck = null!;
 
-    public UiRect bar = null!, handle = null!;
+    public UiRect bar = null!;
+    public UiRect handle = null!;
 
     public UiImage filling = null!;
 
     public SceneObject checkerdFlag = null!;
 
-    /// <summary>Heights on the canvas, and the length of the bar.</summary>
-    public float shownY, hiddenY, length;
+    /// <summary>Heights on the canvas, and the length of the bar.⧉3</summary>
+    public float shownY;
+    public float hiddenY;
+    public float length;
 
-    float rocking, tilt;
+    float rocking;
+    float tilt;
     Coroutine? sliding;
 
     public void Show()

@@ -6,28 +6,37 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Speeds: of the first tap, that each further one adds, and the most.</summary>
-    const float FirstTap = 1.5f, SpeedPerTap = .5f, TopSpeed = 2.5f;
+    /// <summary>Speeds: of the first tap, that each further one adds, and the most.⧉3</summary>
+    const float FirstTap = 1.5f;
+    const float SpeedPerTap = .5f;
+    const float TopSpeed = 2.5f;
 
-    /// <summary>Speed that it loses in a second when it rolls to a stop, and in sight of the finish.</summary>
-    const float Deceleration = 2, FinishDeceleration = .05f;
+    /// <summary>Speed that it loses in a second when it rolls to a stop, and in sight of the finish.⧉2</summary>
+    const float Deceleration = 2;
+    const float FinishDeceleration = .05f;
 
-    /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.</summary>
-    const float TapDuration = 4, TiredThreshold = 3;
+    /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.⧉2</summary>
+    const float TapDuration = 4;
+    const float TiredThreshold = 3;
 
     /// <summary>
     /// Share of the trip in a second, times how often it was tapped: at most so often, and so much less when nobody does.
-    /// </summary>
-    const float ProgressPerSecond = 1.45f / 100, MaxEagerness = 3, EagerThreshold = 2, TiredEagerness = 1.75f;
+    /// ⧉4</summary>
+    const float ProgressPerSecond = 1.45f / 100;
+    const float MaxEagerness = 3;
+    const float EagerThreshold = 2;
+    const float TiredEagerness = 1.75f;
 
     /// <summary>How far the trip is when the finish comes in sight.</summary>
     const float FinishVisibleProgress = .95f;
 
-    /// <summary>Seconds until the police bike may come by, and how far a trip is too far for that.</summary>
-    const float BikeAppearance = 4.5f, BikeLimit = .12f;
+    /// <summary>Seconds until the police bike may come by, and how far a trip is too far for that.⧉2</summary>
+    const float BikeAppearance = 4.5f;
+    const float BikeLimit = .12f;
 
-    /// <summary>Seconds for each unit, when it takes its time and when it rushes.</summary>
-    const float SlowSecondsPerUnit = 1.5f, FastSecondsPerUnit = .15f;
+    /// <summary>Seconds for each unit, when it takes its time and when it rushes.⧉2</summary>
+    const float SlowSecondsPerUnit = 1.5f;
+    const float FastSecondsPerUnit = .15f;
 
     /// <summary>Seconds that it stays ahead after the siren.</summary>
     const float SirenDash = 4.25f;
@@ -43,23 +52,32 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public SirenController siren = null!;
 
-    /// <summary>Its usual place, and those to which it darts ahead.</summary>
-    public Transform vehicleArrivePoint = null!, sirenPos = null!, tapDrivePos = null!;
+    /// <summary>Its usual place, and those to which it darts ahead.⧉3</summary>
+    public Transform vehicleArrivePoint = null!;
+    public Transform sirenPos = null!;
+    public Transform tapDrivePos = null!;
 
-    public SoundSource aSourceLoop = null!, aSourceOneShot = null!;
+    public SoundSource aSourceLoop = null!;
+    public SoundSource aSourceOneShot = null!;
 
-    public SoundClip arrivedClip = null!, beepBeepClip = null!, ftBrake = null!;
+    public SoundClip arrivedClip = null!;
+    public SoundClip beepBeepClip = null!;
+    public SoundClip ftBrake = null!;
 
     /// <summary>Smoke from the tyres, and dust from the road.</summary>
     public ParticleSystem[] particleBrake = [];
 
     public ParticleSystem particleStationary = null!;
 
-    Coroutine? moving, darting, driveBy;
+    Coroutine? moving;
+    Coroutine? darting;
+    Coroutine? driveBy;
     PointerEvent? press;
-    float inactiveSlowDown, eagerness;
+    float inactiveSlowDown;
+    float eagerness;
     double nextReactionTime;
-    bool isFirstOfTrip = true, isFirstOfDrive = true;
+    bool isFirstOfTrip = true;
+    bool isFirstOfDrive = true;
 
     public TruckState State { get; private set; }
 
@@ -265,9 +283,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         game.EndCelebration();
         State = TruckState.Parked;
-        Progress = eagerness = 0;
+        eagerness = 0;
+        Progress = 0;
         OnBoardingOver = false;
-        isFirstOfTrip = isFirstOfDrive = true;
+        isFirstOfTrip = true;
+        isFirstOfDrive = true;
         driveBy?.Stop();
         driveBy = null;
         nextReactionTime = 0;
@@ -278,7 +298,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void React()
     {
         if (Time.Now < nextReactionTime) return;
-        var (corvaneController, other) = (game.corvane, game.durrin);
+        var corvaneController = game.corvane;
+        var other = game.durrin;
         corvaneController.FiremanWave(false);
         other.FiremanWave(false);
         float luck = Chance.Range(0, 3f);

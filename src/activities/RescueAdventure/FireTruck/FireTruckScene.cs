@@ -3,8 +3,12 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sunrise over a country road that rolls by, and one large red engine in the middle of it.</summary>
 sealed class FireTruckScene : SubScene
 {
-    /// <summary>From the viewer away: where one waits, the engine's lane, the other one, and the far edge of the road.</summary>
-    const float VergeZ = -1.85f, KerbZ = -1.35f, LaneZ = 0, PoliceLaneZ = 2.05f, FarKerbZ = 2.95f;
+    /// <summary>From the viewer away: where one waits, the engine's lane, the other one, and the far edge of the road.⧉5</summary>
+    const float VergeZ = -1.85f;
+    const float KerbZ = -1.35f;
+    const float LaneZ = 0;
+    const float PoliceLaneZ = 2.05f;
+    const float FarKerbZ = 2.95f;
 
     const float TileLength = Skyline.RepeatLength / 2;
 

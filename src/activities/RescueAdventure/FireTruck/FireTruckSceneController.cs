@@ -34,12 +34,17 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public SoundClip mainCelebrationAudio = null!;
 
-    /// <summary>The camera comes that near when the engine sets out, for so many seconds; and those in which it comes and goes.</summary>
-    public float zoomDistance = 9, zoomDuration = 1.6f, zoomIn = .5f, zoomOut = .9f;
+    /// <summary>The camera comes that near when the engine sets out, for so many seconds; and those in which it comes and goes.⧉4</summary>
+    public float zoomDistance = 9;
+    public float zoomDuration = 1.6f;
+    public float zoomIn = .5f;
+    public float zoomOut = .9f;
 
     public Transform cameraZoomTarget = null!;
 
-    Coroutine? party, music, patience;
+    Coroutine? party;
+    Coroutine? music;
+    Coroutine? patience;
 
     /// <summary>Both firemen are on board.</summary>
     public bool IsTruckLoaded => corvane.IsOnTruck && durrin.IsOnTruck;

@@ -10,7 +10,8 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
 
     public SoundSource aSource = null!;
 
-    public SoundClip lightOn = null!, lightOff = null!;
+    public SoundClip lightOn = null!;
+    public SoundClip lightOff = null!;
 
     Coroutine? toggleOff;
 

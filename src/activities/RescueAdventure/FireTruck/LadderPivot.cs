@@ -3,14 +3,17 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The ladder. A finger that goes up or back lifts it, and after a while it comes down by itself.</summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Degrees from the ground.</summary>
-    const float MinAngle = 13.5f, MaxAngle = 76.7f;
+    /// <summary>Degrees from the ground.⧉2</summary>
+    const float MinAngle = 13.5f;
+    const float MaxAngle = 76.7f;
 
-    /// <summary>Degrees in a frame at most, and for each pixel and second.</summary>
-    const float MaxStepPerFrame = 5, Sensitivity = 35;
+    /// <summary>Degrees in a frame at most, and for each pixel and second.⧉2</summary>
+    const float MaxStepPerFrame = 5;
+    const float Sensitivity = 35;
 
-    /// <summary>Seconds until it comes down, and that it takes for that.</summary>
-    const float ResetDelay = 3, ResetTime = 1.5f;
+    /// <summary>Seconds until it comes down, and that it takes for that.⧉2</summary>
+    const float ResetDelay = 3;
+    const float ResetTime = 1.5f;
 
     public CorvaneController corvane = null!;
 

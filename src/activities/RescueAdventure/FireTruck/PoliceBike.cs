@@ -8,20 +8,25 @@ public sealed class PoliceBike : Component, IPointerClick
 {
     public enum PoliceBikeState { Waiting, Entering, Driving, Leaving }
 
-    /// <summary>Units a second, and how many times that he overtakes.</summary>
-    const float TopSpeed = 3, DriveOff = 2;
+    /// <summary>Units a second, and how many times that he overtakes.⧉2</summary>
+    const float TopSpeed = 3;
+    const float DriveOff = 2;
 
-    /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.</summary>
-    const float DepartTime = 3, FirstWaitTime = 3, DefaultWaitTime = 2;
+    /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.⧉3</summary>
+    const float DepartTime = 3;
+    const float FirstWaitTime = 3;
+    const float DefaultWaitTime = 2;
 
     /// <summary>Seconds of water that he stands.</summary>
     const float HitTollerance = 1;
 
-    /// <summary>How far a trip is too far for him, and the speed of the engine that is slow to him.</summary>
-    const float MaxProgress = .85f, Slow = 1.5f;
+    /// <summary>How far a trip is too far for him, and the speed of the engine that is slow to him.⧉2</summary>
+    const float MaxProgress = .85f;
+    const float Slow = 1.5f;
 
-    /// <summary>Units a second in which he weaves to and fro, and how far.</summary>
-    const float WeaveSpeed = .5f, MaxWeaveOffset = .4f;
+    /// <summary>Units a second in which he weaves to and fro, and how far.⧉2</summary>
+    const float WeaveSpeed = .5f;
+    const float MaxWeaveOffset = .4f;
 
     public FireTruckSceneController game = null!;
 
@@ -38,16 +43,28 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Where the water hits him.</summary>
     public ParticleSystem splash = null!;
 
-    public SoundSource aSourceOneShotMan = null!, aSourceLoopBike = null!, aSourceOneShotBike = null!;
+    public SoundSource aSourceOneShotMan = null!;
+    public SoundSource aSourceLoopBike = null!;
+    public SoundSource aSourceOneShotBike = null!;
 
-    public SoundClip revClip = null!, greetingClip = null!, epicClip = null!;
+    public SoundClip revClip = null!;
+    public SoundClip greetingClip = null!;
+    public SoundClip epicClip = null!;
 
     public SoundClip[] policemanHitByWaterSounds = [];
 
-    Coroutine? moving, hitReaction;
-    float activeTime, timeToWait = FirstWaitTime, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
+    Coroutine? moving;
+    Coroutine? hitReaction;
+    float activeTime;
+    float timeToWait = FirstWaitTime;
+    float timeWaiting;
+    float hittingAmount;
+    float timeToSwitchDirection = 2;
+    float switchDirectionTime;
+    float weave = 1;
     bool isHit;
-    float left, right;
+    float left;
+    float right;
 
     public PoliceBikeState State { get; private set; }
 
@@ -174,7 +191,8 @@ public sealed class PoliceBike : Component, IPointerClick
         aSourceLoopBike.Stop();
         bikeChild.IsActive = false;
         timeToWait = DefaultWaitTime;
-        timeWaiting = hittingAmount = 0;
+        timeWaiting = 0;
+        hittingAmount = 0;
         isHit = false;
     }
 
@@ -203,7 +221,8 @@ public sealed class PoliceBike : Component, IPointerClick
     {
         while (true)
         {
-            float way = x() - Transform.Position.X, step = TopSpeed * (way > 0 ? times : 1) * Time.Delta;
+            float way = x() - Transform.Position.X;
+            float step = TopSpeed * (way > 0 ? times : 1) * Time.Delta;
             Transform.Position = Transform.Position.Add(x: Math.Clamp(way, -step, step));
             if (MathF.Abs(way) <= step) break;
             yield return Wait.Frame;

@@ -3,8 +3,9 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Now and then there is a hole in the road.</summary>
 public sealed class RoadBounce : Component
 {
-    /// <summary>Seconds from one to the next, and the speed below which nobody feels it.</summary>
-    const float BounceTime = 3, MinBounceSpeed = 1.5f;
+    /// <summary>Seconds from one to the next, and the speed below which nobody feels it.⧉2</summary>
+    const float BounceTime = 3;
+    const float MinBounceSpeed = 1.5f;
 
     public FireTruck fireTruck = null!;
 

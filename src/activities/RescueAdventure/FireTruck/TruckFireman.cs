@@ -6,13 +6,17 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class TruckFireman : Human
 {
-    /// <summary>Seconds to crouch and to fly, and units of height.</summary>
-    const float CrouchTime = .5f, FlyTime = .6f, JumpHeight = 1.75f;
+    /// <summary>Seconds to crouch and to fly, and units of height.⧉3</summary>
+    const float CrouchTime = .5f;
+    const float FlyTime = .6f;
+    const float JumpHeight = 1.75f;
 
-    /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.</summary>
-    const float LiftPerPixel = .2f, LiftDecay = .75f;
+    /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.⧉2</summary>
+    const float LiftPerPixel = .2f;
+    const float LiftDecay = .75f;
 
-    const float WaveInterval = 8, ShoutVolume = .85f;
+    const float WaveInterval = 8;
+    const float ShoutVolume = .85f;
 
     /// <summary>Seconds for which the water is still heard.</summary>
     const float FadeTime = .5f;
@@ -22,26 +26,33 @@ public abstract class TruckFireman : Human
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Lowest lift of the arms with the nozzle, and how high they are at first.</summary>
-    public float minArmAngle = .35f, startLift = .5f;
+    /// <summary>Lowest lift of the arms with the nozzle, and how high they are at first.⧉2</summary>
+    public float minArmAngle = .35f;
+    public float startLift = .5f;
 
-    public Transform nozzle = null!, hand = null!;
+    public Transform nozzle = null!;
+    public Transform hand = null!;
 
     /// <summary>The jet first, then what flies beside it.</summary>
     public ParticleSystem[] particleWater = [];
 
-    /// <summary>Drops a second for each system, and how many fewer each second afterwards.</summary>
-    public float emission = 20, emissionFade = 40;
+    /// <summary>Drops a second for each system, and how many fewer each second afterwards.⧉2</summary>
+    public float emission = 20;
+    public float emissionFade = 40;
 
     public SoundSource audioSourceLoop = null!;
 
-    public SoundClip shoutClip = null!, jumpClip = null!;
+    public SoundClip shoutClip = null!;
+    public SoundClip jumpClip = null!;
 
     public SoundClip[] characterWOWNoises = [];
 
     HeldNozzle arms = null!;
-    Coroutine? boarding, waving, fading;
-    float emissionAmount, lastY;
+    Coroutine? boarding;
+    Coroutine? waving;
+    Coroutine? fading;
+    float emissionAmount;
+    float lastY;
     bool isFirstCheer;
 
     public bool IsOnTruck { get; private set; }
@@ -98,7 +109,8 @@ public abstract class TruckFireman : Human
         base.OnPointerDown(eventData);
         if (!CanSpray || !IsHeldBy(eventData)) return;
         lastY = eventData.Position.Y;
-        IsSquirtingWater = arms.IsUp = true;
+        arms.IsUp = true;
+        IsSquirtingWater = true;
         SetWater(emission);
         fading?.Stop();
         audioSourceLoop.Volume = 1;
@@ -254,7 +266,8 @@ public abstract class TruckFireman : Human
         }
         PlayOnce(jumpClip);
         IsInAir = true;
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
         yield return Over(FlyTime, progress =>
         {
             Transform.Position = Curves.Throw(position, target.Position, JumpHeight, progress);

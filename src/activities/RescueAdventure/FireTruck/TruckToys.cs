@@ -7,23 +7,37 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The engine and what belongs to it, in the units of toys.</summary>
 static class TruckToys
 {
-    /// <summary>Of the engine: its ends, its deck and its roof, and half its width.</summary>
-    public const float Front = 6.3f, Back = -6.6f, DeckHeight = 3.05f, Roof = 5.9f, HalfWidth = 2.1f;
+    /// <summary>Of the engine: its ends, its deck and its roof, and half its width.⧉5</summary>
+    public const float Front = 6.3f;
+    public const float Back = -6.6f;
+    public const float DeckHeight = 3.05f;
+    public const float Roof = 5.9f;
+    public const float HalfWidth = 2.1f;
 
-    /// <summary>The top of the box behind the cab, from which one sprays over that.</summary>
-    public const float PerchHeight = 4.65f, PerchX = -.1f;
+    /// <summary>The top of the box behind the cab, from which one sprays over that.⧉2</summary>
+    public const float PerchHeight = 4.65f;
+    public const float PerchX = -.1f;
 
-    public const float WheelRadius = 1.3f, BackWheel = -4.1f, FrontWheel = 4;
+    public const float WheelRadius = 1.3f;
+    public const float BackWheel = -4.1f;
+    public const float FrontWheel = 4;
 
-    /// <summary>Where the driver sits, ahead of the middle and above the road.</summary>
-    public const float DriverX = 3.75f, DriverHeight = 2;
+    /// <summary>Where the driver sits, ahead of the middle and above the road.⧉2</summary>
+    public const float DriverX = 3.75f;
+    public const float DriverHeight = 2;
 
-    /// <summary>The ladder turns about its foot, far behind on the deck.</summary>
-    public const float LadderFoot = -5.9f, LadderLength = 10.2f;
+    /// <summary>The ladder turns about its foot, far behind on the deck.⧉2</summary>
+    public const float LadderFoot = -5.9f;
+    public const float LadderLength = 10.2f;
 
-    const float Low = 1.05f, CabBack = 1.7f, Sill = 3.1f;
+    const float Low = 1.05f;
+    const float CabBack = 1.7f;
+    const float Sill = 3.1f;
 
-    static readonly Colour red = new(0xE4352B), trim = Palette.Milk, steel = new(0xC6CEDE), dark = new(0x2F3764);
+    static readonly Colour red = new(0xE4352B);
+    static readonly Colour trim = Palette.Milk;
+    static readonly Colour steel = new(0xC6CEDE);
+    static readonly Colour dark = new(0x2F3764);
 
     static readonly AnimatorController controller = ThingMoves.Looping(RideClips.Parked).With("Fire engine on the road",
         On("brake", Clip.Once("Braking", .9f,
@@ -128,7 +142,8 @@ static class TruckToys
 
     static void DrawCab(MeshBuilder mesh, float width)
     {
-        const float Nose = Front - .35f, Top = Roof - .35f;
+        const float Nose = Front - .35f;
+        const float Top = Roof - .35f;
         var window = mesh.Closed(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
             new(CabBack + .5f, Top - .1f));
         mesh.In(((Paint)red).Shine(.7f)).Sides(width, .26f, .11f,

@@ -5,8 +5,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>Open; from where it opens by itself; and from where it was pushed too far.</summary>
-    const float Open = 85, HalfOpenAngle = 40, MaxOpenAngle = 100;
+    /// <summary>Open; from where it opens by itself; and from where it was pushed too far.⧉3</summary>
+    const float Open = 85;
+    const float HalfOpenAngle = 40;
+    const float MaxOpenAngle = 100;
 
     /// <summary>Straight up: beyond that it only goes half as far as the finger.</summary>
     const float UprightAngle = 90;
@@ -21,10 +23,12 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public SoundSource aSource = null!;
 
-    public SoundClip openClip = null!, closeClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
 
     PointerEvent? finger;
-    Coroutine? measuring, swinging;
+    Coroutine? measuring;
+    Coroutine? swinging;
     bool isDragged;
     float speed;
 

@@ -3,8 +3,9 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The bumper of the police car: whoever it meets flies to one of four places, and never onto the other one.</summary>
 public sealed class BumpAwayCharacters : Component
 {
-    /// <summary>From the middle of the car to its side and to its front.</summary>
-    const float HalfWidth = .95f, HalfLength = 1.75f;
+    /// <summary>From the middle of the car to its side and to its front.⧉2</summary>
+    const float HalfWidth = .95f;
+    const float HalfLength = 1.75f;
 
     public PoliceCar policeCar = null!;
 
@@ -12,7 +13,10 @@ public sealed class BumpAwayCharacters : Component
 
     public Robber robber = null!;
 
-    public Transform leftBumpBack = null!, leftBumpFront = null!, rightBumpBack = null!, rightBumpFront = null!;
+    public Transform leftBumpBack = null!;
+    public Transform leftBumpFront = null!;
+    public Transform rightBumpBack = null!;
+    public Transform rightBumpFront = null!;
 
     Transform? lastSpot;
 

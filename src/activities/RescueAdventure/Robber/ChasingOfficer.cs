@@ -3,11 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>An officer who likes doughnuts, and runs after the robber as long as somebody else catches him.</summary>
 public sealed class ChasingOfficer : YardRunner
 {
-    /// <summary>Seconds for which she cuts off his way after a tap, and within which a new chase is still the old one.</summary>
-    const float CutOffTime = 1, ChaseMemoryTime = .5f;
+    /// <summary>Seconds for which she cuts off his way after a tap, and within which a new chase is still the old one.⧉2</summary>
+    const float CutOffTime = 1;
+    const float ChaseMemoryTime = .5f;
 
-    /// <summary>How near she has to be to run into him, and the seconds that both need then.</summary>
-    const float HitDistance = 1, RecoverTime = 3;
+    /// <summary>How near she has to be to run into him, and the seconds that both need then.⧉2</summary>
+    const float HitDistance = 1;
+    const float RecoverTime = 3;
 
     public Robber robber = null!;
 
@@ -22,7 +24,8 @@ public sealed class ChasingOfficer : YardRunner
     public SoundClip[] threatenClips = [];
 
     Vector3 initPos;
-    double lastTimeChasing = double.NegativeInfinity, cutOffUntil;
+    double lastTimeChasing = double.NegativeInfinity;
+    double cutOffUntil;
     Coroutine? recovering;
 
     protected override YardRunner Other => robber;

@@ -3,7 +3,9 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The tune of the chase, on a record player that somebody winds up and lets run down.</summary>
 public sealed class ComedyMusicController : Component
 {
-    const float WindUpTime = .3f, RunDownTime = .5f, MinPitch = .01f;
+    const float WindUpTime = .3f;
+    const float RunDownTime = .5f;
+    const float MinPitch = .01f;
 
     public SoundSource aSource = null!;
 

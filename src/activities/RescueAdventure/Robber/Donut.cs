@@ -6,14 +6,19 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Donut : Component
 {
-    /// <summary>Seconds and units of the fall, and of the way back up.</summary>
-    const float FallTime = .325f, FallHeight = 5, RiseDelay = .4f, RiseTime = .2f;
+    /// <summary>Seconds and units of the fall, and of the way back up.⧉4</summary>
+    const float FallTime = .325f;
+    const float FallHeight = 5;
+    const float RiseDelay = .4f;
+    const float RiseTime = .2f;
 
-    /// <summary>Where the hand will be when it closes.</summary>
-    const float HandForwardOffset = .5f, HandHeight = 1.8f;
+    /// <summary>Where the hand will be when it closes.⧉2</summary>
+    const float HandForwardOffset = .5f;
+    const float HandHeight = 1.8f;
 
-    /// <summary>Seconds into a meal until the teeth go in, and until they do so again.</summary>
-    const float FirstBite = .44f, SecondBite = .82f;
+    /// <summary>Seconds into a meal until the teeth go in, and until they do so again.⧉2</summary>
+    const float FirstBite = .44f;
+    const float SecondBite = .82f;
 
     public YardRunner owner = null!;
 
@@ -21,7 +26,10 @@ public sealed class Donut : Component
 
     public ParticleSystem donutParticles = null!;
 
-    public SoundClip donutUpClip = null!, donutDownClip = null!, dunutYumYumClip = null!, dunutMunchingClip = null!;
+    public SoundClip donutUpClip = null!;
+    public SoundClip donutDownClip = null!;
+    public SoundClip dunutYumYumClip = null!;
+    public SoundClip dunutMunchingClip = null!;
 
     /// <summary>Units that it flies up.</summary>
     public float throwHeight = 5;

@@ -25,7 +25,8 @@ static class PrisonerExtensions
     /// <summary>For him to run: leaps out of the cell, towards the viewer.</summary>
     public static Wait HopOut(this Animal animal, float seconds, float height)
     {
-        Vector3 from = animal.Transform.Position, to = new(from.X, animal.floorLevel, from.Z - HopLength);
+        Vector3 from = animal.Transform.Position;
+        Vector3 to = new(from.X, animal.floorLevel, from.Z - HopLength);
         return Wait.Over(seconds, progress => animal.Transform.Position = Curves.Throw(from, to, height, progress));
     }
 }

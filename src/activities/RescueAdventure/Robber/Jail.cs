@@ -3,17 +3,20 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A cell with a barred door. A tap opens it, and whoever was locked up is off.</summary>
 public sealed class Jail : Component, IPointerDown
 {
-    /// <summary>Degrees.</summary>
-    const float Open = -120, RattleAngle = -20;
+    /// <summary>Degrees.⧉2</summary>
+    const float Open = -120;
+    const float RattleAngle = -20;
 
     /// <summary>Of the cell.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Seconds for a whole swing, quick and gentle.</summary>
-    const float QuickSwingTime = .5f, GentleSwingTime = 1.1f;
+    /// <summary>Seconds for a whole swing, quick and gentle.⧉2</summary>
+    const float QuickSwingTime = .5f;
+    const float GentleSwingTime = 1.1f;
 
-    /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.</summary>
-    const float CloseAfterTap = 2.5f, CloseAfterEscape = 1;
+    /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.⧉2</summary>
+    const float CloseAfterTap = 2.5f;
+    const float CloseAfterEscape = 1;
 
     public Transform doorTransform = null!;
 
@@ -21,9 +24,12 @@ public sealed class Jail : Component, IPointerDown
 
     public SoundSource aSource = null!;
 
-    public SoundClip rattleClip = null!, openClip = null!, closeClip = null!;
+    public SoundClip rattleClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
 
-    Coroutine? closing, swinging;
+    Coroutine? closing;
+    Coroutine? swinging;
 
     public bool IsDoorOpen { get; private set; }
 

@@ -6,11 +6,15 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Seconds until it moves, and shares of the way: people are safe, the barrier closes, it skids.</summary>
-    const float StartDelay = .3f, SafeProgress = .2f, ThroughProgress = .35f, SkidProgress = .9f;
+    /// <summary>Seconds until it moves, and shares of the way: people are safe, the barrier closes, it skids.⧉4</summary>
+    const float StartDelay = .3f;
+    const float SafeProgress = .2f;
+    const float ThroughProgress = .35f;
+    const float SkidProgress = .9f;
 
-    /// <summary>Units a second, gained and lost in a second.</summary>
-    public float acceleration = 10, breakingForce = 50;
+    /// <summary>Units a second, gained and lost in a second.⧉2</summary>
+    public float acceleration = 10;
+    public float breakingForce = 50;
 
     /// <summary>Units a second.</summary>
     public float topSpeed = 20;
@@ -35,7 +39,10 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public SoundSource aSource = null!;
 
-    public SoundClip driveOffClip = null!, hornClip = null!, skidClip = null!, driverAwakeClip = null!;
+    public SoundClip driveOffClip = null!;
+    public SoundClip hornClip = null!;
+    public SoundClip skidClip = null!;
+    public SoundClip driverAwakeClip = null!;
 
     BezierLine driveOffLine = null!;
     Coroutine? drive;
@@ -85,11 +92,14 @@ public sealed class PoliceCar : Component, IPointerDown
 
     IEnumerator<Wait> DriveAround()
     {
-        (IsThreat, IsParked) = (true, false);
+        IsThreat = true;
+        IsParked = false;
         barrier.Interactable = false;
         barrier.Raise();
         yield return Wait.Seconds(StartDelay);
-        float length = driveOffLine.TotalDistance, speed = 0, progress = 0;
+        float length = driveOffLine.TotalDistance;
+        float speed = 0;
+        float progress = 0;
         for (float passed = 0, before = 0; length - passed > 1e-4f; before = progress)
         {
             bool brakes = length - passed <= speed * speed / (2 * breakingForce);

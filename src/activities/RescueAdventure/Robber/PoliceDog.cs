@@ -5,11 +5,15 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceDog : Dog, IPrisoner
 {
-    /// <summary>Seconds of a fright, of whining, and out of sight.</summary>
-    const float FrightTime = .55f, WhineTime = 1.6f, HideTime = 2;
+    /// <summary>Seconds of a fright, of whining, and out of sight.⧉3</summary>
+    const float FrightTime = .55f;
+    const float WhineTime = 1.6f;
+    const float HideTime = 2;
 
-    /// <summary>Beyond the edge of the picture and at least inside it, and from the robber.</summary>
-    const float OffscreenMargin = 2, ScreenMargin = 1, BarkingDistance = 2.25f;
+    /// <summary>Beyond the edge of the picture and at least inside it, and from the robber.⧉3</summary>
+    const float OffscreenMargin = 2;
+    const float ScreenMargin = 1;
+    const float BarkingDistance = 2.25f;
 
     /// <summary>Degrees that it may look past him.</summary>
     const float MaxFacingError = 10;
@@ -17,8 +21,11 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Of its usual run, when it is afraid.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Out of the cell: seconds to crouch and to fly, units of height, and seconds until it knows what to do.</summary>
-    const float CrouchTime = .15f, HopTime = .22f, HopHeight = .12f, ThinkTime = .2f;
+    /// <summary>Out of the cell: seconds to crouch and to fly, units of height, and seconds until it knows what to do.⧉4</summary>
+    const float CrouchTime = .15f;
+    const float HopTime = .22f;
+    const float HopHeight = .12f;
+    const float ThinkTime = .2f;
 
     /// <summary>At a robber behind bars that is enough.</summary>
     const int MaxBarks = 3;
@@ -27,9 +34,12 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public PoliceCar policeCar = null!;
 
-    Coroutine? fright, whining;
+    Coroutine? fright;
+    Coroutine? whining;
     float turnSpeed;
-    bool isHidden, isBreakingFree, isRelieved;
+    bool isHidden;
+    bool isBreakingFree;
+    bool isRelieved;
 
     public bool IsInJail { get; private set; }
 
@@ -203,7 +213,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Which way it has to go, more than 0 to the right: into the picture first, and then near to him.</summary>
     float DirectionToBark()
     {
-        var (camera, x) = (Camera.For(this), Transform.Position.X);
+        var camera = Camera.For(this);
+        float x = Transform.Position.X;
         if (!camera.IsInView(Transform.Position, ScreenMargin)) return camera.Transform.Position.X - x;
         float way = robber.Transform.Position.X - x;
         return MathF.Abs(way) > BarkingDistance ? way : 0;

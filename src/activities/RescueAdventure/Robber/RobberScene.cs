@@ -38,9 +38,12 @@ sealed class RobberScene : SubScene
         var dog = AddDog();
         var car = AddCar(robber, officer, dog);
         robber.chasingOfficer = officer;
-        officer.robber = dog.robber = robber;
+        officer.robber = robber;
+        dog.robber = robber;
         robber.policeDog = dog;
-        robber.policeCar = officer.policeCar = dog.policeCar = car;
+        robber.policeCar = car;
+        officer.policeCar = car;
+        dog.policeCar = car;
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
         robber.runningAroundPivot = Mark("Middle of the circle", new(0, 0, -1.1f));
         robber.SitOn(jail.jailPeg);

@@ -3,15 +3,26 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The police station and what hangs on it, in the units of toys.</summary>
 static class StationToys
 {
-    /// <summary>From the middle of the yard: the cell, its door's hinge and width, and the little room.</summary>
-    public const float CellX = -.9f, CellWidth = 5.2f, CellHeight = 5, Hinge = 1.7f, DoorWidth = 3.85f, RoomX = -6.75f,
-        RoomWidth = 3.2f, RoomHeight = 4.8f;
+    /// <summary>From the middle of the yard: the cell, its door's hinge and width, and the little room.⧉8</summary>
+    public const float CellX = -.9f;
+    public const float CellWidth = 5.2f;
+    public const float CellHeight = 5;
+    public const float Hinge = 1.7f;
+    public const float DoorWidth = 3.85f;
+    public const float RoomX = -6.75f;
+    public const float RoomWidth = 3.2f;
+    public const float RoomHeight = 4.8f;
 
-    public const float Left = -14, Right = 3.3f, Height = 8.6f, Depth = 3.4f;
+    public const float Left = -14;
+    public const float Right = 3.3f;
+    public const float Height = 8.6f;
+    public const float Depth = 3.4f;
 
     const float Thickness = .7f;
 
-    static readonly Colour wall = new(0x3C4C9C), trim = new(0xB9C4EC), steel = new(0xC4CEE6);
+    static readonly Colour wall = new(0x3C4C9C);
+    static readonly Colour trim = new(0xB9C4EC);
+    static readonly Colour steel = new(0xC4CEE6);
 
     /// <summary>Stands on the ground and looks at the viewer.</summary>
     public static readonly Model Station = Model.Create(static mesh =>

@@ -6,8 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.</summary>
-    const float HalfWidth = 4, Station = .1f, Depth = 2.5f;
+    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.⧉3</summary>
+    const float HalfWidth = 4;
+    const float Station = .1f;
+    const float Depth = 2.5f;
 
     /// <summary>At least so far from the edge of the picture.</summary>
     const float ScreenMargin = 1;
@@ -15,14 +17,19 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Seconds until a new doughnut comes, when there is peace.</summary>
     protected const float DonutDelay = 3.2f;
 
-    /// <summary>Seconds between two remarks.</summary>
-    protected const float MinPause = 2.5f, MaxPause = 4.5f;
+    /// <summary>Seconds between two remarks.⧉2</summary>
+    protected const float MinPause = 2.5f;
+    protected const float MaxPause = 4.5f;
 
-    /// <summary>The leap out of the cell: seconds to crouch and to fly, and units of height.</summary>
-    const float CrouchTime = .4f, HopTime = .2f, HopHeight = .165f;
+    /// <summary>The leap out of the cell: seconds to crouch and to fly, and units of height.⧉3</summary>
+    const float CrouchTime = .4f;
+    const float HopTime = .2f;
+    const float HopHeight = .165f;
 
-    /// <summary>The flight before the car: seconds, units of height, and seconds until he has got over it.</summary>
-    const float FlyTime = 1, FlyHeight = 3, DazedTime = .7f;
+    /// <summary>The flight before the car: seconds, units of height, and seconds until he has got over it.⧉3</summary>
+    const float FlyTime = 1;
+    const float FlyHeight = 3;
+    const float DazedTime = .7f;
 
     /// <summary>Degrees that he may look past the other one.</summary>
     const float MaxFacingError = 20;
@@ -41,7 +48,9 @@ public abstract class YardRunner : Human, IPrisoner
 
     public ComedyMusicController music = null!;
 
-    public SoundClip ahClip = null!, flyThroughAirClip = null!, jumpClip = null!;
+    public SoundClip ahClip = null!;
+    public SoundClip flyThroughAirClip = null!;
+    public SoundClip jumpClip = null!;
 
     public SoundClip[] angryClips = [];
 

@@ -11,7 +11,9 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     /// <summary>Seconds from a trick to the turn that follows.</summary>
     const float TurnDelayAfterTrick = 4;
 
-    public SoundClip barkClip = null!, moanClip = null!, shakeClip = null!;
+    public SoundClip barkClip = null!;
+    public SoundClip moanClip = null!;
+    public SoundClip shakeClip = null!;
 
     /// <summary>Seconds after it has been put down until it turns to the viewer.</summary>
     public float turnToCamDelay = 1;

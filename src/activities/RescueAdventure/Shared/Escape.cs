@@ -4,7 +4,9 @@ namespace Mobbi.RescueAdventure;
 /// <param name="turnSeconds">In which he turns about.</param>
 public sealed class Escape(Animal animal, float turnSeconds)
 {
-    const float ReactionDelay = .1f, MaxRunTime = 4, OffscreenRunTime = .5f;
+    const float ReactionDelay = .1f;
+    const float MaxRunTime = 4;
+    const float OffscreenRunTime = .5f;
 
     /// <summary>How much sooner he is back on his own line than at his goal.</summary>
     const float DepthWeight = 3;

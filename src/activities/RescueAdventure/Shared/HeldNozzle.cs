@@ -10,7 +10,8 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
 
     static readonly int armLift = Animator.Hash("armLift");
 
-    float weight, weightSpeed;
+    float weight;
+    float weightSpeed;
 
     /// <summary>From 0 to 1.</summary>
     public float Lift { get; set; } = .5f;

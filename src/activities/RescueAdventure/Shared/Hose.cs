@@ -8,7 +8,8 @@ public sealed class Hose : BezierHose
 
     /// <summary>How many bulges there are at once, how much thicker they are, and over which share of the hose to both sides.</summary>
     public int gulpsAmount = 5;
-    public float gulpMagnitude = 1.5f, gulpLength = .1f;
+    public float gulpMagnitude = 1.5f;
+    public float gulpLength = .1f;
 
     /// <summary>Seconds in which a bulge takes the place of the next one.</summary>
     public float gulpInterval = 1;

@@ -51,7 +51,8 @@ static class RescueSounds
     // Two soft notes in turn, for as long as the lights turn.
     static Audio Wail(SoundName name)
     {
-        double low = Pitch.FromMidiKey(64), height = Pitch.FromMidiKey(69);
+        double low = Pitch.FromMidiKey(64);
+        double height = Pitch.FromMidiKey(69);
         return Oscillator.WarmSine(3.4, Line((0, low), (.48, low), (.52, height), (.98, height), (1.02, low), (1.48, low), (1.52, height),
             (1.98, height), (2.02, low),
             (2.48, low), (2.52, height), (3.4, height)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;

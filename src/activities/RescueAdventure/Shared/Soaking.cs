@@ -7,10 +7,12 @@ namespace Mobbi.RescueAdventure;
 /// <param name="enough">Hits after which he runs, unless he is held or in the air.</param>
 public sealed class Soaking(Animal animal, float dryAfter, int enough)
 {
-    const string Wet = "isHitByWater", Shake = "ShakeOffWater";
+    const string Wet = "isHitByWater";
+    const string Shake = "ShakeOffWater";
 
-    /// <summary>Seconds into the shaking between which drops fly off.</summary>
-    const float SprayStartTime = .45f, SprayEndTime = 1;
+    /// <summary>Seconds into the shaking between which drops fly off.⧉2</summary>
+    const float SprayStartTime = .45f;
+    const float SprayEndTime = 1;
 
     const float SprayRate = 10;
 

@@ -86,7 +86,8 @@ static class ArtSheets
         Colour[] walls = [Palette.Blossom, Palette.Lagoon, Palette.Plum, Palette.Carrot];
         for (int i = 0; i < 5; i++)
         {
-            int x = 60 + 230 * i, y = 640 + i * 37 % 60;
+            int x = 60 + 230 * i;
+            int y = 640 + i * 37 % 60;
             crayon.Fill($"M{x} 810 V{y} L{x + 95} {y - 70} L{x + 190} {y} V810 Z",
                 walls[i % walls.Length].Mix(Palette.Night, .25f), 70 - 20 * i);
             crayon.Fill($"M{x + 70} {y + 40} h50 v52 h-50 Z", Palette.Honey, 10);
@@ -98,7 +99,9 @@ static class ArtSheets
         crayon.Fill($"M{x - 62} {y} a62 62 0 1 0 124 0 a62 62 0 1 0 -124 0 Z", colour);
         for (int angle = 0; angle < 360; angle += 36)
         {
-            Vector2 direction = Angle.Direction(angle), from = new Vector2(x, y) + direction * 88, to = new Vector2(x, y) + direction * 128;
+            Vector2 direction = Angle.Direction(angle);
+            Vector2 from = new Vector2(x, y) + direction * 88;
+            Vector2 to = new Vector2(x, y) + direction * 128;
             crayon.Line(FormattableString.Invariant($"M{from.X} {from.Y} L{to.X} {to.Y}"), colour);
         }
     }

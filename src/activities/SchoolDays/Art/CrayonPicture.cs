@@ -5,8 +5,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>A child's drawing on white paper. Lines wobble, surfaces are scribbled, and the wax leaves grains of paper free.</summary>
 sealed class CrayonPicture
 {
-    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.</summary>
-    public const int Width = 1230, Height = 850;
+    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.⧉2</summary>
+    public const int Width = 1230;
+    public const int Height = 850;
 
     const float DefaultWidth = 15;
 
@@ -43,7 +44,8 @@ sealed class CrayonPicture
         {
             canvas.Save();
             canvas.ClipPath(shape, antialias: true);
-            var (bounds, random) = (shape.Bounds, new Random(path.Length));
+            var bounds = shape.Bounds;
+            var random = new Random(path.Length);
             float reach = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
             canvas.Translate(bounds.MidX, bounds.MidY);
             canvas.RotateDegrees(slant);

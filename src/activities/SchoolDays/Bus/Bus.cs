@@ -7,8 +7,9 @@ public sealed class Bus : DraggableVehicle
 {
     public float driveDurtion = 1.8f;
 
-    /// <summary>The x to which it dashes, and the seconds that this takes. It comes back in three times as long.</summary>
-    public float boostLimit = 2, boostSpeed = .5f;
+    /// <summary>The x to which it dashes, and the seconds that this takes. It comes back in three times as long.⧉2</summary>
+    public float boostLimit = 2;
+    public float boostSpeed = .5f;
 
     public Ease boostEasing = Ease.Linear;
 

@@ -7,7 +7,13 @@ namespace Mobbi.SchoolDays;
 sealed class BusScene : SchoolSubScene
 {
     // From far to near. What hangs on the road counts in units of the world.
-    const float HousesZ = 4.5f, FarPavementZ = 3.1f, KerbZ = 2.2f, FarLaneZ = 1.2f, NearLaneZ = -.6f, NearKerbZ = -1.85f, NearPavementZ = -2.6f;
+    const float HousesZ = 4.5f;
+    const float FarPavementZ = 3.1f;
+    const float KerbZ = 2.2f;
+    const float FarLaneZ = 1.2f;
+    const float NearLaneZ = -.6f;
+    const float NearKerbZ = -1.85f;
+    const float NearPavementZ = -2.6f;
 
     const float TileLength = Skyline.RepeatLength / 2;
 

@@ -33,24 +33,31 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>How near the parking place of a stop must come before the bus turns in.</summary>
     public float parkDistance = .5f;
 
-    public float kidJumpToSeatDuration = 1, kidJumpOutDuration = .5f;
-    public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve, kidJumpOutCurve = Utils.JumpCurve;
+    public float kidJumpToSeatDuration = 1;
+    public float kidJumpOutDuration = .5f;
+    public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve;
+    public KeyCurve kidJumpOutCurve = Utils.JumpCurve;
 
     /// <summary>Where they land at the school, one for each seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
 
     public Transform walkingKidPoint = null!;
-    public float walkingKidTarget = -10, walkingDuration = 3;
+    public float walkingKidTarget = -10;
+    public float walkingDuration = 3;
 
-    /// <summary>Seconds between two looks whether a stop, or somebody on the pavement, may come.</summary>
-    public float stopTimer = 5, walkingKidTimer = 3;
+    /// <summary>Seconds between two looks whether a stop, or somebody on the pavement, may come.⧉2</summary>
+    public float stopTimer = 5;
+    public float walkingKidTimer = 3;
 
     /// <summary>Seconds that they celebrate at the school before they wave.</summary>
     public float goodbyeTimer = 3;
 
-    Coroutine? trip, passing;
+    Coroutine? trip;
+    Coroutine? passing;
     int walkingKidIndex;
-    bool isWaitingForTap, isKidWalking, isStopping;
+    bool isWaitingForTap;
+    bool isKidWalking;
+    bool isStopping;
 
     /// <summary>The bus stands, and the road with it.</summary>
     public bool IsBusParked { get; private set; }
@@ -73,7 +80,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.HandleTransitionAway();
         trip?.Stop();
         passing?.Stop();
-        isWaitingForTap = isStopping = false;
+        isWaitingForTap = false;
+        isStopping = false;
         Halt();
         Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
         EndSong();
@@ -172,7 +180,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         FigureTask? last = null;
         for (int i = 0; i < kids.Count; i++)
         {
-            var (kid, point) = (kids[i], kidJumpOutPoints[i]);
+            var kid = kids[i];
+            var point = kidJumpOutPoints[i];
             kid.Detach();
             kid.Transform.Parent = point;
             kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };

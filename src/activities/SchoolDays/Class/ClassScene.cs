@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>A warm room with mint walls and honey wood, a round rug for stories, and a plinth to count on in front.</summary>
 sealed class ClassScene : SchoolSubScene
 {
-    const float Wall = 4.2f, PeopleZ = -.4f;
+    const float Wall = 4.2f;
+    const float PeopleZ = -.4f;
 
     SceneController_CLAS room = null!;
 
@@ -93,7 +94,8 @@ sealed class ClassScene : SchoolSubScene
         plinth.AddPart("Steps", ClassToys.Plinth);
         plinth.Touchable(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
         plinth.WithTapResponse("wood_knock");
-        List<AttachPoint> back = Tier(5, ClassToys.BackTierHeight, .75f), front = Tier(4, ClassToys.FrontTierHeight, -.7f);
+        List<AttachPoint> back = Tier(5, ClassToys.BackTierHeight, .75f);
+        List<AttachPoint> front = Tier(4, ClassToys.FrontTierHeight, -.7f);
         AttachPoint[] all = [.. back, .. front];
         // Each round is as even as a die.
         int[][] rounds = [[2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8],

@@ -3,15 +3,22 @@ namespace Mobbi.SchoolDays;
 /// <summary>The furniture of the classroom, in the units of toys.</summary>
 static class ClassToys
 {
-    public const float CupboardWidth = 3.4f, CupboardHeight = 4.4f, DrawerHeight = 1.15f, LeafWidth = 3, LeafHeight = 2.8f, BackTierHeight = .7f,
-        FrontTierHeight = .35f;
+    public const float CupboardWidth = 3.4f;
+    public const float CupboardHeight = 4.4f;
+    public const float DrawerHeight = 1.15f;
+    public const float LeafWidth = 3;
+    public const float LeafHeight = 2.8f;
+    public const float BackTierHeight = .7f;
+    public const float FrontTierHeight = .35f;
 
-    static readonly Colour wood = new(0xEBB568), pale = new(0xF8D9A0);
+    static readonly Colour wood = new(0xEBB568);
+    static readonly Colour pale = new(0xF8D9A0);
 
     /// <summary>Open in front, above a place for a drawer.</summary>
     public static readonly Model Cupboard = Model.Create(static mesh =>
     {
-        const float Half = CupboardWidth / 2, Depth = 1.9f;
+        const float Half = CupboardWidth / 2;
+        const float Depth = 1.9f;
         mesh.In(wood.Shine(.35f)).Both(Half - .1f, x => mesh.Block(x, 0, 0, new(.22f, CupboardHeight, Depth), .08f));
         foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f }) mesh.Block(0, y, 0, new(CupboardWidth, .22f, Depth), .08f);
         mesh.In(pale.Mix(Palette.Cocoa, .25f)).Block(0, .1f, Depth / 2 - .1f, new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);

@@ -26,14 +26,16 @@ public sealed class CountingGame : Component
 
     public List<ParticleSystem> sparkles = [];
     public KeyCurve propJumpCurve = Utils.JumpCurve;
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
 
     readonly List<BaseProp> countingObjectsClone = [];
     readonly List<SceneObject> markers = [];
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
     BaseProp? waiting;
-    Coroutine? spawning, revealing;
+    Coroutine? spawning;
+    Coroutine? revealing;
 
     /// <summary>All of a round are there. Told which round has been won.</summary>
     public event Action<int>? OnRoundComplete;
@@ -149,7 +151,8 @@ public sealed class CountingGame : Component
         prop.Detach();
         prop.IsTouchable = false;
         attachPoint.ReserveFor(prop);
-        var (position, rotation) = (prop.Transform.Position, prop.Transform.Rotation);
+        var position = prop.Transform.Position;
+        var rotation = prop.Transform.Rotation;
         yield return Over(jumpDuration, progress => prop.Transform.SetPose(
             Vector3.Lerp(position, attachPoint.Transform.Position, progress).Add(y: propJumpCurve.Evaluate(progress) * jumpMultiplier),
             Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));

@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>The rocking horse. Each tap rocks it and its rider, forward and back in turn.</summary>
 public sealed class RockingHorse_CLAS : AbstractTappable
 {
-    const float MaxRotation = 15, Seconds = 3;
+    const float MaxRotation = 15;
+    const float Seconds = 3;
 
     public AttachPoint attachPoint = null!;
 

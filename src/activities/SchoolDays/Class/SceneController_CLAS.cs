@@ -13,7 +13,8 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public CountingGame counting = null!;
     public StoryTime story = null!;
     public ToiletVisits toilet = null!;
-    public PassageDoor door = null!, window = null!;
+    public PassageDoor door = null!;
+    public PassageDoor window = null!;
     public Drawer_CLAS drawer = null!;
     public RockingHorse_CLAS rockingHorse = null!;
     public CelebrationConfetti confetti = null!;

@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>A tap on the book, and it jumps into the teacher's hands. All gather on the rug and listen until the story is over.</summary>
 public sealed class StoryTime : Component
 {
-    const float GatherDelay = .4f, Length = 8;
+    const float GatherDelay = .4f;
+    const float Length = 8;
 
     public BaseProp book = null!;
     public PropHoldPoint TeacherBookHoldPoint = null!;
@@ -13,7 +14,8 @@ public sealed class StoryTime : Component
     /// <summary>With the teacher and the child in the wheelchair.</summary>
     public List<Tottle_CLAS> listeners = [];
 
-    Coroutine? reading, jumping;
+    Coroutine? reading;
+    Coroutine? jumping;
 
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
@@ -61,7 +63,8 @@ public sealed class StoryTime : Component
         // It may be on its way home.
         Tweening.Kill(book.Transform);
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
-        var (position, rotation) = (book.Transform.Position, book.Transform.Rotation);
+        var position = book.Transform.Position;
+        var rotation = book.Transform.Rotation;
         yield return Over(jumpDuration, progress => book.Transform.SetPose(
             Vector3.Lerp(position, hand.Position, progress).Add(y: propJumpCurve.Evaluate(progress)),
             Quaternion.Normalize(Quaternion.Lerp(rotation, hand.Rotation, progress))));

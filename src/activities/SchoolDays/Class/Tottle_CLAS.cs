@@ -5,8 +5,9 @@ public class Tottle_CLAS : Tottle_SD
 {
     public enum FigType { Child, Adult }
 
-    /// <summary>The seat on the rug, and the spot beside the toilet.</summary>
-    public AttachPoint assemblePoint = null!, toiletJumpPoint = null!;
+    /// <summary>The seat on the rug, and the spot beside the toilet.⧉2</summary>
+    public AttachPoint assemblePoint = null!;
+    public AttachPoint toiletJumpPoint = null!;
 
     /// <summary>The one who is grown up reads the story.</summary>
     public FigType TottleType;

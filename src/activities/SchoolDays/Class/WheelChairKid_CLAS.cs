@@ -39,7 +39,8 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     {
         if (!IsRiding) return;
         rider.Detach();
-        rider.Object.IsActive = fakeWheelChair.Object.IsActive = false;
+        fakeWheelChair.Object.IsActive = false;
+        rider.Object.IsActive = false;
         Object.IsActive = true;
         Detach();
         TrySetState(new IdleState());

@@ -5,9 +5,11 @@ public sealed class Bird_BELL : AbstractTappable
 {
     const float LandingTime = .4f;
 
-    public Transform initialPosition = null!, landPosition = null!;
+    public Transform initialPosition = null!;
+    public Transform landPosition = null!;
     public Animator animator = null!;
-    public float flyingDuration = 4, rotationDuration = .5f;
+    public float flyingDuration = 4;
+    public float rotationDuration = .5f;
 
     Coroutine? flight;
 

@@ -5,12 +5,14 @@ public sealed class RecessAlarm_BELL : Component
 {
     public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
 
-    const float Swing = 5, SwingSeconds = .05f;
+    const float Swing = 5;
+    const float SwingSeconds = .05f;
 
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
-    public Texture ringing = null!, notRinging = null!;
+    public Texture ringing = null!;
+    public Texture notRinging = null!;
 
     Coroutine? shaking;
 

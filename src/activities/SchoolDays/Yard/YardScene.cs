@@ -6,7 +6,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>High noon in the school yard: a big blue whale on coral rubber ground, before a brick wall.</summary>
 sealed class YardScene : SchoolSubScene
 {
-    const float Wall = 5.2f, OffscreenX = 10;
+    const float Wall = 5.2f;
+    const float OffscreenX = 10;
 
     static readonly AnimatorController birdController = AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
 
@@ -80,7 +81,9 @@ sealed class YardScene : SchoolSubScene
         whale.waterVFX = [Add(ParticleEffect.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).Require<ParticleSystem>()];
         foreach (var water in whale.waterVFX)
         {
-            water.PlaysOnStart = water.Loops = water.Prewarms = false;
+            water.Prewarms = false;
+            water.Loops = false;
+            water.PlaysOnStart = false;
             water.Duration = .9f;
         }
     }
@@ -190,7 +193,8 @@ sealed class YardScene : SchoolSubScene
         light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
             LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
-        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spots = light.spots;
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, Wall - .15f), scale: 1.9f, name: "Disco star");
         yard.discoStar = star.Add<DiscoStar_BELL>(it =>
@@ -249,7 +253,8 @@ sealed class YardScene : SchoolSubScene
     {
         var canvas = AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);
         canvas.SortingOrder = -1;
-        Texture silent = Bell(ringing: false), loud = Bell(ringing: true);
+        Texture silent = Bell(ringing: false);
+        Texture loud = Bell(ringing: true);
         var button = canvas.Rect.AddRoundButton("School bell", silent, Palette.Milk, 270, new(-30, -24), Vector2.One);
         var picture = button.Object.Require("Sign").Require<UiImage>();
         picture.Rect.Size = new(250);

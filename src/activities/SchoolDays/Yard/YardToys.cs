@@ -6,11 +6,18 @@ static class YardToys
     /// <summary>The chute runs down the whale's nose to the left.</summary>
     public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
-    /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.</summary>
-    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0), Deck = new(-1.75f, 4.2f, 0), Fin = new(-.3f, 1.5f, -2.35f),
-        Tail = new(4.55f, 2.35f, 0), Hatch = new(1.2f, 1.85f, -1.78f), Blowhole = new(.5f, 3.85f, 0);
+    /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.⧉6</summary>
+    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0);
+    public static readonly Vector3 Deck = new(-1.75f, 4.2f, 0);
+    public static readonly Vector3 Fin = new(-.3f, 1.5f, -2.35f);
+    public static readonly Vector3 Tail = new(4.55f, 2.35f, 0);
+    public static readonly Vector3 Hatch = new(1.2f, 1.85f, -1.78f);
+    public static readonly Vector3 Blowhole = new(.5f, 3.85f, 0);
 
-    public const float HeadRadius = 2.1f, HatchRadius = .85f, SwingBarHeight = 4.6f, SwingSeatOffset = -3.35f;
+    public const float HeadRadius = 2.1f;
+    public const float HatchRadius = .85f;
+    public const float SwingBarHeight = 4.6f;
+    public const float SwingSeatOffset = -3.35f;
 
     /// <summary>A sun, a flower and a fish that somebody has drawn on the ground.</summary>
     public static readonly Texture Chalk = Texture.FromSvg("""
@@ -24,7 +31,9 @@ static class YardToys
         </g></svg>
         """, 1000, 300);
 
-    static readonly Colour skin = new(0x3A86E0), light = new(0x7DB8F4), belly = new(0xE4F2FB);
+    static readonly Colour skin = new(0x3A86E0);
+    static readonly Colour light = new(0x7DB8F4);
+    static readonly Colour belly = new(0xE4F2FB);
 
     public static readonly Model Whale = Model.Create(static mesh =>
     {
@@ -35,7 +44,8 @@ static class YardToys
         mesh.In(belly.Mix(light, .6f));
         for (int i = 0; i < 4; i++) mesh.AddTube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
         {
-            float x = -3.6f + k * .42f, y = .35f + .3f * i;
+            float x = -3.6f + k * .42f;
+            float y = .35f + .3f * i;
             return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(
                 1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2), .02f)));
         })]);

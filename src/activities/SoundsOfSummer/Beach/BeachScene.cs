@@ -5,7 +5,9 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>White sand at noon, a strip of turquoise sea, and a keyboard that one can walk on.</summary>
 sealed class BeachScene : SubScene
 {
-    const float KeyboardZ = .05f, ShoreZ = 13, BandZ = 4.4f;
+    const float KeyboardZ = .05f;
+    const float ShoreZ = 13;
+    const float BandZ = 4.4f;
 
     static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
 

@@ -6,7 +6,8 @@ static class BeachToys
     /// <summary>Between two keys.</summary>
     public const float KeySpacing = 1.2f;
 
-    static readonly Colour wood = new(0xE9B06B), steel = new(0xA9C3DA);
+    static readonly Colour wood = new(0xE9B06B);
+    static readonly Colour steel = new(0xA9C3DA);
 
     public static readonly Colour[] Rainbow =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
@@ -76,7 +77,8 @@ static class BeachToys
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = (i - 3) * .27f, height = 1.75f - .15f * i;
+            float x = (i - 3) * .27f;
+            float height = 1.75f - .15f * i;
             mesh.In((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).Shine(.4f));
             mesh.Turn(new(x, 1.8f - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height), new(.085f, height - .15f),
                 new(0, height - .15f));

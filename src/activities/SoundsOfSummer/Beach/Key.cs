@@ -17,9 +17,12 @@ public sealed class Key : Component
     /// <summary>What moves.</summary>
     public Transform keyTransform = null!;
 
-    public AttachPoint attachPoint = null!, originalAttachPoint = null!;
+    public AttachPoint attachPoint = null!;
+    public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
-    public float pushDownDistance = .2f, pushDownDuration = .1f, onKeyTime = 3;
+    public float pushDownDistance = .2f;
+    public float pushDownDuration = .1f;
+    public float onKeyTime = 3;
 
     Vector3 initialPosition;
     int variation = 1;

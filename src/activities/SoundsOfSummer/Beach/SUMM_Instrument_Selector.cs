@@ -28,7 +28,8 @@ public sealed class SUMM_Instrument_Selector : Component
     public void UpdateKeyMode(int id)
     {
         if (id < 0 || id >= variations.Length) return;
-        (keyMode, maxVariations) = ((KeyMode)id, variations[id]);
+        keyMode = (KeyMode)id;
+        maxVariations = variations[id];
         PrepareKeys();
         AnimateAllKeys(keys);
     }

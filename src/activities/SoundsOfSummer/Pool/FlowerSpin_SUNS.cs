@@ -3,7 +3,9 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Spins when it is tapped, and wildly at the third quick tap. Its parts come to rest one after the other.</summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
-    const float TapTimeOut = .5f, EaseOutDelay = .2f, FramesPerSecond = 60;
+    const float TapTimeOut = .5f;
+    const float EaseOutDelay = .2f;
+    const float FramesPerSecond = 60;
     const int MaxTapCount = 3;
 
     /// <summary>Those that stop last are the last.</summary>
@@ -42,7 +44,8 @@ public class FlowerSpin_SUNS : AbstractTappable
     {
         for (int first = 0; first < spinObjects.Length; first++)
         {
-            var (parts, speed) = (spinObjects[first..], rotationSpeed * FramesPerSecond / (first + 1));
+            var parts = spinObjects[first..];
+            float speed = rotationSpeed * FramesPerSecond / (first + 1);
             yield return Over(duration, _ =>
             {
                 var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));

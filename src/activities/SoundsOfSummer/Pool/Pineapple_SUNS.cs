@@ -5,7 +5,8 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
-    const float FallSeconds = 1.2f, TurnSeconds = .2f;
+    const float FallSeconds = 1.2f;
+    const float TurnSeconds = .2f;
 
     /// <summary>Where it lies when it has fallen, and when nobody wants it elsewhere.</summary>
     public AttachPoint landing = null!;

@@ -7,8 +7,9 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>What people do at the pool and nowhere else.</summary>
 static class PoolMoves
 {
-    public static readonly int Dance = Animator.Hash("Dance"), IsDancing = Animator.Hash("IsDancing"),
-        IsOverWater = Animator.Hash("IsOverWater");
+    public static readonly int Dance = Animator.Hash("Dance");
+    public static readonly int IsDancing = Animator.Hash("IsDancing");
+    public static readonly int IsOverWater = Animator.Hash("IsOverWater");
 
     const float BeatSeconds = 60 / 104f;
 

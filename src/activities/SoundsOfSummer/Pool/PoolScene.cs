@@ -7,10 +7,13 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>A terrace by the sea at sunset: a DJ under a mirror ball, a slide, and a pool that is lit from below.</summary>
 sealed class PoolScene : SubScene
 {
-    /// <summary>The pool is all that is to the right of this, from the viewer to its back edge.</summary>
-    const float PoolLeft = .55f, PoolFront = -6, PoolBack = 3.4f;
+    /// <summary>The pool is all that is to the right of this, from the viewer to its back edge.⧉3</summary>
+    const float PoolLeft = .55f;
+    const float PoolFront = -6;
+    const float PoolBack = 3.4f;
 
-    const float Surface = .06f, OffscreenX = -9;
+    const float Surface = .06f;
+    const float OffscreenX = -9;
 
     static readonly Vector3 booth = new(-2.75f, 0, 2.9f);
 
@@ -46,7 +49,8 @@ sealed class PoolScene : SubScene
 
     void AddPool()
     {
-        float width = 16, depth = PoolBack - PoolFront;
+        float width = 16;
+        float depth = PoolBack - PoolFront;
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
         basin.AddPart("Coping", PoolToys.Coping(width, depth));
         basin.AddPart("Ground", PoolToys.Basin(width, depth));
@@ -103,7 +107,8 @@ sealed class PoolScene : SubScene
         light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
             LightingPresets.BlueHour.Mix(LightingPresets.Sunset, .35f) with { SunLight = colour.LinearRgb * .95f })];
-        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spots = light.spots;
         light.Transform.Position = sky.Add(z: -3);
         ball.OnColorChange += light.FlashColor;
         ball.OnTap += _ =>

@@ -3,9 +3,12 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>What stands around the pool, in units of the world.</summary>
 static class PoolToys
 {
-    public const float DeskHeight = 1.05f, RecordOffset = .72f;
+    public const float DeskHeight = 1.05f;
+    public const float RecordOffset = .72f;
 
-    static readonly Colour desk = new(0x5B3FA8), trim = new(0xFF7FC2), wall = new(0xFFE9D2);
+    static readonly Colour desk = new(0x5B3FA8);
+    static readonly Colour trim = new(0xFF7FC2);
+    static readonly Colour wall = new(0xFFE9D2);
 
     /// <summary>A desk with two turntables and a speaker on each side.</summary>
     public static readonly Model Desk = Model.Create(static mesh =>

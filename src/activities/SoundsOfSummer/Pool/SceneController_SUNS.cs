@@ -10,13 +10,18 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     /// <summary>Who dances, in the order in which they begin.</summary>
     public List<Tottle_SUNS> tottles = [];
 
-    public Tottle_SUNS mirelJrTottle = null!, mennowTottle = null!, nivaTottle = null!;
+    public Tottle_SUNS mirelJrTottle = null!;
+    public Tottle_SUNS mennowTottle = null!;
+    public Tottle_SUNS nivaTottle = null!;
 
-    /// <summary>Where each of them walks to.</summary>
-    public Transform mirelStartTargetPosition = null!, mennowStartTargetPosition = null!, nivaStartTargetPosition = null!;
+    /// <summary>Where each of them walks to.⧉3</summary>
+    public Transform mirelStartTargetPosition = null!;
+    public Transform mennowStartTargetPosition = null!;
+    public Transform nivaStartTargetPosition = null!;
 
-    /// <summary>Where the first one hops next, and from there onto the slide.</summary>
-    public AttachPoint mireljrStartAttachPoint = null!, slideAP = null!;
+    /// <summary>Where the first one hops next, and from there onto the slide.⧉2</summary>
+    public AttachPoint mireljrStartAttachPoint = null!;
+    public AttachPoint slideAP = null!;
 
     public bool IsDiscoParty { get; private set; }
 

@@ -6,14 +6,20 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Lets a guest swim wherever the pool is below it, and nowhere else. What it is now is found out anew in each frame.</summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
-    const float PoolFloorHeight = -.4f, SurfaceMargin = .2f, DipSeconds = .6f, DipDepth = .6f, RingsPerSecond = 24;
+    const float PoolFloorHeight = -.4f;
+    const float SurfaceMargin = .2f;
+    const float DipSeconds = .6f;
+    const float DipDepth = .6f;
+    const float RingsPerSecond = 24;
 
     // How deep it lies at rest, with its feet under water.
     const float FloatDepth = .3f;
 
     // The distance at which nobody hides another, the share of what is missing to it that they drift each second, and how far they stay
     // off the edges.
-    const float MinSpacing = 1.4f, Drift = 2, ScreenMargin = .8f;
+    const float MinSpacing = 1.4f;
+    const float Drift = 2;
+    const float ScreenMargin = .8f;
 
     /// <summary>Of the pool's surface.</summary>
     public float waterLevel = .06f;

@@ -3,16 +3,20 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Lets a creature glow and wriggle for the length of its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
-    const float MinIntensity = .22f, MaxIntensity = 2.6f, GlowRange = 2.6f;
+    const float MinIntensity = .22f;
+    const float MaxIntensity = 2.6f;
+    const float GlowRange = 2.6f;
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
     public Transform creatureObject = null!;
-    public float fadeInDuration = .3f, fadeOutDuration = .7f;
+    public float fadeInDuration = .3f;
+    public float fadeOutDuration = .7f;
 
     Vector3 size;
     Quaternion restRotation;
-    Tweener? swelling, trembling;
+    Tweener? swelling;
+    Tweener? trembling;
     Coroutine? glowing;
 
     public float Duration => fadeInDuration + fadeOutDuration;

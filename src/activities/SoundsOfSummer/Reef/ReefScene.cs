@@ -3,7 +3,8 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Deep teal water with shafts of light: six who sing, around a chest on the sand.</summary>
 sealed class ReefScene : SubScene
 {
-    const float DiverDepth = 1.2f, OffscreenX = 9.5f;
+    const float DiverDepth = 1.2f;
+    const float OffscreenX = 9.5f;
 
     static readonly AnimatorController swimmer = AnimalMoves.Animal.WithAliases("swimSpeed = walkSpeed");
 
@@ -94,7 +95,8 @@ sealed class ReefScene : SubScene
         // Models without joints are made to face the viewer as they stand.
         if (toy.Puppet is null) visual.Transform.LocalAngles = new(0, 180, 0);
         room *= scale;
-        var (centre, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
+        var centre = new Vector3(0, .62f * room, 0);
+        var size = new Vector3(1.5f * room, 1.35f * room, .8f);
         whole.Touchable(size, centre);
         // Lower, the ground would cut off the shine of those who stand on it.
         float height = position.Y > 0 ? centre.Y : .95f * room;
@@ -146,7 +148,8 @@ sealed class ReefScene : SubScene
         var swimming = person.Require<DiverSwimming>();
         swimming.maxHeight = 5.6f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
+        swimming.fastBubbleTime = 1.65f;
+        swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
     }
 }

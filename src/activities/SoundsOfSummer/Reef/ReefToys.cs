@@ -3,7 +3,8 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Who sings on the reef and has no model on a shelf.</summary>
 static class ReefToys
 {
-    static readonly Colour petal = new(0xB46CF0), heart = new(0xFFD86A);
+    static readonly Colour petal = new(0xB46CF0);
+    static readonly Colour heart = new(0xFFD86A);
 
     /// <summary>A purple flower of the sea, wide open towards the viewer.</summary>
     public static Toy Flower { get; } = new()

@@ -6,7 +6,9 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    public const float TimeBeforeNextLevel = 1, TimeBeforeRetry = .7f, SuccessTime = 1;
+    public const float TimeBeforeNextLevel = 1;
+    public const float TimeBeforeRetry = .7f;
+    public const float SuccessTime = 1;
 
     /// <summary>From here on each song opens the chest.</summary>
     public const int CelebrationLevel = 8;
@@ -29,7 +31,8 @@ public sealed class SequenceManager_UNDE : Component
 
     public UiRect breadcrumbParent = null!;
 
-    readonly List<SequenceCreature_UNDE> creaturesAdded = [], playerSequence = [];
+    readonly List<SequenceCreature_UNDE> creaturesAdded = [];
+    readonly List<SequenceCreature_UNDE> playerSequence = [];
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
     List<SequenceCreature_UNDE> givenSequence = [];
     int lastLevelSetup = -1;
@@ -119,7 +122,8 @@ public sealed class SequenceManager_UNDE : Component
     List<SequenceCreature_UNDE> SetUp(int level)
     {
         var (length, joins, repeats) = levels[level];
-        List<SequenceCreature_UNDE> singers = [], pool = [.. initialCreatures];
+        List<SequenceCreature_UNDE> singers = [];
+        List<SequenceCreature_UNDE> pool = [.. initialCreatures];
         (level <= LastForAllGuests ? singers : pool).AddRange(creaturesAdded);
         if (joins) singers.Add(InviteGuest());
         while (singers.Count < length)

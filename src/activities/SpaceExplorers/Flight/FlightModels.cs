@@ -11,7 +11,8 @@ static class FlightModels
         float Any(float low, float height) => low + (height - low) * random.NextSingle();
         for (int i = 0; i < 15; i++)
         {
-            float at = i * 24 + Any(-5, 5), sideOffset = Any(-34, -14);
+            float at = i * 24 + Any(-5, 5);
+            float sideOffset = Any(-34, -14);
             Land(at, sideOffset, Any(.06f, .085f), i % 3 == 0 ? new(0xF2D98A) : i % 3 == 1 ? new(0x62C466) : new(0x7ED070));
             Cloud(at + Any(8, 14), Any(-30, -5));
         }

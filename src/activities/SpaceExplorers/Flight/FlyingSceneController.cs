@@ -24,7 +24,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     readonly TrickType[] trickTypes = Enum.GetValues<TrickType>();
     readonly Queue<TrickType> queuedTricks = [];
     Vector3 centerScreen;
-    int requiredTaps, numTaps;
+    int requiredTaps;
+    int numTaps;
     bool hasFarted;
 
     Transform Craft => shuttle.Transform;

@@ -8,11 +8,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 {
     /// <summary>
     /// The share of its speed that it keeps in each step of physics while it is too fast, and what is too fast, in units a second.
-    /// </summary>
-    const float ZeroGDamp = .87f, ZeroGMaxVelocity = 3;
+    /// ⧉2</summary>
+    const float ZeroGDamp = .87f;
+    const float ZeroGMaxVelocity = 3;
 
-    /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.</summary>
-    const float DragVelocityMeasureInterval = .05f, ThrowVelocityFactor = .9f;
+    /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.⧉2</summary>
+    const float DragVelocityMeasureInterval = .05f;
+    const float ThrowVelocityFactor = .9f;
 
     /// <summary>
     /// So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.
@@ -33,7 +35,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public float zPlane;
 
     PhysicsBody body = null!;
-    Vector3 prevVelocityCheckPos, dragVelocity;
+    Vector3 prevVelocityCheckPos;
+    Vector3 dragVelocity;
     double timeOfLastDragVelocityCheck;
     Vector3? goal;
 
@@ -76,7 +79,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         Object.IsActive = true;
         Transform.SetPose(position, Quaternion.Identity);
-        IsCollectible = IsSent = false;
+        IsSent = false;
+        IsCollectible = false;
         SetPhysicsEnabled(true);
         body.Velocity = default;
     }
@@ -169,7 +173,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     void HandleDragBegin()
     {
-        Velocity = dragVelocity = default;
+        dragVelocity = default;
+        Velocity = default;
         (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, Transform.Position);
     }
 
@@ -178,7 +183,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Transform.SetPose(position, rotation);
         if (Time.Now - timeOfLastDragVelocityCheck <= DragVelocityMeasureInterval) return;
         dragVelocity = (position - prevVelocityCheckPos) / DragVelocityMeasureInterval;
-        (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, position);
+        timeOfLastDragVelocityCheck = Time.Now;
+        prevVelocityCheckPos = position;
     }
 
     void HandleDragEnd()

@@ -6,8 +6,10 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.</summary>
-    const float SlackDistanceSquared = 4, TautDistanceSquared = 100, MaxStretchSquared = 125;
+    /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.⧉3</summary>
+    const float SlackDistanceSquared = 4;
+    const float TautDistanceSquared = 100;
+    const float MaxStretchSquared = 125;
 
     /// <summary>The share of the way that the hose pulls him in each frame.</summary>
     const float HosePull = .008f;
@@ -108,7 +110,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void StopFloating()
     {
         slackening?.Kill();
-        isFloating = elastic = false;
+        isFloating = false;
+        elastic = false;
         hose.hoseElasticity = 0;
     }
 
@@ -204,7 +207,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
-        var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target.Position));
+        var from = Transform.Rotation;
+        var to = TurnStyle.ThreeQuarterView(Transform.Position, target.Position);
         yield return Wait.Seconds(.25f);
         yield return Over(seconds, progress =>
         {

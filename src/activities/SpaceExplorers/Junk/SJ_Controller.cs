@@ -13,10 +13,12 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     public SpaceShuttle shuttle = null!;
     public SpaceBoundry cargoTrigger = null!;
-    public SJ_Astronaut maleAstronaut = null!, femaleAstronaut = null!;
+    public SJ_Astronaut maleAstronaut = null!;
+    public SJ_Astronaut femaleAstronaut = null!;
 
-    /// <summary>Where the astronaut floats to, and where he sits.</summary>
-    public Transform markAstronautStart = null!, astronautSeat = null!;
+    /// <summary>Where the astronaut floats to, and where he sits.⧉2</summary>
+    public Transform markAstronautStart = null!;
+    public Transform astronautSeat = null!;
 
     /// <summary>All that can get lost.</summary>
     public Cargo[] cargos = [];
@@ -35,8 +37,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     readonly List<Cargo> chosen = [];
     SJ_Astronaut astronaut = null!;
-    Vector3 shuttlePosition, rockPosition;
-    bool isJunkBeingChased, isShuttleTappable;
+    Vector3 shuttlePosition;
+    Vector3 rockPosition;
+    bool isJunkBeingChased;
+    bool isShuttleTappable;
 
     /// <summary>Things float about, and wait to be brought home.</summary>
     public bool IsHunting { get; private set; }
@@ -127,7 +131,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     // A finger that swipes slowly sees the place before anybody has been chosen.
     protected override void OnStarted()
     {
-        maleAstronaut.Object.IsActive = femaleAstronaut.Object.IsActive = false;
+        femaleAstronaut.Object.IsActive = false;
+        maleAstronaut.Object.IsActive = false;
         Craft.Position = Entry;
         base.OnStarted();
     }
@@ -182,7 +187,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.TurnTo(Viewer, 3);
         yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, 1).Eased(Ease.InOutQuad));
         // Over the window: neither he nor the hose hides whoever looks out.
-        var (from, to) = (Doorstep, markAstronautStart.Position);
+        var from = Doorstep;
+        var to = markAstronautStart.Position;
         yield return Over(2, progress => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(progress)));
         astronaut.Greet();
         isShuttleTappable = true;
@@ -341,7 +347,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>All is back: confetti, and on they fly.</summary>
     IEnumerator<Wait> Leave()
     {
-        IsHunting = isShuttleTappable = false;
+        isShuttleTappable = false;
+        IsHunting = false;
         CancelTimeout();
         Sound.Fire("StarCelebration", Craft);
         shuttle.Celebrate(true);

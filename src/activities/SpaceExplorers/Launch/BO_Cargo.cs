@@ -101,7 +101,8 @@ public sealed class BO_Cargo : Component, ISnappable
 
     IEnumerator<Wait> GoIn(float seconds, float height)
     {
-        Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
+        Vector3 start = Transform.Position;
+        Vector3 end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
         yield return Over(seconds, progress => Transform.Position = Curves.Throw(start, end, height, progress));
         Detach();
         Object.IsActive = false;
@@ -110,7 +111,8 @@ public sealed class BO_Cargo : Component, ISnappable
     IEnumerator<Wait> FlyBack()
     {
         Detach();
-        var (from, rotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        var from = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
         yield return Over(Vector3.Distance(from, originalPosition) * ReturnSecondsPerUnit, progress => Transform.SetLocal(
             Vector3.Lerp(from, originalPosition, progress), Blend.Lerp(rotation, originalRotation, progress), Transform.LocalScale));
     }

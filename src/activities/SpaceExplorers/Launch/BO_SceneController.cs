@@ -6,7 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
-    public int maxAstronauts = 2, maxProps = 3;
+    public int maxAstronauts = 2;
+    public int maxProps = 3;
 
     /// <summary>Where the friends wait.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
@@ -22,10 +23,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Carries the shuttle: it rolls, stands up, hops and trembles.</summary>
     public Transform shuttleParent = null!;
 
-    /// <summary>Where that begins, lying; where it stops; and where it stands.</summary>
-    public Transform shuttleEntry = null!, shuttleStandupPosition = null!, plintPlacement = null!;
+    /// <summary>Where that begins, lying; where it stops; and where it stands.⧉3</summary>
+    public Transform shuttleEntry = null!;
+    public Transform shuttleStandupPosition = null!;
+    public Transform plintPlacement = null!;
 
-    public SceneObject shuttleWheels = null!, confettiParticle = null!;
+    public SceneObject shuttleWheels = null!;
+    public SceneObject confettiParticle = null!;
     public BO_Cart cart = null!;
     public BO_PanelController panelController = null!;
     public BlastOff blastOff = null!;
@@ -52,8 +56,11 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         base.HandleTransitionInComplete();
         SharedShuttleCargo.Instance.ClearAll();
-        LoadedAstronauts = loadedProps = 0;
-        CanStandUp = HasStandupShuttle = isAnimatingDoors = false;
+        loadedProps = 0;
+        LoadedAstronauts = 0;
+        isAnimatingDoors = false;
+        HasStandupShuttle = false;
+        CanStandUp = false;
         spaceShuttle.Init();
         spaceShuttle.IsInteractive = true;
         shuttleWheels.IsActive = true;

@@ -6,8 +6,9 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BlastOff : Component
 {
-    /// <summary>The shuttle rises so high, and the camera so far after it.</summary>
-    const float Top = 90, CameraRise = 75;
+    /// <summary>The shuttle rises so high, and the camera so far after it.⧉2</summary>
+    const float Top = 90;
+    const float CameraRise = 75;
 
     /// <summary>Higher up there is no steam.</summary>
     const float MaxSteamHeight = 14;
@@ -17,7 +18,8 @@ public sealed class BlastOff : Component
 
     const float SteamGravity = -.02f;
 
-    const float EngineDelay = 1, RiseTime = 5;
+    const float EngineDelay = 1;
+    const float RiseTime = 5;
 
     // Particles a second: straight, aside and to the front.
     static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
@@ -25,15 +27,21 @@ public sealed class BlastOff : Component
     public BO_SceneController game = null!;
     public LightingZone stage = null!;
 
-    /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.</summary>
-    public LightingPreset day = null!, aboveClouds = null!, night = null!;
+    /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.⧉3</summary>
+    public LightingPreset day = null!;
+    public LightingPreset aboveClouds = null!;
+    public LightingPreset night = null!;
 
-    public List<ParticleSystem> defaultDustParticles = [], sidewaysDustParticles = [], frontDustParticles = [];
+    public List<ParticleSystem> defaultDustParticles = [];
+    public List<ParticleSystem> sidewaysDustParticles = [];
+    public List<ParticleSystem> frontDustParticles = [];
 
     readonly List<ParticleSystem> allDustParticles = [];
     Vector3 dustHome;
     Coroutine? shaking;
-    bool hasLaunched, isWobblingShuttle, isAnimatingRandomBurst;
+    bool hasLaunched;
+    bool isWobblingShuttle;
+    bool isAnimatingRandomBurst;
 
     /// <summary>The engines run: the countdown has begun.</summary>
     public bool HasCalledLaunch { get; private set; }
@@ -46,7 +54,10 @@ public sealed class BlastOff : Component
     public void SetUp()
     {
         TearDown();
-        hasLaunched = HasCalledLaunch = isWobblingShuttle = isAnimatingRandomBurst = false;
+        isAnimatingRandomBurst = false;
+        isWobblingShuttle = false;
+        HasCalledLaunch = false;
+        hasLaunched = false;
         Transform.Position = dustHome;
         Camera.Pose = Camera.DefaultPose;
         stage.Lighting = day;

@@ -3,9 +3,12 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>The pad in the desert, the tower beside it, and the cart.</summary>
 static class LaunchModels
 {
-    static readonly Colour steel = new(0x8A93B8), dark = new(0x39405F), concrete = new(0xD9C6B8);
+    static readonly Colour steel = new(0x8A93B8);
+    static readonly Colour dark = new(0x39405F);
+    static readonly Colour concrete = new(0xD9C6B8);
 
-    public const float PadHeight = .5f, BedHeight = 1.15f;
+    public const float PadHeight = .5f;
+    public const float BedHeight = 1.15f;
 
     public static readonly Toy Pad = new()
     {

@@ -6,7 +6,8 @@ public sealed class Boulder : Component, IPointerClick
     /// <summary>Units a second, to the side.</summary>
     const float LaunchSpeed = 5;
 
-    const float ArcHeight = 2, SpinSpeed = 260;
+    const float ArcHeight = 2;
+    const float SpinSpeed = 260;
 
     /// <summary>What is seen of it, and turns.</summary>
     public Transform model = null!;

@@ -11,8 +11,9 @@ public sealed class CameraFollow : Component
 
     public PlanetMissionController game = null!;
 
-    /// <summary>At the shuttle; and on the ground, at x 0.</summary>
-    public CameraPose shuttlePose, planetPose;
+    /// <summary>At the shuttle; and on the ground, at x 0.⧉2</summary>
+    public CameraPose shuttlePose;
+    public CameraPose planetPose;
 
     float place;
 

@@ -14,14 +14,17 @@ public sealed class Geyser : Component, IPointerClick
     /// <summary>One for each <see cref="SpaceBubble.EmissionType"/>.</summary>
     public SceneObject[] bubbles = [];
 
-    public ParticleSystem puff = null!, burst = null!, updraft = null!;
+    public ParticleSystem puff = null!;
+    public ParticleSystem burst = null!;
+    public ParticleSystem updraft = null!;
     public BaseSnapPeg snapPeg = null!;
 
     /// <summary>Those in a row have one.</summary>
     public GeyserController? row;
 
     SpaceBubble.EmissionType emission;
-    Coroutine? emitting, puffing;
+    Coroutine? emitting;
+    Coroutine? puffing;
     bool isSnapped;
 
     /// <summary>While one lies on it, nobody else sits there.</summary>

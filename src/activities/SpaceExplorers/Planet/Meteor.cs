@@ -3,10 +3,12 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Falls now and then when the astronaut passes. It glows, and bursts after some taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
-    /// <summary>How often it happens, and how near he has to pass.</summary>
-    const float FallChance = .1f, NearDistance = 1.2f;
+    /// <summary>How often it happens, and how near he has to pass.⧉2</summary>
+    const float FallChance = .1f;
+    const float NearDistance = 1.2f;
 
-    const float LandDuration = 1, RotationAngle = 220;
+    const float LandDuration = 1;
+    const float RotationAngle = 220;
 
     /// <summary>Taps that it stands.</summary>
     const int TapsToBreak = 4;
@@ -16,11 +18,15 @@ public sealed class Meteor : Component, IPointerClick
     /// <summary>What falls, and where it comes from.</summary>
     public Transform model = null!;
 
-    public ParticleSystem trailParticles = null!, impactParticles = null!, hotParticles = null!, breakParticles = null!,
-        explodeParticles = null!;
+    public ParticleSystem trailParticles = null!;
+    public ParticleSystem impactParticles = null!;
+    public ParticleSystem hotParticles = null!;
+    public ParticleSystem breakParticles = null!;
+    public ParticleSystem explodeParticles = null!;
 
     readonly Vector3 height = new(-7, 9, 0);
-    bool wasAstronautNear, isLying;
+    bool wasAstronautNear;
+    bool isLying;
     int clickCount;
     Coroutine? fall;
 

@@ -25,8 +25,9 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>The depth at which he travels.</summary>
     public float lane;
 
-    /// <summary>Nearer to the other one he has arrived, and further off he goes after him.</summary>
-    public float minTargetDistance = 2, maxTargetDistance = 2.8f;
+    /// <summary>Nearer to the other one he has arrived, and further off he goes after him.⧉2</summary>
+    public float minTargetDistance = 2;
+    public float maxTargetDistance = 2.8f;
 
     protected Vector3 velocity;
     Coroutine? own;
@@ -74,7 +75,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     public virtual void Board(Vector3 position)
     {
         IsInsideShuttle = true;
-        HasLanded = IsGrounded = false;
+        IsGrounded = false;
+        HasLanded = false;
         velocity = default;
         Transform.SetPose(position, Quaternion.Identity);
         Transform.LocalScale = new(.01f);
@@ -207,7 +209,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     {
         if (!IsDragged) return;
         bool wasLed = IsLed;
-        IsLed = IsLifted = false;
+        IsLifted = false;
+        IsLed = false;
         HandleRelease();
         if (wasLed && MathF.Abs(XUnder(pointer) - Transform.Position.X) >= FingerDeadZone) JumpDirection(XUnder(pointer));
         fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);

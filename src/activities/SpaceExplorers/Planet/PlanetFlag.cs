@@ -6,7 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
-    const float FlightTime = .75f, FlightHeight = 1.85f;
+    const float FlightTime = .75f;
+    const float FlightHeight = 1.85f;
 
     /// <summary>Height above the ground at which a finger carries it.</summary>
     const float SurfaceOffset = .2f;
@@ -17,7 +18,8 @@ public sealed class PlanetFlag : Component, ISnappable
     public ModelRenderer mesh = null!;
     public SceneObject[] icons = [];
 
-    Coroutine? flight, wobble;
+    Coroutine? flight;
+    Coroutine? wobble;
     bool isFlying;
 
     public FlagColors Colour { get; private set; }
@@ -164,7 +166,8 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.CanDrag = false;
         try
         {
-            var (from, rotation) = (Transform.Position, Transform.Rotation);
+            var from = Transform.Position;
+            var rotation = Transform.Rotation;
             yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, progress),
                 Blend.Lerp(rotation, peg.Transform.Rotation, progress)));
         }

@@ -21,7 +21,9 @@ static class PlanetLoop
     /// <summary>Level where one walks, and rolling behind.</summary>
     public static float HeightAt(float x, float z)
     {
-        float angle = x / Length * MathF.Tau, back = MathF.Max(z - 1.6f, 0), front = MathF.Min(z + 2.2f, 0);
+        float angle = x / Length * MathF.Tau;
+        float back = MathF.Max(z - 1.6f, 0);
+        float front = MathF.Min(z + 2.2f, 0);
         float rolling = .05f + .03f * MathF.Sin(7 * angle + .5f * z) + .05f * MathF.Sin(4 * angle - .3f * z);
         return HeightAt(x) + back * rolling - .06f * front * front;
     }

@@ -9,13 +9,18 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>The first mission goes to the moon, later ones anywhere.</summary>
     static bool hasPlayed;
 
-    public PlanetSurfacePoint[] planetSurfaceScenesPoints = [], planetSurfaceHillsPoints = [];
+    public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
+    public PlanetSurfacePoint[] planetSurfaceHillsPoints = [];
 
-    /// <summary>Stretches of ground with holes, with hills, and with geysers.</summary>
-    public PlanetSurface[] surfaceScenesTemplates = [], surfaceHillsTemplates = [], surfaceGeyserTemplates = [];
+    /// <summary>Stretches of ground with holes, with hills, and with geysers.⧉3</summary>
+    public PlanetSurface[] surfaceScenesTemplates = [];
+    public PlanetSurface[] surfaceHillsTemplates = [];
+    public PlanetSurface[] surfaceGeyserTemplates = [];
 
     public PlanetRover rover = null!;
-    public WalkingAstronaut maleAstronaut = null!, femaleAstronaut = null!, pugAstronaut = null!;
+    public WalkingAstronaut maleAstronaut = null!;
+    public WalkingAstronaut femaleAstronaut = null!;
+    public WalkingAstronaut pugAstronaut = null!;
     public BackgroundSufaceSetup backgroundSufaceSetup = null!;
     public CameraFollow cameraFollow = null!;
     public SpaceShuttle shuttle = null!;
@@ -25,10 +30,13 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     public SceneObject pSystemConfettiCelebration = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Where the crew comes down.</summary>
-    public float astronautPoint, roverPoint;
+    /// <summary>Where the crew comes down.⧉2</summary>
+    public float astronautPoint;
+    public float roverPoint;
 
-    bool isFirstPlay = true, astronautIsNext = true, isRewardOver;
+    bool isFirstPlay = true;
+    bool astronautIsNext = true;
+    bool isRewardOver;
 
     static PlanetMissionController() => World.Ended += static () => hasPlayed = false;
 
@@ -186,7 +194,8 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         isFirstPlay = false;
         var wrong = Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor).ToArray();
         Chance.Shuffle(wrong);
-        PlanetSurface[] scenes = [.. surfaceScenesTemplates], geysers = [.. surfaceGeyserTemplates];
+        PlanetSurface[] scenes = [.. surfaceScenesTemplates];
+        PlanetSurface[] geysers = [.. surfaceGeyserTemplates];
         Chance.Shuffle(scenes);
         Chance.Shuffle(geysers);
         for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)

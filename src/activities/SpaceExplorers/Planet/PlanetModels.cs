@@ -18,7 +18,8 @@ static class PlanetModels
         Sign(static mesh => Symbols.Plus(mesh, .28f, .1f)), Sign(static mesh => Symbols.Box(mesh, .48f, .48f)),
     ];
 
-    static readonly Colour metal = new(0xDDE4F0), dark = new(0x39405F);
+    static readonly Colour metal = new(0xDDE4F0);
+    static readonly Colour dark = new(0x39405F);
 
     /// <summary>Two rounds of it, so that its end is never seen.</summary>
     public static readonly Model Ground = Model.Create(mesh =>
@@ -30,7 +31,8 @@ static class PlanetModels
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column <= Columns; column++)
             {
-                float x = (column / (float)Columns - .5f) * 2 * Length, z = rows[row];
+                float x = (column / (float)Columns - .5f) * 2 * Length;
+                float z = rows[row];
                 var normal = new Vector3(HeightAt(x - .3f, z) - HeightAt(x + .3f, z), .6f,
                     HeightAt(x, z - .3f) - HeightAt(x, z + .3f)).Normalized();
                 points[row, column] = mesh.Add(On(x, z), normal);
@@ -40,8 +42,10 @@ static class PlanetModels
                 mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
     });
 
-    /// <summary>Far ridges, two rounds of each.</summary>
-    public static readonly Model NearRidges = Ridge(1.6f, .55f, 7, .3f), Middle = Ridge(2.6f, .9f, 5, 1.9f), FarRidges = Ridge(4.2f, 1.7f, 3, .8f);
+    /// <summary>Far ridges, two rounds of each.⧉3</summary>
+    public static readonly Model NearRidges = Ridge(1.6f, .55f, 7, .3f);
+    public static readonly Model Middle = Ridge(2.6f, .9f, 5, 1.9f);
+    public static readonly Model FarRidges = Ridge(4.2f, 1.7f, 3, .8f);
 
     public static readonly Model FlagPole = Model.Create(mesh =>
     {
@@ -136,7 +140,8 @@ static class PlanetModels
         var line = new Vector2[Parts + 3];
         for (int i = 0; i <= Parts; i++)
         {
-            float x = width * (.5f - i / (float)Parts), angle = x / PlanetLoop.Length * MathF.Tau;
+            float x = width * (.5f - i / (float)Parts);
+            float angle = x / PlanetLoop.Length * MathF.Tau;
             line[i] = new(x, height + wave * (MathF.Sin(bumps * angle + start) + .4f * MathF.Sin((2 * bumps + 1) * angle + 2 * start)));
         }
         (line[Parts + 1], line[Parts + 2]) = (new(-width / 2, -4), new(width / 2, -4));

@@ -6,16 +6,21 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
-    const float MaxFuelLevel = 8, DecreaseAmount = .5f;
+    const float MaxFuelLevel = 8;
+    const float DecreaseAmount = .5f;
 
-    /// <summary>Units a second: for a push, a drag and by itself.</summary>
-    const float MaxBoostVelocity = 4.5f, MaxDragBoostVelocity = 5.25f, MaxVelocity = 3;
+    /// <summary>Units a second: for a push, a drag and by itself.⧉3</summary>
+    const float MaxBoostVelocity = 4.5f;
+    const float MaxDragBoostVelocity = 5.25f;
+    const float MaxVelocity = 3;
 
     /// <summary>The same where nobody sees it hurry.</summary>
     const float OffscreenVelocity = 8;
 
-    /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.</summary>
-    const float PushSpeed = 3.4f, DragAcceleration = 9, Friction = 1.1f;
+    /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.⧉3</summary>
+    const float PushSpeed = 3.4f;
+    const float DragAcceleration = 9;
+    const float Friction = 1.1f;
 
     /// <summary>Let fall faster than this, it may turn over.</summary>
     const float TumbleSpeed = 4.2f;
@@ -29,8 +34,9 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Lifted so high above the ground, it is frightened.</summary>
     const float MaxHeight = 2;
 
-    /// <summary>Degrees a second of the dish.</summary>
-    const float SlowSpin = 40, FastSpin = 520;
+    /// <summary>Degrees a second of the dish.⧉2</summary>
+    const float SlowSpin = 40;
+    const float FastSpin = 520;
 
     public FuelGauge fuelGauge = null!;
     public BaseSnapPeg flagSnapPeg = null!;
@@ -43,8 +49,17 @@ public sealed class PlanetRover : PlanetExplorer
 
     public ParticleSystem drivingSurfaceDust = null!;
 
-    float fuelRemaining = MaxFuelLevel, restTime, lean, spin = SlowSpin, dragFuelPaidUntil;
-    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
+    float fuelRemaining = MaxFuelLevel;
+    float restTime;
+    float lean;
+    float spin = SlowSpin;
+    float dragFuelPaidUntil;
+    bool isRoaming;
+    bool isBoosting;
+    bool isEngineLoopPlaying;
+    bool isDriving;
+    bool isSteering;
+    bool isAirMax;
     double helplessFrom;
     Coroutine? finding;
 
@@ -70,7 +85,10 @@ public sealed class PlanetRover : PlanetExplorer
     public override void Board(Vector3 position)
     {
         base.Board(position);
-        isRoaming = isBoosting = IsUpsideDown = isDriving = false;
+        isDriving = false;
+        IsUpsideDown = false;
+        isBoosting = false;
+        isRoaming = false;
         FillUp();
     }
 
@@ -102,7 +120,8 @@ public sealed class PlanetRover : PlanetExplorer
     public void SpawnRoverAtScreenEdge()
     {
         const float FarOff = 3, Beyond = 1.5f;
-        var (camera, position) = (Camera.For(this), Transform.Position);
+        var camera = Camera.For(this);
+        var position = Transform.Position;
         if (position.X < camera.LeftEdge(position, FarOff).X) PlaceOffscreen(-1, Beyond);
         else if (position.X > camera.RightEdge(position, FarOff).X) PlaceOffscreen(1, Beyond);
     }
@@ -114,7 +133,8 @@ public sealed class PlanetRover : PlanetExplorer
         CallJumpoffPeg();
         FlipAround();
         isDriving = true;
-        isRoaming = isBoosting = false;
+        isRoaming = false;
+        isBoosting = false;
         Sound.Fire("Rover_Cpu", Transform);
     }
 
@@ -154,7 +174,8 @@ public sealed class PlanetRover : PlanetExplorer
     protected override void DragDirection(float x)
     {
         if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
-        isRoaming = isBoosting = true;
+        isRoaming = true;
+        isBoosting = true;
         restTime = 0;
         if (Time.Now >= dragFuelPaidUntil)
         {
@@ -232,7 +253,8 @@ public sealed class PlanetRover : PlanetExplorer
         if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
-        isRoaming = isBoosting = true;
+        isRoaming = true;
+        isBoosting = true;
         restTime = 0;
         if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
         UseFuel();
@@ -288,7 +310,8 @@ public sealed class PlanetRover : PlanetExplorer
     void SteerTo(float x, float near)
     {
         const float WorthWhile = .8f;
-        float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
+        float way = x - Transform.Position.X;
+        float left = MathF.Abs(way) - near;
         isSteering = left > (isSteering ? 0 : WorthWhile);
         float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : OffscreenVelocity, .3f + 1.5f * left) : 0;
         velocity.X = velocity.X.MoveToward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);

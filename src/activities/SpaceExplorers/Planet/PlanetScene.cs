@@ -5,10 +5,13 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>A small world under a black sky, once around which there are three holes, some geysers and a lot of nothing.</summary>
 sealed class PlanetScene : SubScene
 {
-    /// <summary>Depths at which the rover, its friend and the flag travel.</summary>
-    public const float RoverLaneZ = .8f, WalkLaneZ = -1.1f, FlagLaneZ = -.9f;
+    /// <summary>Depths at which the rover, its friend and the flag travel.⧉3</summary>
+    public const float RoverLaneZ = .8f;
+    public const float WalkLaneZ = -1.1f;
+    public const float FlagLaneZ = -.9f;
 
-    const float HoleLaneZ = -.9f, LandingX = 19.2f;
+    const float HoleLaneZ = -.9f;
+    const float LandingX = 19.2f;
 
     static readonly AnimatorController explorer = AnimalMoves.Person
         .WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
@@ -117,7 +120,8 @@ sealed class PlanetScene : SubScene
         rover.fuelGauge = Add<FuelGauge>();
         rover.fuelGauge.lowThreshold = .05f;
         rover.drivingSurfaceDust = Add(CreatePuff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).Require<ParticleSystem>();
-        rover.drivingSurfaceDust.PlaysOnStart = rover.drivingSurfaceDust.Loops = true;
+        rover.drivingSurfaceDust.Loops = true;
+        rover.drivingSurfaceDust.PlaysOnStart = true;
 
         var dish = whole.Require("Lean").AddChild("Dish", new(-1.2f, 4, 0));
         dish.Touchable(new(1.7f, 1.9f, 1.7f));
@@ -371,7 +375,8 @@ sealed class PlanetScene : SubScene
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .2f;
         if (count > 0) system.Bursts.Add(new(0, count));

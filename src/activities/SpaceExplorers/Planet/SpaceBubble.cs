@@ -5,7 +5,8 @@ public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }
 
-    const float SpawnHalfWidth = .5f, PopTime = .12f;
+    const float SpawnHalfWidth = .5f;
+    const float PopTime = .12f;
 
     public EmissionType emissionType;
 
@@ -26,7 +27,9 @@ public sealed class SpaceBubble : Component, IPointerDown
 
     IEnumerator<Wait> Rise()
     {
-        float lifetime = Chance.Range(1.6f, 4f), height = Chance.Range(1, 3f), sway = Chance.Range(-1f, 1);
+        float lifetime = Chance.Range(1.6f, 4f);
+        float height = Chance.Range(1, 3f);
+        float sway = Chance.Range(-1f, 1);
         var start = Transform.LocalPosition;
         yield return Over(lifetime, progress =>
         {

@@ -6,10 +6,13 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
-    /// <summary>Units a second on the ground, and up with each step.</summary>
-    const float WalkSpeed = 2.6f, StepSpeed = 1.3f;
+    /// <summary>Units a second on the ground, and up with each step.⧉2</summary>
+    const float WalkSpeed = 2.6f;
+    const float StepSpeed = 1.3f;
 
-    const float StepTime = .3f, TurnToCamDelay = 2, JumpForce = 3.9f;
+    const float StepTime = .3f;
+    const float TurnToCamDelay = 2;
+    const float JumpForce = 3.9f;
 
     /// <summary>Nearer to the rover he would hide it.</summary>
     const float MinDistance = 1.75f;
@@ -26,8 +29,11 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>His body, which turns.</summary>
     public Transform meshGroup = null!;
 
-    Coroutine? spinning, turningToCamera;
-    float yaw = 180, targetYaw = 180, nextStep;
+    Coroutine? spinning;
+    Coroutine? turningToCamera;
+    float yaw = 180;
+    float targetYaw = 180;
+    float nextStep;
     int jumpCount;
     bool isWalking;
 
@@ -68,7 +74,9 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Stands clear of a place.</summary>
     public void HopAside(float x)
     {
-        const float Clear = 1.7f, Up = 2, InAir = 2 * Up / Gravity;
+        const float Clear = 1.7f;
+        const float Up = 2;
+        const float InAir = 2 * Up / Gravity;
         float missing = Clear - MathF.Abs(x - Transform.Position.X);
         if (missing > 0 && MayReact && !IsSeated) Launch(new(-SideOf(x) * missing / InAir, Up, 0));
     }
@@ -146,7 +154,8 @@ public class WalkingAstronaut : PlanetExplorer
         Sound.Fire("Float_Down", Transform);
         SetExpression(HumanExpression.Singing, 4.5f);
         LookAt(Viewer, 5);
-        yaw = targetYaw = 180;
+        yaw = 180;
+        targetYaw = 180;
         animator.SetBool("isFloating", true);
     }
 

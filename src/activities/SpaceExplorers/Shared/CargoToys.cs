@@ -42,7 +42,8 @@ static class CargoToys
     {
         var toy = CreateToy(type);
         var bounds = toy.Bounds;
-        var (size, centre) = (bounds.Max - bounds.Min, (bounds.Max + bounds.Min) / 2);
+        var size = bounds.Max - bounds.Min;
+        var centre = (bounds.Max + bounds.Min) / 2;
         float scale = Size / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
         var sceneObject = scene.Add($"{type}", position, parent: parent);
         sceneObject.Transform.Sizing = Sizing.Toy;

@@ -3,7 +3,8 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Something that crosses the sky now and then, while the child is there to see it.</summary>
 public abstract class Flyby : Component
 {
-    const float FirstDelay = 5, Interval = 8;
+    const float FirstDelay = 5;
+    const float Interval = 8;
 
     public float chanceOfAppearing = .5f;
 
@@ -41,7 +42,8 @@ public abstract class Flyby : Component
 
     IEnumerator<Wait> Cross()
     {
-        var (camera, position) = (Camera.For(this), Transform.Position);
+        var camera = Camera.For(this);
+        var position = Transform.Position;
         var (start, stop) = FindPath(new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z), new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z));
         nestedTransform.Position = start;
         HandleStart();

@@ -15,7 +15,8 @@ public sealed class MeteorWithTrail : Flyby
 
     protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high)
     {
-        bool isUpright = Chance.Value <= .5f, isFirst = Chance.Value <= .5f;
+        bool isUpright = Chance.Value <= .5f;
+        bool isFirst = Chance.Value <= .5f;
         // A quarter of them cross straight, the others leave at one of the sides.
         bool isStraight = Chance.Value <= .25f;
         var stop = isStraight ? Edge(isUpright, !isFirst) : Edge(!isUpright, Chance.Value <= .5f);

@@ -3,19 +3,27 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>The shuttle's parts. Its nose is at x, and the side with the window and the doors looks at the viewer.</summary>
 static class ShuttleModels
 {
-    public const float TailX = -4.6f, DoorHeight = 1.4f, DoorX = -1.58f, WindowX = 2.35f;
+    public const float TailX = -4.6f;
+    public const float DoorHeight = 1.4f;
+    public const float DoorX = -1.58f;
+    public const float WindowX = 2.35f;
 
-    const float Thickness = .3f, Radius = 2, DoorLength = 1.75f;
+    const float Thickness = .3f;
+    const float Radius = 2;
+    const float DoorLength = 1.75f;
 
-    public static readonly Colour Orange = new(0xFF6A2B), Teal = new(0x1FA9A6);
+    public static readonly Colour Orange = new(0xFF6A2B);
+    public static readonly Colour Teal = new(0x1FA9A6);
 
-    static readonly Colour white = new(0xFBF8F0), steel = new(0x8C98B4), dark = new(0x2B3350);
+    static readonly Colour white = new(0xFBF8F0);
+    static readonly Colour steel = new(0x8C98B4);
+    static readonly Colour dark = new(0x2B3350);
 
     static readonly Shape body = Sdf.Capsule(new(-3.4f, 0, 0), new(2, 0, 0), Radius * .9f, Radius)
         .With(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0)).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
 
-    static readonly Shape doorway = Sdf.Box(DoorLength, DoorHeight, 3, .45f).At(DoorX, 0, -3.2f),
-        window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
+    static readonly Shape doorway = Sdf.Box(DoorLength, DoorHeight, 3, .45f).At(DoorX, 0, -3.2f);
+    static readonly Shape window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
 
     // A wall keeps the crew and the cargo apart.
     static readonly Shape shell = body.Subtract(.05f, body.Inflated(-Thickness).Subtract(.05f, Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0)));
@@ -27,8 +35,9 @@ static class ShuttleModels
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).Emissive(.3f, coloured: true)),
     ], .15f);
 
-    /// <summary>The upper and the lower half, from the middle of the shuttle.</summary>
-    public static readonly Model DoorUp = Leaf(1), DoorDown = Leaf(-1);
+    /// <summary>The upper and the lower half, from the middle of the shuttle.⧉2</summary>
+    public static readonly Model DoorUp = Leaf(1);
+    public static readonly Model DoorDown = Leaf(-1);
 
     public static readonly Model Fins = Model.Create(mesh =>
     {
@@ -91,7 +100,8 @@ static class ShuttleModels
     // A piece of the skin's round, sawn in the plane across the shuttle.
     static Model Leaf(float side) => Model.Create(mesh =>
     {
-        float middle = side * 23.5f, half = 22.5f;
+        float middle = side * 23.5f;
+        float half = 22.5f;
         int steps = mesh.Steps(10, 5);
         Vector2[] Arc(float radius, float from, float to) => [.. Angle.DirectionsBetween(from, to, steps).Select(direction => direction * radius)];
         mesh.Paint = new Colour(0xFFFDF8).Shine(1);

@@ -3,7 +3,8 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Sits at the window of the shuttle, and steers.</summary>
 public sealed class ShuttlePilot : Component
 {
-    const string IsDriving = "isDriving", WaveTrigger = "Wave";
+    const string IsDriving = "isDriving";
+    const string WaveTrigger = "Wave";
 
     Animator anim = null!;
     AbstractCharacterHead head = null!;

@@ -7,11 +7,15 @@ namespace Mobbi.SpaceExplorers;
 public sealed class SpaceShuttle : Component, IPointerClick
 {
     const string ShuttleEngineBoost = "Shuttle_Engine_Boost";
-    const string ShuttleDoorsOpen = "Shuttle_Door_Open", ShuttleDoorsClose = "Shuttle_Door_Close";
+    const string ShuttleDoorsOpen = "Shuttle_Door_Open";
+    const string ShuttleDoorsClose = "Shuttle_Door_Close";
 
-    const float DoorTime = 1, FlameTime = .5f, FlameSize = 1.5f;
+    const float DoorTime = 1;
+    const float FlameTime = .5f;
+    const float FlameSize = 1.5f;
 
-    public Transform doorLeft = null!, doorRight = null!;
+    public Transform doorLeft = null!;
+    public Transform doorRight = null!;
 
     /// <summary>All that one sees of it. It sways on its own.</summary>
     public Transform hull = null!;
@@ -24,7 +28,9 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public SceneObject fireBrick = null!;
     public List<ParticleSystem> puffParticles = [];
-    public ShuttlePilot malePilot = null!, femalePilot = null!, pugPilot = null!;
+    public ShuttlePilot malePilot = null!;
+    public ShuttlePilot femalePilot = null!;
+    public ShuttlePilot pugPilot = null!;
 
     /// <summary>Only where it celebrates.</summary>
     public SceneObject? confetti;
@@ -33,7 +39,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
     Tweener? flame;
     ShuttlePilot? pilot;
     bool isBurning;
-    float swing, targetSwing;
+    float swing;
+    float targetSwing;
 
     /// <summary>A finger has tapped it while it may be touched.</summary>
     public event Action? OnTap;
@@ -64,7 +71,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
     {
         Celebrate(false);
         flame?.Kill();
-        isBurning = fireBrick.IsActive = false;
+        fireBrick.IsActive = false;
+        isBurning = false;
         fireBrick.Transform.LocalScale = default;
     }
 
@@ -73,7 +81,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public void ShowFire()
     {
         if (isBurning) return;
-        isBurning = fireBrick.IsActive = true;
+        fireBrick.IsActive = true;
+        isBurning = true;
         Sound.Fire(ShuttleEngineBoost, Transform);
         ScaleFlame(FlameSize).Eased(Ease.OutBack);
     }
@@ -132,8 +141,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     {
         IsOpen = degrees != 0;
         Sound.Fire(sound, Transform);
-        Quaternion left = doorLeft.LocalRotation, right = doorRight.LocalRotation;
-        Quaternion leftEnd = Angle.Euler(0, degrees, 0), rightEnd = Angle.Euler(0, -degrees, 0);
+        Quaternion left = doorLeft.LocalRotation;
+        Quaternion right = doorRight.LocalRotation;
+        Quaternion leftEnd = Angle.Euler(0, degrees, 0);
+        Quaternion rightEnd = Angle.Euler(0, -degrees, 0);
         Over(ref doorMove, DoorTime, progress =>
         {
             doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, progress);

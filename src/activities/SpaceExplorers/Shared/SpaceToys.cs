@@ -123,7 +123,8 @@ static class SpaceToys
         {
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xB7E07A), new Colour(0xDDF2A8)];
-            system.PlaysOnStart = system.Loops = false;
+            system.Loops = false;
+            system.PlaysOnStart = false;
             system.Rate = 0;
             system.Duration = .3f;
             system.Bursts.Add(new(0, 9));

@@ -5,10 +5,13 @@ namespace Mobbi.SpringToLife;
 /// <summary>A clearing among birches at noon, white and blue. On a broad stump somebody has begun a house for birds.</summary>
 sealed class BirdHouseScene : SpringSubScene
 {
-    /// <summary>The depths of the building, and of all that is loose.</summary>
-    const float BuildingZ = 5.7f, LooseZ = 3;
+    /// <summary>The depths of the building, and of all that is loose.⧉2</summary>
+    const float BuildingZ = 5.7f;
+    const float LooseZ = 3;
 
-    const float StumpHeight = 1.2f, SlotWidth = 200, PanelHeight = 230;
+    const float StumpHeight = 1.2f;
+    const float SlotWidth = 200;
+    const float PanelHeight = 230;
 
     SceneController_TWET game = null!;
 
@@ -128,8 +131,8 @@ sealed class BirdHouseScene : SpringSubScene
     void AddTray()
     {
         (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Select(static (shape, i) =>
-                (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))],
-            flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
+                (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))];
+        (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
         List<Action<BrickBuildingUIElement>> goods =
         [
             slot => AddBricks<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk),
@@ -169,7 +172,8 @@ sealed class BirdHouseScene : SpringSubScene
             tray.cloudDispenserGroup = group;
             tray.scrollRect = strip;
             tray.canvasScaler = root;
-            tray.sceneCheckObject = tray.timeoutControllerObject = game;
+            tray.sceneCheckObject = game;
+            tray.timeoutControllerObject = game;
             tray.brickBuildingSoundPlayer = sounds;
             tray.brickBuildingController = building;
             tray.zSpawnPlane = LooseZ;

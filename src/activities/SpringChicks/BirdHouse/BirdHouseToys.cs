@@ -5,7 +5,8 @@ namespace Mobbi.SpringToLife;
 /// <summary>Bricks for a bird house, and the clearing where it is built.</summary>
 static class BirdHouseToys
 {
-    const float Depth = 1.57f, FrameWidth = .24f;
+    const float Depth = 1.57f;
+    const float FrameWidth = .24f;
 
     static readonly Colour bark = new(0xFBF8F2);
 

@@ -5,7 +5,9 @@ namespace Mobbi.SpringToLife;
 /// <summary>An egg that is a piece to build with. It rolls in by itself; on a brick, somebody hatches.</summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
-    const float RollDelay = 1, RollTime = 2, DespawnDelay = 3;
+    const float RollDelay = 1;
+    const float RollTime = 2;
+    const float DespawnDelay = 3;
 
     /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
     const float ScreenMargin = .5f;

@@ -8,9 +8,12 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
-    const int MaxBirdCount = 8, EggSpawnBrickCount = 3;
+    const int MaxBirdCount = 8;
+    const int EggSpawnBrickCount = 3;
 
-    const float HopHeight = 1.5f, HopTime = .25f, OffscreenMargin = 2;
+    const float HopHeight = 1.5f;
+    const float HopTime = .25f;
+    const float OffscreenMargin = 2;
 
     public HumanTottle_TWET humanTottle = null!;
 
@@ -39,7 +42,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     EggBrick_TWET? currentEggBrick;
     Coroutine? hatching;
     int currentEggIndex;
-    bool isInitialized, isInvitationRunning;
+    bool isInitialized;
+    bool isInvitationRunning;
 
     /// <summary>The one that has not hatched yet, or whose shells still fly.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNull();

@@ -6,7 +6,9 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    const float FallVelocity = -1.9f, RestVelocity = -.3f, MaxStopImpulse = 100;
+    const float FallVelocity = -1.9f;
+    const float RestVelocity = -.3f;
+    const float MaxStopImpulse = 100;
 
     /// <summary>Units a second.</summary>
     const float MaxRestSpeed = .05f;
@@ -29,11 +31,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Seconds of the glide into the nest.</summary>
     public float animationDuration = 1;
 
-    /// <summary>Units a second, each second; and the most of them.</summary>
-    public float customGravity = -6, maxVelocity = 3;
+    /// <summary>Units a second, each second; and the most of them.⧉2</summary>
+    public float customGravity = -6;
+    public float maxVelocity = 3;
 
-    /// <summary>Where the wind begins to howl around the nest, and where that of the heights is left behind.</summary>
-    public SceneObject nestWhirl = null!, highWindWhirl = null!;
+    /// <summary>Where the wind begins to howl around the nest, and where that of the heights is left behind.⧉2</summary>
+    public SceneObject nestWhirl = null!;
+    public SceneObject highWindWhirl = null!;
 
     public ParticleSystem crackParticle = null!;
 
@@ -41,7 +45,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     PhysicsBody eggRigidbody = null!;
     EggShells shells = null!;
     SceneObject? bird;
-    bool hasHandledCollision, isAnimating, isFalling;
+    bool hasHandledCollision;
+    bool isAnimating;
+    bool isFalling;
 
     /// <summary>It is in the nest, or on its way into it, and the chick is not done yet.</summary>
     public bool HasLanded => hasHandledCollision;
@@ -112,7 +118,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         base.OnCreated();
         eggRigidbody = this.Require<PhysicsBody>();
         shells = this.Require<EggShells>();
-        eggRigidbody.UsesGravity = eggRigidbody.IsDynamic = false;
+        eggRigidbody.IsDynamic = false;
+        eggRigidbody.UsesGravity = false;
         eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
     }
 

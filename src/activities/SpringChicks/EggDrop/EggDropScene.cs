@@ -5,8 +5,9 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.</summary>
-    const float StoreyHeight = 3.5f, SideDistance = 3.1f;
+    /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.⧉2</summary>
+    const float StoreyHeight = 3.5f;
+    const float SideDistance = 3.1f;
 
     /// <summary>The fork of the first tree.</summary>
     const float Top = 10.2f;
@@ -103,7 +104,9 @@ sealed class EggDropScene : SpringSubScene
 
     Tree PlantTree(Vector3 fork)
     {
-        const float Fork = EggDropToys.ForkHeight, Thickness = .4f, Depth = 1.8f;
+        const float Fork = EggDropToys.ForkHeight;
+        const float Thickness = .4f;
+        const float Depth = 1.8f;
         var foot = fork.Add(y: -Fork * ToySize);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
         if (fork.X != 0)
@@ -142,7 +145,8 @@ sealed class EggDropScene : SpringSubScene
     {
         foreach (float way in stackalloc[] { -1f, 1 })
         {
-            Vector2 inner = new(way * 1.5f, -.1f), outer = new(way * 17, 2.7f);
+            Vector2 inner = new(way * 1.5f, -.1f);
+            Vector2 outer = new(way * 17, 2.7f);
             var bough = AddCustom("Long bough", nest);
             AddBoard(bough, inner, outer, .4f, 1.8f);
             bough.AddRenderer(Model.Create(mesh =>

@@ -9,7 +9,9 @@ static class EggDropToys
     /// <summary>Half of what an egg rolls on, from the fork outward: up a little, so that it rests there, and then down.</summary>
     public static readonly Vector2[] BoughOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
 
-    public static readonly Colour Blossom = new(0xFFB3C7), Bark = new(0x8A5238), PaleBark = new(0xCF9C86);
+    public static readonly Colour Blossom = new(0xFFB3C7);
+    public static readonly Colour Bark = new(0x8A5238);
+    public static readonly Colour PaleBark = new(0xCF9C86);
 
     const float Thickness = .3f;
 
@@ -59,7 +61,8 @@ static class EggDropToys
         mesh.In(PaleBark.Mix(Bark, .22f).Shine(.1f));
         for (int i = 0; i < 13; i++)
         {
-            float y = -6 + i * 2.9f, x = 1.5f * MathF.Sin(i * 2.1f);
+            float y = -6 + i * 2.9f;
+            float x = 1.5f * MathF.Sin(i * 2.1f);
             mesh.AddTube(.09f, 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
         }
     });

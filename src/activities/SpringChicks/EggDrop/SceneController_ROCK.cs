@@ -17,7 +17,8 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
-    bool firstCycleCompleted, transitionOnEntry;
+    bool firstCycleCompleted;
+    bool transitionOnEntry;
 
     public LevelController Level => levels[currentLevel];
 

@@ -5,7 +5,11 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Tree : Component
 {
-    const float TapTilt = 15, TiltTime = .25f, TiltHoldTime = 2, ReturnTime = .5f, MaxTilt = 30;
+    const float TapTilt = 15;
+    const float TiltTime = .25f;
+    const float TiltHoldTime = 2;
+    const float ReturnTime = .5f;
+    const float MaxTilt = 30;
 
     /// <summary>Toys are half as large here as elsewhere, so a finger that crosses one goes half as many units.</summary>
     const float DegreesPerUnit = 800;
@@ -15,7 +19,8 @@ public sealed class Tree : Component
     Vector3 previousPoint;
     Tweener? turning;
     Coroutine? returning;
-    bool isDragging, isTilting;
+    bool isDragging;
+    bool isTilting;
 
     public void TreeMovement(PointerEvent? eventData, float value, MobbiTouchInputType inputType)
     {
@@ -54,7 +59,8 @@ public sealed class Tree : Component
     protected override void OnDisabled()
     {
         turning?.Kill();
-        isDragging = isTilting = false;
+        isDragging = false;
+        isTilting = false;
         Transform.Rotation = originalRotation;
     }
 

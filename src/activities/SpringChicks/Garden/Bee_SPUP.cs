@@ -3,7 +3,8 @@ namespace Mobbi.SpringToLife;
 /// <summary>Flies from flower to flower, and hovers wherever it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
-    const float FlightTime = 2, HoverHeight = .1f;
+    const float FlightTime = 2;
+    const float HoverHeight = .1f;
 
     // It stays in the picture, so that eyes can follow it.
     const float ArcHeight = .5f;
@@ -13,9 +14,11 @@ public sealed class Bee_SPUP : AbstractTappable
 
     public Transform beeResetPosition = null!;
 
-    readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop, beeHoverClip = SFX.stl_bee_flying_hover_loop;
+    readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop;
+    readonly string beeHoverClip = SFX.stl_bee_flying_hover_loop;
 
-    Tweener? hoverTween, flight;
+    Tweener? hoverTween;
+    Tweener? flight;
 
     public void SeekTransform(Transform target, Action? doOnComplete = null)
     {

@@ -6,7 +6,9 @@ sealed class GardenScene : SpringSubScene
     /// <summary>The depth of the flowers.</summary>
     const float FlowerZ = 1.9f;
 
-    const float PondWidth = 11, PondDepth = 4.4f, Water = .2f;
+    const float PondWidth = 11;
+    const float PondDepth = 4.4f;
+    const float Water = .2f;
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
 

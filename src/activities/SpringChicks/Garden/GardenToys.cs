@@ -17,12 +17,14 @@ static class GardenToys
         mesh.AddSphere(new(0, .3f, 0), new Vector3(.32f, .42f, .32f), 6);
     });
 
-    public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, way: 1), HighStem = Stem(Steps[2], leafAt: .45f, way: -1);
+    public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, way: 1);
+    public static readonly Model HighStem = Stem(Steps[2], leafAt: .45f, way: -1);
 
-    /// <summary>The flowers, with a face each. All are about three wide.</summary>
-    public static readonly Model Daisy = Flower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f),
-        Daffodil = Flower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f), Violet = Flower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f),
-        Rose = Flower(new(0xF06AA6), Palette.Straw, 7, 1.05f, 1.5f);
+    /// <summary>The flowers, with a face each. All are about three wide.⧉4</summary>
+    public static readonly Model Daisy = Flower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f);
+    public static readonly Model Daffodil = Flower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f);
+    public static readonly Model Violet = Flower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f);
+    public static readonly Model Rose = Flower(new(0xF06AA6), Palette.Straw, 7, 1.05f, 1.5f);
 
     /// <summary>Fresh earth around a plant.</summary>
     public static readonly Model Soil = Model.Create(static mesh =>
@@ -90,7 +92,8 @@ static class GardenToys
     public static readonly ParticleEffect Spores = new("Spores", static system =>
     {
         ParticleEffect.Smoke.Configure(system);
-        system.PlaysOnStart = system.Loops = false;
+        system.Loops = false;
+        system.PlaysOnStart = false;
         system.Rate = 0;
         system.Duration = 1;
         system.Bursts.Add(new(0, 9));

@@ -3,14 +3,16 @@ namespace Mobbi.SpringToLife;
 /// <summary>Winter that gives way: white land turns green, heaps of snow shrink, and the light gets warm.</summary>
 public sealed class MeltingSnow : Component
 {
-    /// <summary>How far the snow has dissolved, before play begins and when the last of it is gone.</summary>
-    public const float MinSnowAmount = .85f, MaxSnowAmount = 2;
+    /// <summary>How far the snow has dissolved, before play begins and when the last of it is gone.⧉2</summary>
+    public const float MinSnowAmount = .85f;
+    public const float MaxSnowAmount = 2;
 
     static readonly Colour white = new(0xF1F6FF);
 
     public LightingZone stage = null!;
 
-    public LightingPreset winter = LightingPresets.Snow, spring = LightingPresets.Morning;
+    public LightingPreset winter = LightingPresets.Snow;
+    public LightingPreset spring = LightingPresets.Morning;
 
     /// <summary>All that lies under snow.</summary>
     public List<Renderer> covered = [];

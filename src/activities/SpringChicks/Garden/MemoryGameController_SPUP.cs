@@ -5,9 +5,13 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
-    const int MaxLevel = 16, MinLevelToEase = 8, EasedLevel = 4, MaxMistakes = 3;
+    const int MaxLevel = 16;
+    const int MinLevelToEase = 8;
+    const int EasedLevel = 4;
+    const int MaxMistakes = 3;
 
-    const float Pause = 1, PartyTime = 2.5f;
+    const float Pause = 1;
+    const float PartyTime = 2.5f;
 
     /// <summary>For the levels from the first on. The last one has four to six.</summary>
     static readonly int[] lengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
@@ -18,7 +22,9 @@ public sealed class MemoryGameController_SPUP : Component
 
     readonly List<int> currentSequence = [];
     Coroutine? next;
-    int currentSequenceIndex, beeIndex, numWrongSelections;
+    int currentSequenceIndex;
+    int beeIndex;
+    int numWrongSelections;
 
     public event Action? OnSequenceComplete, OnCorrectSelection, OnWrongSelection;
 
@@ -45,7 +51,8 @@ public sealed class MemoryGameController_SPUP : Component
 
     public void Init()
     {
-        numWrongSelections = currentSequenceIndex = 0;
+        numWrongSelections = 0;
+        currentSequenceIndex = 0;
         IsPlaying = true;
         CanTap = false;
         SetupNewSequence();
@@ -55,7 +62,8 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Shows the flowers, from the first one.</summary>
     public void StartGame()
     {
-        beeIndex = currentSequenceIndex = 0;
+        beeIndex = 0;
+        currentSequenceIndex = 0;
         OnBeeStarted?.Invoke(currentSequence.Count);
         SendBee();
     }

@@ -5,7 +5,10 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
-    const float GrowTime = .35f, Hop = .4f, LeanAngle = 6, WobbleTime = .6f;
+    const float GrowTime = .35f;
+    const float Hop = .4f;
+    const float LeanAngle = 6;
+    const float WobbleTime = .6f;
 
     /// <summary>From the ground to the flower, each at the origin of what it stands on.</summary>
     public SceneObject[] parts = [];

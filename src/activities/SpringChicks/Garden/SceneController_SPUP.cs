@@ -8,13 +8,17 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
-    const float Rest = 1, InvitationWobble = 1.5f, GameDelay = 4, MeltTime = .75f;
+    const float Rest = 1;
+    const float InvitationWobble = 1.5f;
+    const float GameDelay = 4;
+    const float MeltTime = .75f;
 
     /// <summary>One for each number of flowers that are open.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
         SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
 
-    readonly string springAmbience = SFX.stl_ambience_springup_spring_loop, winterAmbience = SFX.stl_ambience_springup_winter_loop;
+    readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
+    readonly string winterAmbience = SFX.stl_ambience_springup_winter_loop;
 
     public Tottle_SPUP tottle = null!;
 
@@ -34,7 +38,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public MemoryGameController_SPUP memoryGameController = null!;
 
-    public CelebrationConfetti celebrationConfetti = null!, bigCelebrationConfetti = null!;
+    public CelebrationConfetti celebrationConfetti = null!;
+    public CelebrationConfetti bigCelebrationConfetti = null!;
 
     public SplashController_SPUP splashController = null!;
 

@@ -5,14 +5,17 @@ namespace Mobbi.SpringToLife;
 /// <summary>One egg from close by: its halves take other colours, and stickers go onto it. All of that is on the small egg, too.</summary>
 public sealed class EggStickerGame : StickerGame
 {
-    const float SlideTime = .75f, NudgeDistance = 110, NudgeTime = .4f;
+    const float SlideTime = .75f;
+    const float NudgeDistance = 110;
+    const float NudgeTime = .4f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
 
     /// <summary>Where the panel is while the child has pushed it away.</summary>
     static readonly Vector2 hiddenOffset = new(0, 310);
 
-    static readonly Vector2 revealedOffset = new(0, -160), hidden = new(0, -1500);
+    static readonly Vector2 revealedOffset = new(0, -160);
+    static readonly Vector2 hidden = new(0, -1500);
 
     public UiButton backButton = null!;
 
@@ -22,9 +25,11 @@ public sealed class EggStickerGame : StickerGame
     /// <summary>The large egg and the stickers around it. It comes from below.</summary>
     public UiRect table = null!;
 
-    public UiImage topEggImage = null!, bottomEggImage = null!;
+    public UiImage topEggImage = null!;
+    public UiImage bottomEggImage = null!;
 
-    Coroutine? panelSlide, tableSlide;
+    Coroutine? panelSlide;
+    Coroutine? tableSlide;
     double panelSlideEnd;
     bool isTrayFilled;
 
@@ -87,7 +92,8 @@ public sealed class EggStickerGame : StickerGame
         OnUIToggled?.Invoke();
         if (Time.Now < panelSlideEnd) return;
         SlidePanel(!IsUiVisible);
-        Vector2 from = uiPanel.AnchoredPosition, to = IsUiVisible ? default : hiddenOffset;
+        Vector2 from = uiPanel.AnchoredPosition;
+        Vector2 to = IsUiVisible ? default : hiddenOffset;
         Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(progress));
     }
 

@@ -7,8 +7,9 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class PaintedEggsScene : SpringSubScene
 {
-    /// <summary>Of the large egg on the canvas.</summary>
-    const float EggWidth = 930, EggHeight = 1060;
+    /// <summary>Of the large egg on the canvas.⧉2</summary>
+    const float EggWidth = 930;
+    const float EggHeight = 1060;
 
     static readonly (Colour Shell, Colour Trim)[] colours =
     [
@@ -37,8 +38,8 @@ sealed class PaintedEggsScene : SpringSubScene
 
         var canvas = AddCanvas("Eggs", StickerPrefabs.Canvas, distance: 12);
         var game = AddController<SceneController_EGGS>();
-        Texture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
-            bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
+        Texture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))];
+        Texture[] bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
         // Seen from the side: from above one would see that no egg is in it.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
         game.eggs = [.. places.Select((place, i) => Egg(canvas.Rect, $"Egg {i + 1}", place.At, place.Size, tops, bottoms, cup))];
@@ -63,7 +64,8 @@ sealed class PaintedEggsScene : SpringSubScene
         var stand = parent.Add($"{name} in its cup", new(EggWidth, EggHeight), position);
         stand.Transform.LocalScale = new(size);
         var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHeight * .79f));
-        shade.PreservesAspect = shade.ReceivesTouches = false;
+        shade.ReceivesTouches = false;
+        shade.PreservesAspect = false;
         shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
         shade.Alpha = .5f;
         var egg = stand.Add(name, new(EggWidth, EggHeight));

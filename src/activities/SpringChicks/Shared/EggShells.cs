@@ -3,10 +3,12 @@ namespace Mobbi.SpringToLife;
 /// <summary>The two halves of an egg, which hold together until somebody hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Bodies that are not free until then.</summary>
-    public PhysicsBody eggTopRb = null!, eggBottomRb = null!;
+    /// <summary>Bodies that are not free until then.⧉2</summary>
+    public PhysicsBody eggTopRb = null!;
+    public PhysicsBody eggBottomRb = null!;
 
-    (Vector3 Place, Quaternion Turn) top, bottom;
+    (Vector3 Place, Quaternion Turn) top;
+    (Vector3 Place, Quaternion Turn) bottom;
 
     /// <summary>They fly apart to both sides, and toward the viewer.</summary>
     public void Fling()

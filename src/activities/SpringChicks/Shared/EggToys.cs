@@ -3,8 +3,10 @@ namespace Mobbi.SpringToLife;
 /// <summary>An egg in two halves, with a face on the upper one.</summary>
 static class EggToys
 {
-    /// <summary>From the middle of an egg to its ends, and to its sides.</summary>
-    public const float Height = 1, Width = .88f, ToothHeight = .1f;
+    /// <summary>From the middle of an egg to its ends, and to its sides.⧉3</summary>
+    public const float Height = 1;
+    public const float Width = .88f;
+    public const float ToothHeight = .1f;
 
     // An even number, half of them in front. The back is cut straight: it would look through the gaps.
     const int Teeth = 8;
@@ -24,7 +26,8 @@ static class EggToys
     /// <summary>Hangs both halves on an egg, and lets them fly when somebody hatches.</summary>
     public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 centre = default)
     {
-        var (top, bottom) = (Part("Upper shell", Top(shell, spots)), Part("Lower shell", Bottom(shell, spots)));
+        var top = Part("Upper shell", Top(shell, spots));
+        var bottom = Part("Lower shell", Bottom(shell, spots));
         return egg.Add<EggShells>(it =>
         {
             it.eggTopRb = top;
@@ -41,7 +44,8 @@ static class EggToys
     public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
         const float Thickness = .07f;
-        int steps = mesh.Steps(10, 6), around = Teeth * 2 * mesh.Steps(2);
+        int steps = mesh.Steps(10, 6);
+        int around = Teeth * 2 * mesh.Steps(2);
         mesh.In(shell.Shine(.55f));
         Skin(1, outward: 1);
         mesh.In(shell.Mix(Palette.Straw, .35f).Shine(.1f));
@@ -61,9 +65,11 @@ static class EggToys
             for (int i = 0; i <= steps; i++)
                 for (int k = 0; k <= around; k++)
                 {
-                    float angle = k * MathF.Tau / around, tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1,
-                        edge = angle > MathF.PI ? ToothHeight * tooth : float.Lerp(ToothHeight, back, MathF.Sin(angle)),
-                        end = isTop ? MathF.PI / 2 : -MathF.PI / 2, up = edge + (end - edge) * i / steps;
+                    float angle = k * MathF.Tau / around;
+                    float tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1;
+                    float edge = angle > MathF.PI ? ToothHeight * tooth : float.Lerp(ToothHeight, back, MathF.Sin(angle));
+                    float end = isTop ? MathF.PI / 2 : -MathF.PI / 2;
+                    float up = edge + (end - edge) * i / steps;
                     var position = Point(angle, up, size);
                     rows[i, k] = mesh.Add(position, outward * Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width)));
                 }

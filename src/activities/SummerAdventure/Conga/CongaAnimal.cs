@@ -9,8 +9,9 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Where fingers carry it, and where it walks home: before everything else.</summary>
     public const float FrontDepth = -3.2f;
 
-    /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.</summary>
-    const float Bump = .6f, SafeDistance = 1.5f;
+    /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.⧉2</summary>
+    const float Bump = .6f;
+    const float SafeDistance = 1.5f;
 
     /// <summary>Seconds after which it has got over that.</summary>
     const float FrightTime = 1.2f;
@@ -28,8 +29,10 @@ sealed class CongaAnimal : MobbiTottle
 
     // What is free for nobody else while it is on its way there.
     readonly List<AttachPoint> reservedPoints = [];
-    Coroutine? job, doubt;
-    bool isAlternating, wasFrightened;
+    Coroutine? job;
+    Coroutine? doubt;
+    bool isAlternating;
+    bool wasFrightened;
 
     public enum CongaAnimalID { None, Human, Jaguar, Llama, Monkey, Sloth, Toucan }
 
@@ -62,7 +65,9 @@ sealed class CongaAnimal : MobbiTottle
     public void SleepUntilCalled()
     {
         SetPlace(Whereabouts.Waiting);
-        (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
+        IsTouchable = true;
+        isAlternating = false;
+        wasFrightened = false;
         Detach();
         // Nobody has to steer around it there.
         Transform.Position = Line.congaLinePositions[0].Transform.Position;
@@ -87,7 +92,8 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>The same from beside the picture; from the right one a little later.</summary>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
-        var (camera, position) = (Camera.For(this), point.Transform.Position);
+        var camera = Camera.For(this);
+        var position = point.Transform.Position;
         SetPlace(Whereabouts.Vine);
         Reserve(point);
         Transform.SetPose(leftSide ? camera.LeftEdge(position, beyond: 3) : camera.RightEdge(position, beyond: 3), FacingCamera);
@@ -249,7 +255,9 @@ sealed class CongaAnimal : MobbiTottle
             Free(from);
             TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
             isAlternating = !isAlternating;
-            var (start, rotation, target) = (Transform.Position, Transform.Rotation, next.Transform);
+            var start = Transform.Position;
+            var rotation = Transform.Rotation;
+            var target = next.Transform;
             previousTouchArea.IsActive = true;
             yield return Over(Hop * Line.baseNextPositionDuration, progress =>
             {
@@ -298,7 +306,8 @@ sealed class CongaAnimal : MobbiTottle
             try
             {
                 SetTemporaryObjectOfInterest(Camera.For(this).Transform, 1, true);
-                var (start, rotation) = (Transform.Position, Transform.Rotation);
+                var start = Transform.Position;
+                var rotation = Transform.Rotation;
                 yield return Over(Swing, progress =>
                 {
                     ResetNeck();

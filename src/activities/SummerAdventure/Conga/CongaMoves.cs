@@ -9,9 +9,12 @@ namespace Mobbi.SummerAdventure;
 /// <summary>What dancers do in the line and on the vine, on two legs or on four.</summary>
 static class CongaMoves
 {
-    static readonly int isDancing = Animator.Hash("IsDancing"), isCongaLeftBool = Animator.Hash("IsCongaLeft"),
-        isCongaRightBool = Animator.Hash("IsCongaRight"),
-        isOnVine = Animator.Hash("IsOnVine"), attachedTrigger = Animator.Hash("Attached"), swingOnVine = Animator.Hash("SwingOnVine");
+    static readonly int isDancing = Animator.Hash("IsDancing");
+    static readonly int isCongaLeftBool = Animator.Hash("IsCongaLeft");
+    static readonly int isCongaRightBool = Animator.Hash("IsCongaRight");
+    static readonly int isOnVine = Animator.Hash("IsOnVine");
+    static readonly int attachedTrigger = Animator.Hash("Attached");
+    static readonly int swingOnVine = Animator.Hash("SwingOnVine");
 
     /// <summary>As long as the line takes from one hop to the next.</summary>
     const float Step = 1.27f;
@@ -23,7 +26,9 @@ static class CongaMoves
     {
         protected override void HandleEnter()
         {
-            (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, false);
+            animator.WalkingSpeed = 0;
+            animator.IsIdle = false;
+            tottle.CanLookAround = false;
             animator.SetBool(isDancing, true);
             animator.SetBool(side, true);
         }
@@ -48,7 +53,9 @@ static class CongaMoves
     {
         protected override void HandleEnter()
         {
-            (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, true);
+            animator.WalkingSpeed = 0;
+            animator.IsIdle = false;
+            tottle.CanLookAround = true;
             animator.SetBool(isOnVine, true);
             animator.SetTrigger(attachedTrigger);
         }
@@ -108,9 +115,11 @@ static class CongaMoves
     public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete)
         : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
     {
-        const float Seconds = .45f, Left = 270;
+        const float Seconds = .45f;
+        const float Left = 270;
 
-        float yaw, time;
+        float yaw;
+        float time;
 
         protected override void HandleEnter()
         {
@@ -149,19 +158,21 @@ static class CongaMoves
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
     static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
-            HangPose(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
-        arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-            HangPose(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
-        frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
+            HangPose(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0));
+    static readonly Clip arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
+            HangPose(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0)));
+    static readonly Clip frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
             float amount = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
             HangPose(pose, 3 * Swing(t, 3) * amount, Swing(t, 2) * amount, amount);
         });
 
-    static readonly Clip stepLeft = Stepping("Conga to the left", -1), stepRight = Stepping("Conga to the right", 1);
+    static readonly Clip stepLeft = Stepping("Conga to the left", -1);
+    static readonly Clip stepRight = Stepping("Conga to the right", 1);
 
     // Below the clips that they are made of.
-    static readonly AnimatorController biped = With(FigureMoves.Figure), quadruped = With(FigureMoves.Quadruped);
+    static readonly AnimatorController biped = With(FigureMoves.Figure);
+    static readonly AnimatorController quadruped = With(FigureMoves.Quadruped);
 
     // Those on four legs lay their paws on the vine, and their bellies show.
     static void HangPose(Pose pose, float kick, float sway, float fright)
@@ -185,8 +196,9 @@ static class CongaMoves
     // A hop, then two wiggles with a leg stuck out.
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
-        float air = Arc(t, .04f, .57f), kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0),
-            wiggle = Swing(t - .57f, 1 / .35f) * kick;
+        float air = Arc(t, .04f, .57f);
+        float kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
+        float wiggle = Swing(t - .57f, 1 / .35f) * kick;
         pose.Squash(Root, .14f * Settle(t - .57f, 3, 9) - .06f * air);
         pose.Move(Hips, x: side * .1f * kick);
         pose.Turn(Hips, y: 14 * wiggle, z: side * 9 * kick);

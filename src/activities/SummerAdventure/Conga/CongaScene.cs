@@ -11,8 +11,10 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class CongaScene : AdventureSubScene
 {
-    /// <summary>How far from the viewer the line is, and the shores of the river.</summary>
-    const float LineDepth = 3, FarShore = 2, NearShore = -2.5f;
+    /// <summary>How far from the viewer the line is, and the shores of the river.⧉3</summary>
+    const float LineDepth = 3;
+    const float FarShore = 2;
+    const float NearShore = -2.5f;
 
     /// <summary>Stump and slide stand in the shallows: before them, dancers run home.</summary>
     const float PerchDepth = -1.9f;
@@ -49,9 +51,9 @@ sealed class CongaScene : AdventureSubScene
         AddPanel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
         game.confettiController = Confetti();
-        Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)),
-            left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
-            right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
+        Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2));
+        Camera left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0));
+        Camera right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
         game.vineController.camera1 = camera.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
@@ -105,7 +107,9 @@ sealed class CongaScene : AdventureSubScene
         var path = vine.Add<WayPath>(static path =>
             path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
         var line = vine.Add<LineRenderer>();
-        (line.Width, line.IsTube, line.Colour) = (.17f, true, new Colour(0x8FDB3C));
+        line.Width = .17f;
+        line.IsTube = true;
+        line.Colour = new Colour(0x8FDB3C);
         var renderer = game.vineRenderer = vine.Add<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
         vine.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += renderer.HandleTouch;

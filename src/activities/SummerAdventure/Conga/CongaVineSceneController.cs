@@ -3,7 +3,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Knows when the dancers on the vine are those of the panel, and celebrates it.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
-    const float JumpOffVineDelay = 3, EndCelebrationDelay = 3, WobbleDelay = .3f, JumpOffDelay = .3f;
+    const float JumpOffVineDelay = 3;
+    const float EndCelebrationDelay = 3;
+    const float WobbleDelay = .3f;
+    const float JumpOffDelay = .3f;
 
     // Units beyond the left edge of the picture.
     const float OffscreenMargin = 2.5f;
@@ -29,8 +32,13 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public static class AudioID
     {
-        public const string CE_KidsCheer = "kids_cheer", CE_Fireworks = "fireworks_short_01", CE_VineBounce = "vine_bounce",
-            CE_SlideDown = "sa_slide_down", SG_SlideBoing = "sfx_sa_boing", CE_UIAppear = "item_appear", CE_UIDisappear = "default_jump";
+        public const string CE_KidsCheer = "kids_cheer";
+        public const string CE_Fireworks = "fireworks_short_01";
+        public const string CE_VineBounce = "vine_bounce";
+        public const string CE_SlideDown = "sa_slide_down";
+        public const string SG_SlideBoing = "sfx_sa_boing";
+        public const string CE_UIAppear = "item_appear";
+        public const string CE_UIDisappear = "default_jump";
     }
 
     CongaPattern Pattern => congaVineUIPanelController.Pattern;

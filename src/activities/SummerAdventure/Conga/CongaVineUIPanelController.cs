@@ -12,25 +12,30 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Seconds that the panel stays out.</summary>
     const float TimeoutDelay = 6;
 
-    /// <summary>How many levels come in turn, and the first of the harder ones, of which any comes from then on.</summary>
-    const int LevelsInTurn = 5, FirstHardLevel = 4;
+    /// <summary>How many levels come in turn, and the first of the harder ones, of which any comes from then on.⧉2</summary>
+    const int LevelsInTurn = 5;
+    const int FirstHardLevel = 4;
 
     /// <summary>From left to right.</summary>
     public List<UiImage> slots = [];
 
     public List<AnimalOption> animalOptions = [];
     public List<LevelSettings> levelSettings = [];
-    public UiButton dropDownArrowButton = null!, panelButton = null!;
+    public UiButton dropDownArrowButton = null!;
+    public UiButton panelButton = null!;
 
-    /// <summary>What the tab shows while the panel is out, and while it is in.</summary>
-    public SceneObject upArrow = null!, downArrow = null!;
+    /// <summary>What the tab shows while the panel is out, and while it is in.⧉2</summary>
+    public SceneObject upArrow = null!;
+    public SceneObject downArrow = null!;
 
     /// <summary>The panel with its tab.</summary>
     public UiRect panelGroup = null!;
 
     int levelCount;
-    bool isUIActive, isOnBoardingSequence;
-    Coroutine? transitionUI, transitionTimeout;
+    bool isUIActive;
+    bool isOnBoardingSequence;
+    Coroutine? transitionUI;
+    Coroutine? transitionTimeout;
 
     public CongaPattern Pattern { get; private set; } = new([]);
 

@@ -3,8 +3,9 @@ namespace Mobbi.SummerAdventure;
 /// <summary>A quick swipe over it sends the panel up, or brings it down.</summary>
 sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
 {
-    /// <summary>A slower one is none, and neither is one of fewer pixels.</summary>
-    const float MaxSwipeTime = .3f, MinSwipePixels = 20;
+    /// <summary>A slower one is none, and neither is one of fewer pixels.⧉2</summary>
+    const float MaxSwipeTime = .3f;
+    const float MinSwipePixels = 20;
 
     public CongaVineUIPanelController uiPanelController = null!;
 

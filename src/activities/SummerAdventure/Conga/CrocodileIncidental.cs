@@ -8,28 +8,35 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Comes up now and then, and peeps over the water. A tap makes it snap, and all dancers jump.</summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    const float Hidden = -.9f, SurfacedLevel = -.15f, SwimTime = 2;
+    const float Hidden = -.9f;
+    const float SurfacedLevel = -.15f;
+    const float SwimTime = 2;
 
-    /// <summary>Seconds until it comes up for the first time, and from then on each time.</summary>
-    const float FirstRevealDelay = 12, RevealInterval = 32;
+    /// <summary>Seconds until it comes up for the first time, and from then on each time.⧉2</summary>
+    const float FirstRevealDelay = 12;
+    const float RevealInterval = 32;
 
-    const float PeekTime = 12, SnapTime = .6f, RippleRate = 4;
+    const float PeekTime = 12;
+    const float SnapTime = .6f;
+    const float RippleRate = 4;
 
-    static readonly int peekAmount = Animator.Hash("PeekAmount"), biteUp = Animator.Hash("BiteUp");
+    static readonly int peekAmount = Animator.Hash("PeekAmount");
+    static readonly int biteUp = Animator.Hash("BiteUp");
 
     public Animator animator = null!;
     public SA_SplashController splashController = null!;
     public ParticleSystem particles = null!;
 
     bool isInteractable;
-    Coroutine? swimming, peeking;
+    Coroutine? swimming;
+    Coroutine? peeking;
 
     /// <summary>It lies flat. The number lifts its head out of the water, and the trigger all of it.</summary>
     public static AnimatorController Controller { get; } = AnimalMoves.Animal.With("Crocodile",
         On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
         {
-            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0),
-                gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
+            float gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
             pose.Move(Root, y: 1.5f * up);
             pose.Turn(Hips, x: -46 * up);
             pose.Turn(Head, x: -16 * up - 12 * gape);

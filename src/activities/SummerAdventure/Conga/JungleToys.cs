@@ -3,10 +3,12 @@ namespace Mobbi.SummerAdventure;
 /// <summary>What grows in the gorge, in units of the world.</summary>
 static class JungleToys
 {
-    static readonly Colour bark = new(0x6B3F5E), leaf = new(0x2E6E62);
+    static readonly Colour bark = new(0x6B3F5E);
+    static readonly Colour leaf = new(0x2E6E62);
 
-    /// <summary>Where the slide begins and ends, from its foot.</summary>
-    public static readonly Vector3 SlideTop = new(1.75f, 1.62f, 0), SlideEnd = new(0, .2f, 0);
+    /// <summary>Where the slide begins and ends, from its foot.⧉2</summary>
+    public static readonly Vector3 SlideTop = new(1.75f, 1.62f, 0);
+    public static readonly Vector3 SlideEnd = new(0, .2f, 0);
 
     /// <summary>A tall tree with a dark crown, to hang a vine on.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
@@ -61,7 +63,8 @@ static class JungleToys
         mesh.In(new Colour(0xFFD27A).Shine(.2f));
         for (int i = 0; i < 9; i++)
         {
-            float x = i % 3 * .5f - .5f + .17f * (i / 3), z = i / 3 * .34f - .34f;
+            float x = i % 3 * .5f - .5f + .17f * (i / 3);
+            float z = i / 3 * .34f - .34f;
             mesh.AddSphere(new(x, 0, z), new Vector3(.19f, .04f, .08f), 4);
             mesh.AddSphere(new(x - .22f, 0, z), new Vector3(.05f, .03f, .09f), 3);
         }

@@ -5,10 +5,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>A vine that bounces where something happens to it, with all that hangs on it.</summary>
 sealed class VineRenderer : Component
 {
-    const float Duration = .6f, Depth = .3f;
+    const float Duration = .6f;
+    const float Depth = .3f;
 
-    /// <summary>Where it is touched in its middle, all of the middle swings.</summary>
-    const int MiddleStart = 16, MiddleEnd = 31, Middle = 24;
+    /// <summary>Where it is touched in its middle, all of the middle swings.⧉3</summary>
+    const int MiddleStart = 16;
+    const int MiddleEnd = 31;
+    const int Middle = 24;
 
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
@@ -23,7 +26,8 @@ sealed class VineRenderer : Component
     public List<(Transform Thing, int Point)> riders = [];
 
     readonly List<Bounce> bounces = [];
-    Vector3[] basePositions = [], points = [];
+    Vector3[] basePositions = [];
+    Vector3[] points = [];
 
     readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
     {

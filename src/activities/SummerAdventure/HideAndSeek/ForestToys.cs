@@ -3,7 +3,9 @@ namespace Mobbi.SummerAdventure;
 /// <summary>What the deep forest is made of.</summary>
 static class ForestToys
 {
-    static readonly Colour bark = new(0x4E7C80), moss = new(0x7CC08C), wood = new(0xB9835A);
+    static readonly Colour bark = new(0x4E7C80);
+    static readonly Colour moss = new(0x7CC08C);
+    static readonly Colour wood = new(0xB9835A);
 
     /// <summary>Taller than any picture.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>

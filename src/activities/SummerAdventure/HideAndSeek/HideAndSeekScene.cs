@@ -81,7 +81,8 @@ sealed class HideAndSeekScene : AdventureSubScene
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
         using var _ = WithParent(ground.Transform);
         var station = ground.Add<WO_Station>();
-        Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries), rock = ForestToys.Rock(clearing.Stone);
+        Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries);
+        Model rock = ForestToys.Rock(clearing.Stone);
         List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => AddSpot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => AddHider(species, i, spots))];
         var friend = AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
@@ -165,7 +166,8 @@ sealed class HideAndSeekScene : AdventureSubScene
             bees.Size = .4f;
             bees.Lifetime = 3.5f;
             bees.MaxParticles = 16;
-            bees.PlaysOnStart = bees.Prewarms = false;
+            bees.Prewarms = false;
+            bees.PlaysOnStart = false;
         });
         hive.bees = round.Add<WayPathParticleSystem>(static bees => (bees.emissionRate, bees.pathWidth) = (4, .5f));
     }

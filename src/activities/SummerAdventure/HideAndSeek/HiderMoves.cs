@@ -8,7 +8,8 @@ namespace Mobbi.SummerAdventure;
 /// <summary>How animals crouch behind a bush, and how they pop out. They are the same for two and for four legs.</summary>
 static class HiderMoves
 {
-    public static readonly int Hide = Animator.Hash("Hide"), Reveal = Animator.Hash("Reveal");
+    public static readonly int Hide = Animator.Hash("Hide");
+    public static readonly int Reveal = Animator.Hash("Reveal");
 
     /// <summary>How many peep at different times.</summary>
     const int PhaseCount = 4;
@@ -17,8 +18,9 @@ static class HiderMoves
 
     static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 1, .1f, 1.2f, .2f, 0), air = Arc(t, .16f, .62f),
-            up = Keys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
+        float crouch = Keys(t, 0, 1, .1f, 1.2f, .2f, 0);
+        float air = Arc(t, .16f, .62f);
+        float up = Keys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
         pose.Squash(Root, .3f * crouch - .12f * air + .24f * Settle(t - .62f, 3, 9));
         pose.Move(Root, y: .9f * air);
         pose.Turn(Hips, x: -14 * air);
@@ -32,8 +34,8 @@ static class HiderMoves
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
-    static readonly AnimatorController[] biped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Figure, turn))],
-        quadruped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Quadruped, turn))];
+    static readonly AnimatorController[] biped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Figure, turn))];
+    static readonly AnimatorController[] quadruped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Quadruped, turn))];
 
     /// <param name="turn">Its number among those who hide together.</param>
     public static AnimatorController ControllerFor(SceneObject animal, int turn) =>
@@ -46,7 +48,8 @@ static class HiderMoves
     // Low down, with ears that tremble; then a look over the edge to both sides.
     static Clip Peeping(float start) => Clip.Loop("Hide", PeepCount, (pose, time) =>
     {
-        float t = (time + start) % PeepCount, up = Keys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
+        float t = (time + start) % PeepCount;
+        float up = Keys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
         float look = Keys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
         pose.Squash(Root, .26f * (1 - up));
         pose.Turn(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * Swing(t, 1 / PeepCount) * (1 - up));

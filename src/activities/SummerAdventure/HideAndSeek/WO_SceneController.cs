@@ -3,8 +3,9 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Leads the child from one hiding place to the next, and cheers when everybody of one has been found.</summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
-    /// <summary>Units and seconds of the walk into the trees, and of the one out of them.</summary>
-    const float Walk = 8, WalkTime = 1;
+    /// <summary>Units and seconds of the walk into the trees, and of the one out of them.⧉2</summary>
+    const float Walk = 8;
+    const float WalkTime = 1;
 
     /// <summary>In the order in which they are visited.</summary>
     public List<WO_Station> stations = [];
@@ -23,9 +24,12 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 
     static class AudioId
     {
-        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01",
-            SignTransition = "witw_sign_ontap_transition", RevealBush = "bush_ontap", RevealRock = "stone_movement",
-            Reveal = "witw_animal_reveal";
+        public const string KidsCheer = "kids_cheer";
+        public const string Fireworks = "fireworks_short_01";
+        public const string SignTransition = "witw_sign_ontap_transition";
+        public const string RevealBush = "bush_ontap";
+        public const string RevealRock = "stone_movement";
+        public const string Reveal = "witw_animal_reveal";
     }
 
     SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;

@@ -10,9 +10,15 @@ readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int
 /// <summary>A child, its animals, and the home on the sign. The river brings the bricks of that home.</summary>
 sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 {
-    static readonly Colour bark = new(0xB5713F), leaf = new(0x4DB45E), coral = new(0xFF7A66), sun = new(0xFFC93C), sky = new(0x39A9E8),
-        plum = new(0x9B6BD0), milk = new(0xFFF3E0),
-        rose = new(0xFF8FBC), mint = new(0x35C3A5);
+    static readonly Colour bark = new(0xB5713F);
+    static readonly Colour leaf = new(0x4DB45E);
+    static readonly Colour coral = new(0xFF7A66);
+    static readonly Colour sun = new(0xFFC93C);
+    static readonly Colour sky = new(0x39A9E8);
+    static readonly Colour plum = new(0x9B6BD0);
+    static readonly Colour milk = new(0xFFF3E0);
+    static readonly Colour rose = new(0xFF8FBC);
+    static readonly Colour mint = new(0x35C3A5);
 
     public static readonly Habitat[] All =
     [

@@ -6,13 +6,18 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Seconds: a longer touch is no tap.</summary>
     const float TapTime = .5f;
 
-    const float BobTime = 30, BobHeight = .2f, HopHeight = .3f, HopTime = .2f, DropTime = .15f;
+    const float BobTime = 30;
+    const float BobHeight = .2f;
+    const float HopHeight = .3f;
+    const float HopTime = .2f;
+    const float DropTime = .15f;
 
     /// <summary>Towards the viewer of it there is only water.</summary>
     public const float ShoreZ = -3;
 
-    /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.</summary>
-    const float FloatingZ = -4.2f, PassingZ = -6.3f;
+    /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.⧉2</summary>
+    const float FloatingZ = -4.2f;
+    const float PassingZ = -6.3f;
 
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 

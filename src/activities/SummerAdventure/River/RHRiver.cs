@@ -8,13 +8,16 @@ sealed class RHRiver : Component
 
     /// <summary>
     /// Seconds between two bricks, and more where one of them is wider than so many units. After the last one it is the short time.
-    /// </summary>
-    const float RespawnTimeSmallBrick = 3.4f, RespawnTimeLargeBrick = 4.5f, MinLargeWidth = 3.5f;
+    /// ⧉3</summary>
+    const float RespawnTimeSmallBrick = 3.4f;
+    const float RespawnTimeLargeBrick = 4.5f;
+    const float MinLargeWidth = 3.5f;
 
     /// <summary>
     /// Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.
-    /// </summary>
-    const float DriftDistance = 27, OffscreenMargin = 1.4f;
+    /// ⧉2</summary>
+    const float DriftDistance = 27;
+    const float OffscreenMargin = 1.4f;
 
     /// <summary>Where bricks float: the height of their undersides, and their distance from the viewer.</summary>
     public Transform respawnPoint = null!;
@@ -70,7 +73,8 @@ sealed class RHRiver : Component
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
-        float end = start + DriftDistance, progress = (end - brick.Transform.Position.X) / DriftDistance;
+        float end = start + DriftDistance;
+        float progress = (end - brick.Transform.Position.X) / DriftDistance;
         brick.Transform.PunchRotation(new(0, 0, Chance.Range(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
         brick.Transform.MoveTo(RiverFlowDuration * progress, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)

@@ -8,8 +8,11 @@ sealed class RiverScene : AdventureSubScene
 {
     /// <summary>
     /// How far from the viewer things are: the friends before the plate, loose bricks between them, and the middle of the water.
-    /// </summary>
-    const float FriendsDepth = -2.55f, LooseDepth = -1.6f, WaterDepth = -4.7f, ShoreZ = -3.4f;
+    /// ⧉4</summary>
+    const float FriendsDepth = -2.55f;
+    const float LooseDepth = -1.6f;
+    const float WaterDepth = -4.7f;
+    const float ShoreZ = -3.4f;
 
     /// <summary>Animals are as high as the child, for places on bricks are made to his measure.</summary>
     public const float FriendHeight = 1.65f;
@@ -27,7 +30,8 @@ sealed class RiverScene : AdventureSubScene
         AddBuilding();
         game.habitats = [.. Habitat.All.Select(Pack)];
         game.confettiCelebration = Confetti();
-        Camera child = AddPhotoCamera(-4.6f), animal = AddPhotoCamera(4.5f);
+        Camera child = AddPhotoCamera(-4.6f);
+        Camera animal = AddPhotoCamera(4.5f);
         game.camera3Target = child.Require<FollowCamera>();
         game.camera4Target = animal.Require<FollowCamera>();
         AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left,
@@ -115,7 +119,8 @@ sealed class RiverScene : AdventureSubScene
     {
         var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();
         // No finger takes it out of the picture.
-        (brick.leftWallPos, brick.rightWallPos) = (-5.6f, 5.6f);
+        brick.leftWallPos = -5.6f;
+        brick.rightWallPos = 5.6f;
         brick.dropSound = "brick_drop";
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
         return brick;

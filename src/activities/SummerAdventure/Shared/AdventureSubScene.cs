@@ -39,12 +39,15 @@ abstract class AdventureSubScene : SubScene
     /// <summary>A river across the picture, between two depths. It splashes where it is tapped.</summary>
     protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
     {
-        const float Width = 70, Depth = -1;
-        var (middle, across) = ((near + far) / 2, far - near);
+        const float Width = 70;
+        const float Depth = -1;
+        float middle = (near + far) / 2;
+        float across = far - near;
         Add("River bed", new(0, Depth, middle)).AddRenderer(Model.Create(mesh => mesh.In(bed).AddBoxTop(Width, across, .01f)), RenderRole.Backdrop);
         var surface = Add("River", new(0, 0, middle));
         var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Width, across, .01f)), RenderRole.Water);
-        (renderer.Colour, renderer.Opacity) = (water, .76f);
+        renderer.Colour = water;
+        renderer.Opacity = .76f;
         surface.Touchable(new Vector3(Width, .06f, across));
         var river = surface.Add<RiverSurface>(it => it.splashController = splashes);
         surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += river.HandleTouch;

@@ -3,8 +3,9 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Streaks of foam that show which way the water goes.</summary>
 sealed class RiverFoam : Component
 {
-    /// <summary>Units a second, and units from its middle to where streaks begin again on the other side.</summary>
-    public float speed = .75f, halfLength = 12;
+    /// <summary>Units a second, and units from its middle to where streaks begin again on the other side.⧉2</summary>
+    public float speed = .75f;
+    public float halfLength = 12;
 
     protected override void OnUpdate()
     {

@@ -3,7 +3,8 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Water that splashes where it is tapped.</summary>
 sealed class RiverSurface : Component
 {
-    const float Small = .65f, Large = .9f;
+    const float Small = .65f;
+    const float Large = .9f;
 
     public SA_SplashController splashController = null!;
 

@@ -27,7 +27,8 @@ static class RiverToys
         mesh.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
         for (int i = -16; i <= 16; i++)
         {
-            float size = .16f + .07f * MathF.Sin(i * 2.3f), x = i * .93f + .3f * MathF.Sin(i * 5.1f);
+            float size = .16f + .07f * MathF.Sin(i * 2.3f);
+            float x = i * .93f + .3f * MathF.Sin(i * 5.1f);
             mesh.In(new Colour(i % 3 == 0 ? 0xD9D3C8u : i % 3 == 1 ? 0xB9C4C6u : 0xF4E3C4u).Shine(.4f))
                 .AddSphere(new(x, -.02f, -.14f + .1f * MathF.Cos(i * 3.7f)), new Vector3(size * 1.3f, size * .7f, size), 5);
         }
@@ -40,7 +41,9 @@ static class RiverToys
     {
         for (int i = 0; i < 6; i++)
         {
-            float x = (i - 2.5f) * .17f, height = 1.15f + .35f * MathF.Sin(i * 2.2f), lean = .12f * MathF.Sin(i * 1.7f);
+            float x = (i - 2.5f) * .17f;
+            float height = 1.15f + .35f * MathF.Sin(i * 2.2f);
+            float lean = .12f * MathF.Sin(i * 1.7f);
             mesh.In(new Colour(0x63AE56).Shine(.3f))
                 .AddTube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, height * .5f, 0), new(x + 2 * lean, height, 0));
             if (i % 2 == 0) mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0), new Vector3(.075f, .2f, .075f), 5);

@@ -3,14 +3,17 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Says when the photographer comes and goes.</summary>
 sealed class SA_SnapHappy : Component
 {
-    /// <summary>Seconds from the child's arrival to his, and then from his leaving to his next visit.</summary>
-    const float FirstVisitDelay = 10, MinVisitInterval = 10, MaxVisitInterval = 20;
+    /// <summary>Seconds from the child's arrival to his, and then from his leaving to his next visit.⧉3</summary>
+    const float FirstVisitDelay = 10;
+    const float MinVisitInterval = 10;
+    const float MaxVisitInterval = 20;
 
     // Units beyond the edge of the picture.
     const float OffscreenMargin = 3;
 
     public SA_SnapHappyFig snapHappyFig = null!;
-    public Transform entrancePoint = null!, exitPoint = null!;
+    public Transform entrancePoint = null!;
+    public Transform exitPoint = null!;
 
     /// <summary>Knows whether the child is here.</summary>
     public IActiveSceneCheck sceneCheck = null!;

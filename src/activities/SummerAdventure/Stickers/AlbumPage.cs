@@ -7,12 +7,14 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class AlbumPage
 {
-    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths. The landscape fills all but a border of 60.</summary>
-    public const int Width = 1380, Height = 954;
+    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths. The landscape fills all but a border of 60.⧉2</summary>
+    public const int Width = 1380;
+    public const int Height = 954;
 
     const int Border = 60;
 
-    static readonly Colour paper = new(0xFFF4DE), ink = new(0xA6774C);
+    static readonly Colour paper = new(0xFFF4DE);
+    static readonly Colour ink = new(0xA6774C);
 
     readonly SKCanvas canvas;
 
@@ -53,7 +55,8 @@ sealed class AlbumPage
         canvas.DrawPath(shape, paint);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
-        var (bounds, random) = (shape.Bounds, new Random(path.Length));
+        var bounds = shape.Bounds;
+        var random = new Random(path.Length);
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
         paint.MaskFilter = soft;
         float size = MathF.Min(bounds.Width, bounds.Height);

@@ -8,11 +8,15 @@ namespace Mobbi.SummerAdventure;
 /// <summary>The four landscapes of the album, and who was met in each.</summary>
 static class AlbumSheets
 {
-    static readonly Colour green = new(0x6DB46C), teal = new(0x5FB4B0), sand = new(0xF0CF93);
+    static readonly Colour green = new(0x6DB46C);
+    static readonly Colour teal = new(0x5FB4B0);
+    static readonly Colour sand = new(0xF0CF93);
 
     // Painted once: they take longer than all the rest of the place.
-    static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), DrawJungle), river = AlbumPage.Draw(new(0xD3ECF4), River),
-        savanna = AlbumPage.Draw(new(0xFFDDA8), DrawSavanna), nightForest = AlbumPage.Draw(new(0x6C82BE), DrawNightForest);
+    static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), DrawJungle);
+    static readonly Texture river = AlbumPage.Draw(new(0xD3ECF4), River);
+    static readonly Texture savanna = AlbumPage.Draw(new(0xFFDDA8), DrawSavanna);
+    static readonly Texture nightForest = AlbumPage.Draw(new(0x6C82BE), DrawNightForest);
 
     public static void AddTo(AnimalStickerGame game)
     {

@@ -3,7 +3,8 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// <summary>Curves from node to node, asked by the distance along all of them.</summary>
 public class BezierSpline
 {
-    static readonly Tint green = new(0, 1, 0), yellow = new(1, .92156863f, .015686275f);
+    static readonly Tint green = new(0, 1, 0);
+    static readonly Tint yellow = new(1, .92156863f, .015686275f);
 
     public Bezier[] bezierSegments = [];
 
@@ -53,7 +54,9 @@ public class BezierSpline
         Length = 0;
         for (int i = 0; i < bezierSegments.Length; i++)
         {
-            var (segment, from, to) = (bezierSegments[i], nodes[i], nodes[i + 1]);
+            var segment = bezierSegments[i];
+            var from = nodes[i];
+            var to = nodes[i + 1];
             segment.SetPoints(quality, true, from.NodePosition, from.TangentRight, to.TangentLeft, to.NodePosition);
             Length += segment.Length;
             // Its first sample takes the place of the last one before.

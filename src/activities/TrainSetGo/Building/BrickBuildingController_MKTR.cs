@@ -15,7 +15,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     // Whoever climbed higher would be behind the shelf of bricks or above the picture, where no finger can fetch them down.
     const float MaxSeatHeight = 6;
 
-    bool hasChanged, isSomebodyCovered;
+    bool hasChanged;
+    bool isSomebodyCovered;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
@@ -186,7 +187,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     void FindCoveredSeats()
     {
-        hasChanged = isSomebodyCovered = false;
+        hasChanged = false;
+        isSomebodyCovered = false;
         foreach (var seat in GetTottleAttachPoints())
         {
             seat.FindOverlappingBricks(BuiltBricks);

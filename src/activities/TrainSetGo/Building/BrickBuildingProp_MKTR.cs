@@ -33,7 +33,9 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        float scale = Transform.LocalScale.X, wanted = IsLyingAbout ? looseScale : 1, step = ScaleSpeed * Time.Delta;
+        float scale = Transform.LocalScale.X;
+        float wanted = IsLyingAbout ? looseScale : 1;
+        float step = ScaleSpeed * Time.Delta;
         if (scale != wanted) Transform.LocalScale = new(Math.Clamp(wanted, scale - step, scale + step));
     }
 

@@ -12,7 +12,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     // The room that somebody takes on a seat: to each side, and from the knees to the top of the head. It is less than their outline,
     // so that a brick which has found room beside somebody does not cover their seat.
-    const float ElbowWidth = .3f, KneeDepth = .4f, Head = 2.45f;
+    const float ElbowWidth = .3f;
+    const float KneeDepth = .4f;
+    const float Head = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 

@@ -6,7 +6,9 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
-    const float NarrowAspect = 1.333f, WideAspect = 1.8f, MaxSideOffset = 1.5f;
+    const float NarrowAspect = 1.333f;
+    const float WideAspect = 1.8f;
+    const float MaxSideOffset = 1.5f;
 
     public CameraFocusPoint targetFocusPoint = null!;
 
@@ -29,8 +31,12 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     public Camera[] childrenCameras = [];
 
     Coroutine? shakes;
-    Vector3 camPosVelocity, prevPos, shakeOffset;
-    float angleVelocity, fovVelocity, prevFieldOfView;
+    Vector3 camPosVelocity;
+    Vector3 prevPos;
+    Vector3 shakeOffset;
+    float angleVelocity;
+    float fovVelocity;
+    float prevFieldOfView;
     Quaternion prevRotation;
 
     // After everybody who leads it.
@@ -92,7 +98,8 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
     static float RequiredPan(Vector3 from, Vector3 to, Vector3 position, Vector3 direction, float area)
     {
-        float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(position - (from + to) / 2, direction);
+        float half = Vector3.Distance(from, to) / 2;
+        float off = Vector3.Dot(position - (from + to) / 2, direction);
         return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
     }
 

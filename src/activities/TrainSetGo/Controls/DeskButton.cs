@@ -7,7 +7,8 @@ public abstract class DeskButton : Component
 {
     const float SwellAmount = .2f;
 
-    public Texture defaultSprite = null!, pressedSprite = null!;
+    public Texture defaultSprite = null!;
+    public Texture pressedSprite = null!;
 
     /// <summary>Drawn over the button, and clear as long as nothing is asked.</summary>
     public UiImage highlight = null!;

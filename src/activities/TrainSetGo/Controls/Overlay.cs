@@ -24,7 +24,8 @@ static class Overlay
         });
         // They come when they are needed.
         foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons]) button.Add<UiGroup>().Alpha = 0;
-        play.stopButton.Object.IsActive = play.backButton.Object.IsActive = false;
+        play.backButton.Object.IsActive = false;
+        play.stopButton.Object.IsActive = false;
         screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
         return play;
     }

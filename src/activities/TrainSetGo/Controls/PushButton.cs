@@ -4,7 +4,9 @@ namespace Mobbi.TrainSetGo;
 sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
 {
     // In hundredths of the picture: the lower edge of the button, and how far it stands out of its hole.
-    const int BaseY = 55, RaisedHeight = 10, PushedHeight = 2;
+    const int BaseY = 55;
+    const int RaisedHeight = 10;
+    const int PushedHeight = 2;
 
     /// <summary>What is left when there is no button.</summary>
     public static Texture Hole { get; } = Draw(DrawHole);

@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets people and animals live along the line.</summary>
 public static class Passengers
 {
-    const float HalfWidth = .5f, Height = 2.5f;
+    const float HalfWidth = .5f;
+    const float Height = 2.5f;
 
     /// <summary>
     /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way around others.
@@ -26,7 +27,8 @@ public static class Passengers
             figure.IsAdult = isAdult;
             figure.BrushHoldPoint = right;
             figure.HoseHoldPoint = left;
-            figure.NewspaperHoldPoint = figure.LuggageHoldPoint = both;
+            figure.NewspaperHoldPoint = both;
+            figure.LuggageHoldPoint = both;
             figure.FoodHoldPoint = Palm(right);
             figure.JuiceHoldPoint = Palm(left);
             figure.BuildCollider =

@@ -19,9 +19,14 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     /// <summary>What it is in the way of others.</summary>
     public AgentObstacle? AgentObstacle;
 
-    public PropHoldPoint? NewspaperHoldPoint, LuggageHoldPoint, BrushHoldPoint, HoseHoldPoint;
+    public PropHoldPoint? NewspaperHoldPoint;
+    public PropHoldPoint? LuggageHoldPoint;
+    public PropHoldPoint? BrushHoldPoint;
+    public PropHoldPoint? HoseHoldPoint;
 
-    public AttachPoint? FoodHoldPoint, JuiceHoldPoint, petHoldPoint;
+    public AttachPoint? FoodHoldPoint;
+    public AttachPoint? JuiceHoldPoint;
+    public AttachPoint? petHoldPoint;
 
     /// <summary>Whom it is glad to have in its arms.</summary>
     public List<TSG_Tottle> pets = [];

@@ -6,7 +6,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Sits beside the line until the train or a finger startles it, and comes back when all is quiet.</summary>
 public class IncidentalBird_TSG : FlyingTottle
 {
-    const float AwaySeconds = 10, ScatterRange = 4;
+    const float AwaySeconds = 10;
+    const float ScatterRange = 4;
 
     // It flies nearly straight up and down, and leans only a little that way: else it would come home on its head.
     const float PitchFactor = .07f;

@@ -6,8 +6,15 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What happens between the stations when the train passes. It is put up after the first picture: none of it is in that.</summary>
 public sealed class Wayside : Component
 {
-    /// <summary>The stretches with something in their middle.</summary>
-    public const int Chickens = 6, FarmCrossing = 7, Bridge = 9, Forest = 14, Tunnel = 16, Gulls = 22, BeachCrossing = 24, Mud = 26;
+    /// <summary>The stretches with something in their middle.⧉8</summary>
+    public const int Chickens = 6;
+    public const int FarmCrossing = 7;
+    public const int Bridge = 9;
+    public const int Forest = 14;
+    public const int Tunnel = 16;
+    public const int Gulls = 22;
+    public const int BeachCrossing = 24;
+    public const int Mud = 26;
 
     static readonly (string Name, int Stretch, Action<WaysideGround> Furnish)[] places =
     [

@@ -6,8 +6,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The countries along the line, and the two landmarks of each stretch with those who are at home there.</summary>
 static class CountryMap
 {
-    static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f), soil = Palette.Straw.Mix(Palette.Cocoa, .2f),
-        paving = Palette.Straw.Mix(Palette.Milk, .4f);
+    static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f);
+    static readonly Colour soil = Palette.Straw.Mix(Palette.Cocoa, .2f);
+    static readonly Colour paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
     // No toy is built before its country comes near.
     static readonly Country

@@ -6,7 +6,9 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class Ground
 {
-    const float TileSize = 4, FrontZ = -13, Back = 27;
+    const float TileSize = 4;
+    const float FrontZ = -13;
+    const float Back = 27;
 
     // A hair's breadth more, or the sky glints between two parts far out on the line.
     const float Size = TileSize + .004f;
@@ -25,7 +27,8 @@ static class Ground
     {
         var (z, height, wave, bumps) = ridges[ridge];
         var (from, to, progress) = CountryMap.CountriesAt(x);
-        float angle = x / Railway.Period * MathF.Tau, rise = float.Lerp(from.HillHeight, to.HillHeight, progress);
+        float angle = x / Railway.Period * MathF.Tau;
+        float rise = float.Lerp(from.HillHeight, to.HillHeight, progress);
         wave *= .8f * MathF.Sin(angle * bumps + z) + .35f * MathF.Sin(angle * (bumps * 8 / 5) + 1.3f);
         return new(x, rise * (height + wave), z);
     }

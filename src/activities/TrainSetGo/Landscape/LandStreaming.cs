@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 public sealed class LandStreaming : Component
 {
     // Plots to each side: in the usual picture, and as far as the fastest train drives in four seconds.
-    const int StationRange = 2, PreloadRange = 9;
+    const int StationRange = 2;
+    const int PreloadRange = 9;
 
     // What reaches out of its plot, also with its shadow.
     const float ViewMargin = 4;
@@ -43,7 +44,8 @@ public sealed class LandStreaming : Component
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
         float sight = (Ground.Depth - eye.Z) * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) * camera.Aspect + ViewMargin;
-        int first = Plot.IndexAt(eye.X - sight), last = Plot.IndexAt(eye.X + sight);
+        int first = Plot.IndexAt(eye.X - sight);
+        int last = Plot.IndexAt(eye.X + sight);
         if (first != currentPlot) PreloadPlots(Plot.IndexAt(eye.X));
         currentPlot = first;
         for (int number = first; number < first + Plot.Count; number++)

@@ -6,7 +6,8 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 sealed class Plot
 {
-    public const int Width = 24, Count = (int)Railway.Period / Width;
+    public const int Width = 24;
+    public const int Count = (int)Railway.Period / Width;
 
     const int PlotsPerStretch = (int)Railway.StretchLength / Width;
 
@@ -24,7 +25,8 @@ sealed class Plot
     {
         this.number = number;
         random = new(number);
-        int stretch = number / PlotsPerStretch, side = number % PlotsPerStretch - 1;
+        int stretch = number / PlotsPerStretch;
+        int side = number % PlotsPerStretch - 1;
         var country = CountryMap.CountryOf(stretch);
         // The middle may belong to a station, or to something else that happens there.
         bool isTaken = Railway.Stations.Contains(stretch) || Wayside.HasPlaceAt(stretch);
@@ -86,7 +88,10 @@ sealed class Plot
     // As large as the picture allows. Behind the rails nothing hides a rider for a while; then come those who look on, and then it.
     void AddLandmark(Toy[] toys, float x, int side)
     {
-        const float Height = 8, Width = 12, Company = 7, Landmark = 12;
+        const float Height = 8;
+        const float Width = 12;
+        const float Company = 7;
+        const float Landmark = 12;
         var size = toys[0].Bounds.Max - toys[0].Bounds.Min;
         Add(toys[0], x, Landmark, MathF.Min(Height / size.Y, Width / size.X), side);
         for (int i = 1; i < toys.Length; i++) Add(toys[i], x + (i % 2 * 2 - 1) * (2 + 1.6f * i), Company + i % 2, 1.2f, side);
@@ -99,8 +104,10 @@ sealed class Plot
         for (int i = 0; i < Count && kinds.Length > 0; i++)
         {
             var toy = kinds[(number * Count + i) % kinds.Length];
-            float x = RandomSpreadX(i, Count), scale = size * RandomRange(.9f, 1.2f), half = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f,
-                foot = MathF.Min(Ground.Top(ridge, Middle + x - half).Y, Ground.Top(ridge, Middle + x + half).Y);
+            float x = RandomSpreadX(i, Count);
+            float scale = size * RandomRange(.9f, 1.2f);
+            float half = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f;
+            float foot = MathF.Min(Ground.Top(ridge, Middle + x - half).Y, Ground.Top(ridge, Middle + x + half).Y);
             things.Add(new(toy, new(x, foot - .15f - half * .2f, Ground.Top(ridge, x).Z + .3f + half), RandomRange(-12, 12), scale));
         }
     }

@@ -6,9 +6,12 @@ namespace Mobbi.TrainSetGo;
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
     // Seconds after the pull at which the first brick goes, between two of them, and into its fall at which each begins to vanish.
-    const float First = .25f, Interval = .3f, ShrinkDelay = 1.5f;
+    const float First = .25f;
+    const float Interval = .3f;
+    const float ShrinkDelay = 1.5f;
 
-    static readonly Vector3 upAngles = new(0, 180, 0), pulledAngles = new(0, 180, -90);
+    static readonly Vector3 upAngles = new(0, 180, 0);
+    static readonly Vector3 pulledAngles = new(0, 180, -90);
 
     public Transform lever = null!;
 

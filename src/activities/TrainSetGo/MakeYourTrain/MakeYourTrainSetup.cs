@@ -67,7 +67,8 @@ static class MakeYourTrainSetup
         var spout = tower.AddChild("Spout", YardShapes.Spout, new(180, 0, 0));
         ParticleEffect.Fountain.Build(spout);
         var water = spout.Require<ParticleSystem>();
-        water.PlaysOnStart = water.Loops = false;
+        water.Loops = false;
+        water.PlaysOnStart = false;
         water.Duration = 1.2f;
         water.Speed = (.6f, 1.4f);
         tower.WithTapResponse("sfx_water_splash").Touched += () => water.Play();

@@ -31,8 +31,9 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
-    /// <summary>The camera looks at the bare engine, and later at the whole train.</summary>
-    public Transform cameraFocusPointIntro = null!, cameraFocusPointMain = null!;
+    /// <summary>The camera looks at the bare engine, and later at the whole train.⧉2</summary>
+    public Transform cameraFocusPointIntro = null!;
+    public Transform cameraFocusPointMain = null!;
 
     /// <summary>Where the conductor turns up if the train has come without her.</summary>
     public Transform quennaSpawnPoint = null!;
@@ -139,7 +140,8 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void DropInvitation()
     {
-        const float Aside = -1.5f, Depth = 3;
+        const float Aside = -1.5f;
+        const float Depth = 3;
         var camera = Camera.For(this);
         var eye = camera.Transform.Position;
         var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Depth });

@@ -3,18 +3,25 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What stands in the yard. It is paler than the bricks, so that the child's train stands out before it.</summary>
 static class YardShapes
 {
-    /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.</summary>
-    public static readonly Vector3 LeverPosition = new(.1f, 3.7f, -.78f), LoadPosition = new(1.4f, 4.2f, 0), Skip = new(1.4f, .5f, 0);
+    /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.⧉3</summary>
+    public static readonly Vector3 LeverPosition = new(.1f, 3.7f, -.78f);
+    public static readonly Vector3 LoadPosition = new(1.4f, 4.2f, 0);
+    public static readonly Vector3 Skip = new(1.4f, .5f, 0);
 
-    static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f), slate = Palette.Plum.Mix(Palette.Milk, .2f),
-        iron = Palette.Night.Mix(Palette.Milk, .25f), timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
+    static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f);
+    static readonly Colour slate = Palette.Plum.Mix(Palette.Milk, .2f);
+    static readonly Colour iron = Palette.Night.Mix(Palette.Milk, .25f);
+    static readonly Colour timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
     /// <summary>Two gables side by side, each over a gate for an engine.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Engine shed", Model = Model.Create(mesh => mesh.Both(3.5f * Grid.PegSpacing, x =>
         {
-            const float Half = 3.5f * Grid.PegSpacing, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.7f, Depth = 3.4f;
+            const float Half = 3.5f * Grid.PegSpacing;
+            const float Eaves = 5 * Grid.Brick;
+            const float Ridge = Eaves + 1.7f;
+            const float Depth = 3.4f;
             using var _ = mesh.At(x, 0, 0);
             mesh.Wall(7, 5, wall, interlock: false);
             using (mesh.At(0, 0, Depth / 2))
@@ -37,7 +44,9 @@ static class YardShapes
     {
         Name = "Water tower", Model = Model.Create(mesh =>
         {
-            const float Floor = 3.7f, Radius = 1.35f, Top = Floor + 2;
+            const float Floor = 3.7f;
+            const float Radius = 1.35f;
+            const float Top = Floor + 2;
             mesh.Paint = timber.Shine(.3f);
             mesh.Both(1, x => mesh.Both(1, z => mesh.AddTube(.14f, 8, new(1.15f * x, 0, 1.15f * z), new(.85f * x, Floor, .85f * z))));
             mesh.Both(1, x => mesh.AddTube(.08f, 6, new(1.08f * x, .8f, -1.08f), new(-.88f * x, Floor - .4f, -.88f)));

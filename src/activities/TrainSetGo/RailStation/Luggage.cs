@@ -3,7 +3,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Six pieces of luggage with flat lids, each of a shape and a colour of its own. They look along z, as people do.</summary>
 static class Luggage
 {
-    static readonly Paint brass = Palette.Honey, leather = Palette.Cocoa.Shine(.4f);
+    static readonly Paint brass = Palette.Honey;
+    static readonly Paint leather = Palette.Cocoa.Shine(.4f);
 
     public static readonly (Toy Toy, Vector3 Size)[] All =
     [
@@ -21,7 +22,8 @@ static class Luggage
     /// <param name="seam">Runs all round below the lid.</param>
     static void AddCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
-        float lid = size.Y * .68f, front = size.Z / 2;
+        float lid = size.Y * .68f;
+        float front = size.Z / 2;
         mesh.In(colour).AddBlock(size, .22f, 3);
         mesh.In(seam).Box(0, lid, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
         mesh.In(brass).AddTube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f), new(.24f, lid - .08f, front + .2f),

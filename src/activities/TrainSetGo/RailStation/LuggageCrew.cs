@@ -7,7 +7,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Has grown-ups fetch luggage and throw it into the train. Each job is one errand; who has one takes no other.</summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
-    const float ThrowHeight = 3.5f, ThrowSeconds = 1, VanishSeconds = .3f;
+    const float ThrowHeight = 3.5f;
+    const float ThrowSeconds = 1;
+    const float VanishSeconds = .3f;
 
     PropTowerController Tower => station.propTower;
 
@@ -68,7 +70,8 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
     {
-        var (luggage, target) = (piece.Transform, TrainController_TSG.Instance.LuggageThrowTarget!.Position);
+        var luggage = piece.Transform;
+        var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, luggage);
         luggage.SpinBy(new(0, 0, 360), ThrowSeconds);
         yield return Wait.For(luggage.JumpTo(target, ThrowHeight, ThrowSeconds));

@@ -11,12 +11,20 @@ namespace Mobbi.TrainSetGo;
 public class PropTowerController : Component
 {
     // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
-    const float GroundYaw = 215, TowerYaw = 5;
+    const float GroundYaw = 215;
+    const float TowerYaw = 5;
 
     // Forth and back, and from side to side: degrees at most, and rounds a second.
-    const float NodAngle = 20, LeanAngle = 18, NodFrequency = .26f, LeanFrequency = .14f;
+    const float NodAngle = 20;
+    const float LeanAngle = 18;
+    const float NodFrequency = .26f;
+    const float LeanFrequency = .14f;
 
-    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, ArrivalDistance = .5f;
+    const float HopSeconds = .4f;
+    const float HopDelay = .05f;
+    const float DropHeight = 2;
+    const float DropSeconds = .4f;
+    const float ArrivalDistance = .5f;
 
     // Seconds for which the load shows in the passenger's face.
     const float StrainedSeconds = 4;
@@ -27,16 +35,20 @@ public class PropTowerController : Component
     /// <summary>One round of swaying, from 0 to 1.</summary>
     public KeyCurve wobbleCurve = null!;
 
-    /// <summary>Where the passenger picks a tower up, and where it is set down.</summary>
-    public Transform spawnPoint = null!, dropPoint = null!;
+    /// <summary>Where the passenger picks a tower up, and where it is set down.⧉2</summary>
+    public Transform spawnPoint = null!;
+    public Transform dropPoint = null!;
 
-    /// <summary>Where the passenger comes from if nobody sees it, and how far it carries the tower.</summary>
-    public Transform tottleStartPoint = null!, tottleTargetPoint = null!;
+    /// <summary>Where the passenger comes from if nobody sees it, and how far it carries the tower.⧉2</summary>
+    public Transform tottleStartPoint = null!;
+    public Transform tottleTargetPoint = null!;
 
-    /// <summary>Where the worker comes from if nobody sees it, and where it waits.</summary>
-    public Transform workerStartPoint = null!, workerTargetPoint = null!;
+    /// <summary>Where the worker comes from if nobody sees it, and where it waits.⧉2</summary>
+    public Transform workerStartPoint = null!;
+    public Transform workerTargetPoint = null!;
 
-    public TSG_Tottle worker = null!, passenger = null!;
+    public TSG_Tottle worker = null!;
+    public TSG_Tottle passenger = null!;
 
     /// <summary>Sparkles where a piece lands.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
@@ -46,7 +58,8 @@ public class PropTowerController : Component
     public int towerHeight = 6;
 
     readonly List<WobblingTowerProp> currentProps = [];
-    bool isTimeout, hasSpawnedTower;
+    bool isTimeout;
+    bool hasSpawnedTower;
     int propsThrown;
 
     /// <summary>The whole tower is in the train.</summary>
@@ -90,7 +103,8 @@ public class PropTowerController : Component
             piece.Reset();
         }
         currentProps.Clear();
-        IsTowerDropped = hasSpawnedTower = false;
+        hasSpawnedTower = false;
+        IsTowerDropped = false;
         propsThrown = 0;
     }
 
@@ -198,8 +212,8 @@ public class PropTowerController : Component
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float progress = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece),
-            yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
+        float progress = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece);
+        float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
             piece.Transform.LocalAngles = new(wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * progress, yaw,

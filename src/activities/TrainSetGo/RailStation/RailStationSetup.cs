@@ -14,7 +14,8 @@ static class RailStationSetup
     const float LuggageZ = -1.5f;
 
     // People keep between these depths: so far before the train, nobody hides its seats.
-    const float Back = .9f, FrontZ = .1f;
+    const float Back = .9f;
+    const float FrontZ = .1f;
 
     // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
     const int LuggageLayer = 20;
@@ -81,7 +82,8 @@ static class RailStationSetup
 
     static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 position)
     {
-        const float Size = 1.6f, Front = -4.2f;
+        const float Size = 1.6f;
+        const float Front = -4.2f;
         ground.Add(Toy.StationHouse(), position, scale: Size).WithTapResponse("sfx_tsg_door_knock");
         ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).WithTapResponse("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).WithTapResponse("vo_bird_tweet");
@@ -171,7 +173,11 @@ static class RailStationSetup
         return place.Add<ParticleSystemGroup>(group =>
         {
             group.particleSystems = [.. firework.GetAllBelow<ParticleSystem>(inactive: true)];
-            foreach (var system in group.particleSystems) system.PlaysOnStart = system.RemovesItself = false;
+            foreach (var system in group.particleSystems)
+            {
+                system.RemovesItself = false;
+                system.PlaysOnStart = false;
+            }
             firework.IsActive = true;
         });
     }

@@ -19,7 +19,8 @@ static class RailStationShapes
         }),
     };
 
-    public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night), MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
+    public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night);
+    public static readonly Model MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
     /// <summary>Three trains that run to the right. It hangs on a wall, with the loudspeaker over it.</summary>
     public static readonly Toy Timetable = new()

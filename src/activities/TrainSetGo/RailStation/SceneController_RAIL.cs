@@ -56,7 +56,8 @@ public class SceneController_RAIL : TrainStationController_TSG
     public override Vector3 ClampToPlatform(Vector3 position)
     {
         const float Beside = 1.6f;
-        var (free, tower) = (base.ClampToPlatform(position), propTower.dropPoint.Position.X);
+        var free = base.ClampToPlatform(position);
+        float tower = propTower.dropPoint.Position.X;
         return MathF.Abs(free.X - tower) < Beside ? free with { X = tower + Beside } : free;
     }
 

@@ -5,7 +5,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A piece of luggage. Code moves it as long as it is stacked, held or thrown; only when it falls is it left to physics.</summary>
 public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 {
-    const float HopHeight = 1.5f, HopSeconds = .5f;
+    const float HopHeight = 1.5f;
+    const float HopSeconds = .5f;
 
     // How much of its speed it keeps when it comes back from the edge of its reach.
     const float Restitution = .4f;
@@ -91,7 +92,8 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)
     {
-        var (from, rotation) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         arms.ReserveFor(this);
         try
         {
@@ -106,7 +108,8 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 
     void KeepInReach()
     {
-        Vector3 position = Transform.Position, outside = position - Vector3.Clamp(position, allowedBounds.Min, allowedBounds.Max);
+        Vector3 position = Transform.Position;
+        Vector3 outside = position - Vector3.Clamp(position, allowedBounds.Min, allowedBounds.Max);
         if (outside == Vector3.Zero) return;
         Transform.Position = position.MoveToward(position - outside, 30 * Time.Delta);
         var direction = outside.Normalized();

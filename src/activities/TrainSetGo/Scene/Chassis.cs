@@ -8,13 +8,16 @@ static class Chassis
     /// <summary>The middle of the engine's face.</summary>
     public static readonly Vector3 NosePosition = new(2.96f, 1.98f, 0);
 
-    /// <summary>Where the plug goes in, the light comes out, and the steam.</summary>
-    public static readonly Vector3 SocketPosition = new(1.62f, .76f, -1.2f), LampPosition = new(2.82f, 3.14f, 0), Whistle = new(2.18f, 3.5f, 0);
+    /// <summary>Where the plug goes in, the light comes out, and the steam.⧉3</summary>
+    public static readonly Vector3 SocketPosition = new(1.62f, .76f, -1.2f);
+    public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
+    public static readonly Vector3 Whistle = new(2.18f, 3.5f, 0);
 
     /// <summary>Degrees that the face is turned to the viewer, who would otherwise only ever see one eye.</summary>
     public const float FaceYaw = 64;
 
-    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f), ink = new(0x3A2A2C);
+    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
+    static readonly Colour ink = new(0x3A2A2C);
 
     public static readonly Model Engine = Model.Create(mesh =>
     {
@@ -91,7 +94,8 @@ static class Chassis
 
     static void AddUnderframe(MeshBuilder mesh, float front)
     {
-        const float Back = -1.95f, Hook = -2.2f;
+        const float Back = -1.95f;
+        const float Hook = -2.2f;
         mesh.In(Paint.Tinted).Block((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
         mesh.In(iron).AddTube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
         mesh.In(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, 4);

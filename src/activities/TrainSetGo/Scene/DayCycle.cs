@@ -28,7 +28,8 @@ public sealed class DayCycle : Component
         }, 3.3f),
     ];
 
-    public Transform sky = null!, sun = null!;
+    public Transform sky = null!;
+    public Transform sun = null!;
 
     public Cloud_TSG[] clouds = [];
 
@@ -56,7 +57,8 @@ public sealed class DayCycle : Component
         float hour = ((eye.X - Railway.MiddleOf(Railway.MakeYourTrain)) / Railway.Period * hours.Length).Wrapped(hours.Length);
         if (MathF.Abs(hour - last) < Step) return;
         last = hour;
-        var (from, to) = (hours[(int)hour % hours.Length], hours[((int)hour + 1) % hours.Length]);
+        var from = hours[(int)hour % hours.Length];
+        var to = hours[((int)hour + 1) % hours.Length];
         float progress = Curves.Keys(hour % 1, HoldFraction, 0, 1 - HoldFraction, 1);
         this.Require<LightingZone>().Lighting = from.Mood.Mix(to.Mood, progress);
         sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHigh, to.SunHigh, progress) };

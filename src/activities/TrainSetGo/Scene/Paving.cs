@@ -9,7 +9,8 @@ static class Paving
     {
         Name = "Paving", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>
         {
-            const float Slab = 2 * Grid.PegSpacing, Bed = 1.7f;
+            const float Slab = 2 * Grid.PegSpacing;
+            const float Bed = 1.7f;
             var shades = new Random(4);
             for (int row = -behind; row < halves.Length; row++)
             {

@@ -13,11 +13,15 @@ public static class Railway
     /// <summary>How far it is until the land comes round.</summary>
     public const float Period = StretchCount * StretchLength;
 
-    /// <summary>How deep in the picture the rails lie at stations, and how far in front of them people get off.</summary>
-    public const float RailsZ = 7, Platform = 5;
+    /// <summary>How deep in the picture the rails lie at stations, and how far in front of them people get off.⧉2</summary>
+    public const float RailsZ = 7;
+    public const float Platform = 5;
 
-    /// <summary>The stretches with stations.</summary>
-    public const int MakeYourTrain = 4, StationStop = 12, RailStation = 20, TrainWash = 28;
+    /// <summary>The stretches with stations.⧉4</summary>
+    public const int MakeYourTrain = 4;
+    public const int StationStop = 12;
+    public const int RailStation = 20;
+    public const int TrainWash = 28;
 
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
 
@@ -40,7 +44,8 @@ public static class Railway
     /// <summary>The way of the train. It is a little longer than a round, for the train comes round before its end.</summary>
     public static Line CreateLine()
     {
-        const float EndMargin = .004f, Length = Period / (1 - EndMargin);
+        const float EndMargin = .004f;
+        const float Length = Period / (1 - EndMargin);
         const int Pieces = 600;
         return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => On(i * Length / Pieces))]);
     }

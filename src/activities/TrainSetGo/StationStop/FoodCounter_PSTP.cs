@@ -124,7 +124,9 @@ public class FoodCounter_PSTP : Component
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
-        Vector3 eye = Camera.For(this).Transform.Position, feet = tottle.Transform.Position, targetPosition = target.Position;
+        Vector3 eye = Camera.For(this).Transform.Position;
+        Vector3 feet = tottle.Transform.Position;
+        Vector3 targetPosition = target.Position;
         var seen = Vector3.Lerp(eye, targetPosition, (feet.Z - eye.Z) / (targetPosition.Z - eye.Z)) with { Z = targetPosition.Z };
         return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + ChinHeight) }, seen, 1, 1);
     }

@@ -9,18 +9,18 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class StationStopSetup
 {
-    const string Leaves = "sfx_leaves_rustle", Wood = "sfx_wood_knock";
+    const string Leaves = "sfx_leaves_rustle";
+    const string Wood = "sfx_wood_knock";
 
-    static readonly Vector3[]
-        foodQueue =
+    static readonly Vector3[] foodQueue =
         [
             new(-3.9f, 0, -1.9f), new(-2, 0, -4.1f), new(-.3f, 0, -5.2f), new(1.5f, 0, -5.6f), new(3.2f, 0, -5.5f), new(4.9f, 0, -5.2f),
             new(6.4f, 0, -5.8f),
-        ],
-        toiletQueue = [new(7.7f, 0, -1.6f), new(6.1f, 0, -2.4f), new(4.6f, 0, -2.6f), new(3.1f, 0, -2.6f)];
+        ];
+    static readonly Vector3[] toiletQueue = [new(7.7f, 0, -1.6f), new(6.1f, 0, -2.4f), new(4.6f, 0, -2.6f), new(3.1f, 0, -2.6f)];
 
-    static readonly Appearance[] hungry = [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom],
-        hurried = [Characters.Zuri, Characters.DinosaurChild];
+    static readonly Appearance[] hungry = [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
+    static readonly Appearance[] hurried = [Characters.Zuri, Characters.DinosaurChild];
 
     // Narrower towards the viewer, so that the corners stay green.
     static readonly Toy paving = Paving.Create(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
@@ -37,7 +37,8 @@ static class StationStopSetup
             station.music = "switchto_scene04_music";
             AddDog(ground, station);
             // People keep their places in the queues when the train comes, and before all that is built.
-            station.backDragBoundary = station.frontDragBoundary = null;
+            station.backDragBoundary = null;
+            station.frontDragBoundary = null;
             station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
             station.agentBounds.width = 22;
             station.agentBounds.depth = 7.8f;

@@ -3,16 +3,22 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the stop has of its own: the café and what stands on its counter, the cabin, and the ground between them.</summary>
 static class StopShapes
 {
-    /// <summary>How high the counter of the café is, the shelf at its back, and its roof.</summary>
-    public const float CounterHeight = 1.3f, ShelfHeight = 2.1f, Roof = 4.7f;
+    /// <summary>How high the counter of the café is, the shelf at its back, and its roof.⧉3</summary>
+    public const float CounterHeight = 1.3f;
+    public const float ShelfHeight = 2.1f;
+    public const float Roof = 4.7f;
 
     /// <summary>From the counter of the café to its back wall.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>From the middle of the cabin's doorway to a hinge, and from the toilet to the doors.</summary>
-    public const float DoorwayHalfWidth = 1.3f, DoorDistance = 1.3f;
+    /// <summary>From the middle of the cabin's doorway to a hinge, and from the toilet to the doors.⧉2</summary>
+    public const float DoorwayHalfWidth = 1.3f;
+    public const float DoorDistance = 1.3f;
 
-    const float CafeHalfWidth = 2.2f, CabinHalfWidth = 1.6f, Back = 1.2f, Height = 3.3f;
+    const float CafeHalfWidth = 2.2f;
+    const float CabinHalfWidth = 1.6f;
+    const float Back = 1.2f;
+    const float Height = 3.3f;
 
     /// <summary>
     /// Its place is the middle of its counter, and the rest lies behind that: the server and what he serves can be touched.

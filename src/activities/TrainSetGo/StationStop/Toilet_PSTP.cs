@@ -6,7 +6,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The toilet and those who fidget before it. It serves its queue whether the train is here or not.</summary>
 public class Toilet_PSTP : Component
 {
-    const float CheckInterval = 2, SettlingSeconds = 2, PeeingSeconds = 3;
+    const float CheckInterval = 2;
+    const float SettlingSeconds = 2;
+    const float PeeingSeconds = 3;
 
     public ToiletDoor door = null!;
 
@@ -14,8 +16,9 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>From where one hops in, and where one lands again.</summary>
-    public Transform doorstep = null!, exitPoint = null!;
+    /// <summary>From where one hops in, and where one lands again.⧉2</summary>
+    public Transform doorstep = null!;
+    public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 

@@ -8,13 +8,15 @@ public sealed class EngineEffects : Component
     const string EngineBus = "Train_Engine";
 
     // Puffs in a second.
-    const float Waiting = .5f, MaxSteamRate = 6;
+    const float Waiting = .5f;
+    const float MaxSteamRate = 6;
 
     // Units a second that steam falls behind at top speed. Left where it was born, it would be out of sight before it is a cloud.
     const float WindStrength = 20;
 
     // Shares of the top speed from which it is heard, and the wind too.
-    const float MinAudibleSpeed = .01f, MinWindSpeed = .95f;
+    const float MinAudibleSpeed = .01f;
+    const float MinWindSpeed = .95f;
 
     const int PuffsPerToot = 4;
 
@@ -51,7 +53,8 @@ public sealed class EngineEffects : Component
 
     void UpdateSteam(float speed)
     {
-        float progress = MathF.Sqrt(MathF.Abs(speed)), blown = MathF.CopySign(progress, speed) * WindStrength * Time.Delta;
+        float progress = MathF.Sqrt(MathF.Abs(speed));
+        float blown = MathF.CopySign(progress, speed) * WindStrength * Time.Delta;
         face.SetBool(isRunning, MathF.Abs(speed) > .05f);
         steam.Rate = float.Lerp(Waiting, MaxSteamRate, progress);
         // At first it shoots up, clear of what has been built.

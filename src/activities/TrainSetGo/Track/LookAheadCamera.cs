@@ -3,8 +3,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets the camera look at the train and, the faster it goes, at more of the way ahead. Stations aim it themselves.</summary>
 public sealed class LookAheadCamera : Component
 {
-    /// <summary>How far ahead of the engine the camera looks.</summary>
-    public float whenStopped = -4, whenMaxPositiveSpeed = 6, whenMaxNegativeSpeed = -14;
+    /// <summary>How far ahead of the engine the camera looks.⧉3</summary>
+    public float whenStopped = -4;
+    public float whenMaxPositiveSpeed = 6;
+    public float whenMaxNegativeSpeed = -14;
 
     /// <summary>How far above the engine it looks.</summary>
     public float focusHeight = 1.5f;
@@ -24,8 +26,8 @@ public sealed class LookAheadCamera : Component
 
     void LookAhead()
     {
-        float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1),
-            ahead = float.Lerp(whenStopped, train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, progress);
+        float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1);
+        float ahead = float.Lerp(whenStopped, train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, progress);
         aim.Transform.Position = train.Transform.Position + new Vector3(ahead, focusHeight, 0);
     }
 

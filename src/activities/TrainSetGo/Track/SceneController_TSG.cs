@@ -33,7 +33,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public float timeOutPeriod = 8;
 
     // Seats are for people, and people's arms for pets.
-    readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
+    readonly List<AttachPoint> allTottleAttachPoints = [];
+    readonly List<AttachPoint> petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
     Tweener? stopButtonFadeSequence;
@@ -67,7 +68,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void SetActiveTrainStation(TrainStationController_TSG station)
     {
         if (ActiveTrainStation == station) return;
-        ActiveTrainStation = LastTrainStation = station;
+        LastTrainStation = station;
+        ActiveTrainStation = station;
         if (BackgroundMusic.IsAllowed) station.TurnOnMusic();
         ResetTimeout();
     }
@@ -214,7 +216,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         var group = button.Object.GetOrAdd<UiGroup>();
         Tweening.Kill(group);
-        button.IsInteractable = group.BlocksTouches = isShown;
+        group.BlocksTouches = isShown;
+        button.IsInteractable = isShown;
         return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
     }
 

@@ -6,7 +6,10 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class TrainController_TSG : TrainCarts, IGivesWay
 {
-    const float CameraSmoothing = .4f, CarriageLength = .0019f, ParkingSeconds = 2, WipeSeconds = 3;
+    const float CameraSmoothing = .4f;
+    const float CarriageLength = .0019f;
+    const float ParkingSeconds = 2;
+    const float WipeSeconds = 3;
 
     /// <summary>The way of its rails.</summary>
     public Line splineContainer = null!;
@@ -17,9 +20,15 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>From left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
 
-    public float accelerationDurationInSeconds = 2, brakingDurationInSeconds = 2;
+    public float accelerationDurationInSeconds = 2;
+    public float brakingDurationInSeconds = 2;
 
-    public float sSplinePosition, sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
+    public float sSplinePosition;
+    public float sSpeed;
+    public float sMaxSpeed = .015f;
+    public float sAcceleration = .00375f;
+    public float sFriction = .002f;
+    public float sMinSpeed = .00001f;
 
     /// <summary>What holding Go adds in a tenth of a second.</summary>
     public float sContinuousAcceleration = .0005f;
@@ -27,13 +36,16 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Within this distance of an end, the train comes in at the other.</summary>
     public float sMinSplinePosition = .004f;
 
-    Tweener? speeding, parking;
+    Tweener? speeding;
+    Tweener? parking;
     TrainStationTrigger_TSG? currentStation;
     int currentStationIndex;
     bool didExitRight;
-    float? leftLimit, rightLimit;
+    float? leftLimit;
+    float? rightLimit;
     Vector2 slastTouchPosition;
-    float sDragSpeed, lastPosition;
+    float sDragSpeed;
+    float lastPosition;
     double lastTouchTime;
 
     /// <summary>It has come to rest where it was led to: at a station, or none if it waits for a barrier.</summary>
@@ -200,9 +212,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         // It moves as the finger does, on a screen of any size.
-        var (camera, position) = (Camera.For(this), Transform.Position);
-        float pictureWidth = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length,
-            way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
+        var camera = Camera.For(this);
+        var position = Transform.Position;
+        float pictureWidth = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length;
+        float way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
         slastTouchPosition = eventData.Position;
         sDragSpeed = way / Time.Step;
         lastTouchTime = Time.Now;
@@ -287,7 +300,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     // Just after it has come round, its carriages are still beyond the end, where the rails go straight on.
     void PlaceVehicle(Transform vehicle, float position)
     {
-        float distance = position * splineContainer.Length, along = Math.Clamp(distance, 0, splineContainer.Length);
+        float distance = position * splineContainer.Length;
+        float along = Math.Clamp(distance, 0, splineContainer.Length);
         vehicle.SetPose(splineContainer.GetPoint(along), splineContainer.GetRotation(along));
         vehicle.Position += vehicle.Forward * (distance - along);
     }
@@ -320,7 +334,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     IEnumerator<Wait> SkipAhead(int direction)
     {
         // The one that it left last lies behind it, or still ahead if it has come out on the other side.
-        int count = trainStationTriggers.Length, next = currentStationIndex;
+        int count = trainStationTriggers.Length;
+        int next = currentStationIndex;
         if (didExitRight == direction > 0) next = (next + direction + count) % count;
         StartCloudWipe(direction);
         while (Play is { AreCloudsPassing: true, DoCloudsCoverScreen: false }) yield return Wait.Frame;

@@ -18,8 +18,9 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Where they may walk.</summary>
     public AgentBounds agentBounds = null!;
 
-    /// <summary>People are carried at different depths between these two, so that they do not pass through each other.</summary>
-    public Transform? backDragBoundary, frontDragBoundary;
+    /// <summary>People are carried at different depths between these two, so that they do not pass through each other.⧉2</summary>
+    public Transform? backDragBoundary;
+    public Transform? frontDragBoundary;
 
     /// <summary>From the station's middle. Between these, people are in the picture on every screen.</summary>
     public (float Left, float Right) platformEnds = (-10, 10);
@@ -116,7 +117,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
         if (!Present.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
-        tottle.IsDraggable = tottle.IsTouchable = true;
+        tottle.IsTouchable = true;
+        tottle.IsDraggable = true;
         tottle.Transform.SetPose(target.Position, target.Rotation);
     }
 

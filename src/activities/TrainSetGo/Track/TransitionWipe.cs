@@ -8,7 +8,8 @@ namespace Mobbi.TrainSetGo;
 public class TransitionWipe : Component
 {
     // In units of the canvas. The ends are ragged, and let the land show through.
-    const float Height = 990, FringeWidth = 660;
+    const float Height = 990;
+    const float FringeWidth = 660;
 
     public UiRoot canvas = null!;
 

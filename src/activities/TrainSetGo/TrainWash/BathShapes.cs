@@ -11,7 +11,8 @@ static class BathShapes
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
 
-    public static readonly Texture Red = Lamps("#ff4a3d", "#27564a", 37), Green = Lamps("#63304a", "#5df06a", 125);
+    public static readonly Texture Red = Lamps("#ff4a3d", "#27564a", 37);
+    public static readonly Texture Green = Lamps("#63304a", "#5df06a", 125);
 
     /// <summary>Its pipe rises from its place and bends to the viewer and the right.</summary>
     public static readonly Toy Shower = new()

@@ -9,14 +9,18 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {
-    const float timeOutPeriod = 10, dogSpawnChance = .15f, MudPerDog = .5f;
+    const float timeOutPeriod = 10;
+    const float dogSpawnChance = .15f;
+    const float MudPerDog = .5f;
 
     public SceneController_TWSH wash = null!;
 
     public DogTottle_TSG dogTottle = null!;
 
-    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.</summary>
-    public Transform dogSpawnPosition = null!, dogShakePosition = null!, dogExitPosition = null!;
+    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.⧉3</summary>
+    public Transform dogSpawnPosition = null!;
+    public Transform dogShakePosition = null!;
+    public Transform dogExitPosition = null!;
 
     DelayedCall? timer;
 

@@ -8,7 +8,8 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {
-    public Texture? lightsOnTexture, lightsOffTexture;
+    public Texture? lightsOnTexture;
+    public Texture? lightsOffTexture;
 
     public SpriteRenderer spriteRenderer = null!;
 

@@ -8,7 +8,9 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class TrainWashSetup
 {
-    const float BathZ = 11.2f, RimHeight = BathShapes.Height, ToolsZ = -.8f;
+    const float BathZ = 11.2f;
+    const float RimHeight = BathShapes.Height;
+    const float ToolsZ = -.8f;
 
     /// <summary>Deep enough in colour for suds to show against it.</summary>
     public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
@@ -56,7 +58,8 @@ static class TrainWashSetup
         ground.Add(BathShapes.Signal, new(-3, 4.6f, BathZ - .95f)).Add<Light_TWSH>(light =>
         {
             light.spriteRenderer = light.Object.AddChild("Lamps", new(0, 0, -.32f)).Add<SpriteRenderer>();
-            light.spriteRenderer.Texture = light.lightsOnTexture = BathShapes.Red;
+            light.lightsOnTexture = BathShapes.Red;
+            light.spriteRenderer.Texture = BathShapes.Red;
             light.spriteRenderer.Size = new(.95f, 1.75f);
             light.lightsOffTexture = BathShapes.Green;
         });
@@ -101,7 +104,8 @@ static class TrainWashSetup
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
         // Everybody walks between the tools and the train, and short of the turbine.
-        const float Front = ToolsZ + 1.3f, Back = Railway.RailsZ - 1.3f;
+        const float Front = ToolsZ + 1.3f;
+        const float Back = Railway.RailsZ - 1.3f;
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (Front + Back) / 2);
         wash.agentBounds.depth = Back - Front;
         wash.platformEnds = (-8.8f, 7.2f);
@@ -142,7 +146,8 @@ static class TrainWashSetup
     static ParticleSystem AddBubbleBurst(StationGround ground)
     {
         var burst = AddIdleParticles(ground, ParticleEffect.Bubbles, default);
-        burst.Loops = burst.PlaysOnStart = false;
+        burst.PlaysOnStart = false;
+        burst.Loops = false;
         burst.Duration = 2.2f;
         burst.Bursts.AddRange([new(0, 26), new(1, 13), new(2, 6)]);
         burst.Shape = EmissionShape.Hemisphere(1.2f);

@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What people do at the wash, and which tool each of them holds. Each job is one errand; who is not idle takes none.</summary>
 sealed class WashCrew(SceneController_TWSH wash)
 {
-    const float spritzMaxDistance = 4.8f, SprayingPlaceRadius = .25f;
+    const float spritzMaxDistance = 4.8f;
+    const float SprayingPlaceRadius = .25f;
 
     bool isSteppingAside;
 
@@ -151,7 +152,8 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return task.Seek(target, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
         yield return task.TurnTo(Train.Transform);
         if (!tottle.IsHoldingBrush) yield break;
-        wash.brush.IsTouchable = tottle.IsTouchable = false;
+        tottle.IsTouchable = false;
+        wash.brush.IsTouchable = false;
         tottle.TrySetState(new BrushingState_TWSH(new IdleState(), null, () => wash.brush.IsTouchable = tottle.IsTouchable = true));
         yield return Wait.Seconds(.2f);
         wash.brush.CleanWithTottle(cart);

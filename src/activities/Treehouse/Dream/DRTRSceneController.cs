@@ -17,8 +17,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public TransitionWipe dreamTransition = null!;
     public DreamClimb climb = null!;
 
-    /// <summary>Seconds until somebody dreams, and for each half of the curtain.</summary>
-    public float cloudDelay = 3, dreamTransitionDuration = 2;
+    /// <summary>Seconds until somebody dreams, and for each half of the curtain.⧉2</summary>
+    public float cloudDelay = 3;
+    public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
     public LightingZone stage = null!;
@@ -55,7 +56,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         base.HandleTransitionAway();
         story?.Stop();
-        playBedroom = playTreehouse = false;
+        playTreehouse = false;
+        playBedroom = false;
         foreach (var loop in (ReadOnlySpan<string>)[SFX.th_ambience_predream_loop, SFX.th_ambience_dreamsequence_loop]) Sound.Stop(loop);
     }
 
@@ -166,7 +168,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         for (int i = 0; i < kids.Count; i++)
         {
-            var (child, bed) = (kids[i], beds[i]);
+            var child = kids[i];
+            var bed = beds[i];
             child.SetDraggable(false);
             child.AttachToPoint(bed);
             After(Chance.Range(1, 2f), () =>
@@ -207,10 +210,12 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         kid.Rest();
         kid.SetDraggable();
         foreach (var child in kids) child.Object.IsActive = child == kid;
-        grandma.Object.IsActive = bedroom.IsActive = false;
+        bedroom.IsActive = false;
+        grandma.Object.IsActive = false;
         dreamCloud.Stop();
         stage.Lighting = dreams[DreamProgress.Level];
-        Tree.Object.IsActive = farTrees.Object.IsActive = true;
+        farTrees.Object.IsActive = true;
+        Tree.Object.IsActive = true;
         farTrees.GenerateTree();
         Tree.umbrella.ClearAttachPoints();
         Tree.umbrella.AddAttachPoint(kid.FoodHoldPoint);

@@ -12,7 +12,8 @@ public sealed record DRTRTreeMap(int Columns, int Levels)
         List<(int, int)> parts = [(trunk, 0)];
         for (int level = 1; level < Levels; level++)
         {
-            bool growsRight = trunk < Columns - 1 && Chance.Value >= .5f, growsLeft = trunk > 0 && Chance.Value >= .5f;
+            bool growsRight = trunk < Columns - 1 && Chance.Value >= .5f;
+            bool growsLeft = trunk > 0 && Chance.Value >= .5f;
             if (growsLeft) parts.Add((trunk - 1, level));
             parts.Add((trunk, level));
             if (growsRight) parts.Add((trunk + 1, level));

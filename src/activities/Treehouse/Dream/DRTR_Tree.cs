@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>A tree to dream of: floors from the ground up, and behind the last door an umbrella that flies home.</summary>
 public sealed class DRTR_Tree : Component
 {
-    const float EmergeTime = 5, HandFlightTime = .2f;
+    const float EmergeTime = 5;
+    const float HandFlightTime = .2f;
 
     /// <summary>From the ground up.</summary>
     public List<TreeBlock> treeBlocks = [];
@@ -12,8 +13,9 @@ public sealed class DRTR_Tree : Component
     public BaseProp umbrella = null!;
     public Flap umbrellaDoor = null!;
 
-    /// <summary>Where the umbrella waits, where it comes to, and where it flies.</summary>
-    public AttachPoint umbrellaHome = null!, umbrellaEmergePoint = null!;
+    /// <summary>Where the umbrella waits, where it comes to, and where it flies.⧉2</summary>
+    public AttachPoint umbrellaHome = null!;
+    public AttachPoint umbrellaEmergePoint = null!;
 
     public Transform umbrellaDestination = null!;
     public ParticleSystem umbrellaSparkles = null!;
@@ -32,7 +34,8 @@ public sealed class DRTR_Tree : Component
 
         void Emerge()
         {
-            IsUmbrellaOut = umbrella.IsTouchable = true;
+            umbrella.IsTouchable = true;
+            IsUmbrellaOut = true;
             umbrella.Detach();
             // Let go anywhere, it waits there.
             umbrella.SetOriginPoint(umbrellaEmergePoint);
@@ -64,7 +67,9 @@ public sealed class DRTR_Tree : Component
         CancelUmbrella();
         umbrella.Detach();
         umbrella.AttachToPoint(umbrellaHome);
-        umbrella.IsTouchable = umbrella.Object.IsActive = IsUmbrellaOut = false;
+        IsUmbrellaOut = false;
+        umbrella.Object.IsActive = false;
+        umbrella.IsTouchable = false;
         umbrellaDoor.Shut();
     }
 

@@ -6,7 +6,10 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DreamClimb : Component
 {
-    const float Hop = .5f, TransportTime = 3, RideTime = 1.2f, WindowCloseDelay = 2;
+    const float Hop = .5f;
+    const float TransportTime = 3;
+    const float RideTime = 1.2f;
+    const float WindowCloseDelay = 2;
 
     // How far to both sides a basket hides whoever is behind it.
     const float BasketHalfWidth = .7f;
@@ -24,7 +27,9 @@ public sealed class DreamClimb : Component
 
     public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamt)
     {
-        (kid, tree, isTravelling) = (dreamer, dreamt, false);
+        kid = dreamer;
+        tree = dreamt;
+        isTravelling = false;
         SubSceneSession.Of(this).Camera.Pose = SubSceneSession.Of(this).Camera.DefaultPose;
         kid.AttachToPoint(tree.startPoint);
         SetFloor(tree.startPoint.Floor, seconds: 0);
@@ -178,7 +183,8 @@ public sealed class DreamClimb : Component
     {
         kid.CancelClimb();
         kid.Detach();
-        float from = kid.Transform.Position.X, to = goal.Transform.Position.X;
+        float from = kid.Transform.Position.X;
+        float to = goal.Transform.Position.X;
         if (Floor?.GetBridgeBetween(from, to) is { } bridge)
         {
             var (near, far) = from < to ? (bridge.left, bridge.right) : (bridge.right, bridge.left);

@@ -6,8 +6,9 @@ static class DreamToys
     /// <summary>From one floor to the next.</summary>
     public const float StoreyHeight = 6;
 
-    /// <summary>The opening of a box.</summary>
-    public const float Width = 2.3f, Height = 3.5f;
+    /// <summary>The opening of a box.⧉2</summary>
+    public const float Width = 2.3f;
+    public const float Height = 3.5f;
 
     static readonly Colour cream = new(0xFFEFD2);
 
@@ -26,7 +27,8 @@ static class DreamToys
         mesh.AddTrunk(new(0, -1, 5.4f), new(.3f, top, 5.6f), 1.7f, look.Bark);
         for (int floor = 0; floor < floors; floor++)
         {
-            float side = floor % 2 == 0 ? -1 : 1, y = floor * StoreyHeight;
+            float side = floor % 2 == 0 ? -1 : 1;
+            float y = floor * StoreyHeight;
             mesh.In(look.Bark.Shine(.3f)).AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
                 new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
             mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
@@ -43,7 +45,8 @@ static class DreamToys
     /// <summary>A little house without a front wall, where somebody can vanish.</summary>
     public static Model Box(Colour colour) => Model.Create(mesh =>
     {
-        float half = Width / 2 + .4f, height = Height + .5f;
+        float half = Width / 2 + .4f;
+        float height = Height + .5f;
         mesh.Wall(Outline.Closed(.3f, 4, new(-half, 0), new(half, 0), new(half, height), new(-half, height)), colour, Arch());
         mesh.In(colour.Mix(Palette.Night, .55f)).Box(0, height / 2, 2.3f, new(2 * half, height, .2f), .05f);
         mesh.In(colour.Mix(Palette.Night, .2f)).Both(half - .12f, x => mesh.Block(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
@@ -62,7 +65,7 @@ static class DreamToys
 
     public const float NestSize = 2.5f;
 
-    /// <summary>A round house for an animal, which hangs on the trunk.</summary>
+    /// <summary>A round house for an animal, which hangs on the trunk.⧉2</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
@@ -73,7 +76,8 @@ static class DreamToys
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.At(new(side * .95f, NestSize + .95f, 1), roll: -side * 32)) mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
         mesh.Box(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
-    }), NestDoor = Model.Create(static mesh =>
+    });
+    public static readonly Model NestDoor = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xC08CF2).Shine(.5f)).Box(NestSize / 2, NestSize / 2, 0, new(NestSize, NestSize - .1f, .18f), .1f);
         using (mesh.At(NestSize / 2, NestSize / 2, -.13f)) mesh.In(new Colour(0xF7E6FF)).Plaque(.55f, .08f);
@@ -89,7 +93,8 @@ static class DreamToys
     /// <summary>A dream of a tree far away, in one colour like a shadow.</summary>
     public static Model FarTree(int kind) => Model.Create(mesh =>
     {
-        Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f), leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
+        Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
+        Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
         mesh.In(pale).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
         mesh.AddPlanks(new(0, 0, 0), 2.9f, 1.6f, pale, .2f);
         if (kind == 0) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));

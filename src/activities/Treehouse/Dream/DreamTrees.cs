@@ -9,7 +9,13 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     /// <summary>How one gets to the next floor.</summary>
     public enum FloorConnection { Ladder, Winch, Portal }
 
-    const float StoreyHeight = DreamToys.StoreyHeight / 2, FarEdgeX = 4.7f, Short = 2.5f, ArrivalX = 1.65f, BridgeEndX = .8f, InsideZ = 1.15f, BoxZ = .62f;
+    const float StoreyHeight = DreamToys.StoreyHeight / 2;
+    const float FarEdgeX = 4.7f;
+    const float Short = 2.5f;
+    const float ArrivalX = 1.65f;
+    const float BridgeEndX = .8f;
+    const float InsideZ = 1.15f;
+    const float BoxZ = .62f;
 
     static readonly (int Floor, string Species, string Does, string Sound)[] animals =
         [(1, "parrot", "Jump", SFX.th_birdsong_correct), (3, "squirrel", "Happy", SFX.th_squirrel_correct),
@@ -36,7 +42,9 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
 
     TreeBlock AddFloor(int number, bool hasBridge)
     {
-        float side = SideOf(number), left = side > 0 && number > 0 ? -Short : -FarEdgeX, right = side < 0 ? Short : FarEdgeX;
+        float side = SideOf(number);
+        float left = side > 0 && number > 0 ? -Short : -FarEdgeX;
+        float right = side < 0 ? Short : FarEdgeX;
         var floor = scene.AddEmpty($"Floor {number}", new(0, number * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
         {
             block.leftBoundry = scene.AddSpot("Left end", new(left + .35f, 0, 0), block.Transform);

@@ -97,7 +97,8 @@ sealed class EatScene : TreehouseSubScene
         AddTemplate(food);
         food.Add<Food>(it =>
         {
-            it.color1 = it.color2 = crumbs;
+            it.color1 = crumbs;
+            it.color2 = crumbs;
             it.numBitesRequiredToConsume = 3;
         });
         return food.Add<Food_EATH>(static it =>

@@ -5,16 +5,23 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class EatToys
 {
-    /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.</summary>
-    public const float DeckHeight = 5.2f, DeckZ = 4.9f, HutFrontZ = 3.5f, Landing = 1.1f;
+    /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.⧉4</summary>
+    public const float DeckHeight = 5.2f;
+    public const float DeckZ = 4.9f;
+    public const float HutFrontZ = 3.5f;
+    public const float Landing = 1.1f;
 
-    /// <summary>The openings for doors: left, low, wide and high.</summary>
-    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f),
-        Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f),
-        Hollow = (7.1f, .1f, 1.9f, 3.2f);
+    /// <summary>The openings for doors: left, low, wide and high.⧉3</summary>
+    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
+    public static readonly (float Left, float Low, float Wide, float High) Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
+    public static readonly (float Left, float Low, float Wide, float High) Hollow = (7.1f, .1f, 1.9f, 3.2f);
 
-    static readonly Colour bark = new(0x8A5A3C), wood = new(0xD79A5B), wall = new(0xF0BE7C), roof = new(0xC9533B), amber = new(0xF2A23A),
-        red = new(0xE2633A);
+    static readonly Colour bark = new(0x8A5A3C);
+    static readonly Colour wood = new(0xD79A5B);
+    static readonly Colour wall = new(0xF0BE7C);
+    static readonly Colour roof = new(0xC9533B);
+    static readonly Colour amber = new(0xF2A23A);
+    static readonly Colour red = new(0xE2633A);
 
     /// <summary>
     /// The chute, from the gate to the ground. It swings toward the child and ends along x, so that whoever bounces off has room before the
@@ -41,7 +48,8 @@ static class EatToys
 
         void Hut(float left, float right, (float Left, float Low, float Wide, float High) door, float height)
         {
-            float middle = (left + right) / 2, top = DeckHeight + height;
+            float middle = (left + right) / 2;
+            float top = DeckHeight + height;
             using (mesh.At(0, 0, HutFrontZ))
                 mesh.Wall(Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top)),
                     wall,
@@ -66,7 +74,8 @@ static class EatToys
         for (int i = 1; i < line.Length; i++)
         {
             var offset = line[i] - line[i - 1];
-            var (yaw, roll) = (MathF.Atan2(-offset.Z, offset.X), MathF.Atan2(offset.Y, offset.With(y: 0).Length()));
+            float yaw = MathF.Atan2(-offset.Z, offset.X);
+            float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
             using (mesh.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
                 roll: float.RadiansToDegrees(roll)))
                 mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, 1);
@@ -148,7 +157,7 @@ static class EatToys
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
 
-    /// <summary>A log over a brook, around its own middle.</summary>
+    /// <summary>A log over a brook, around its own middle.⧉2</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         for (int i = 0; i < 9; i++)
@@ -156,7 +165,8 @@ static class EatToys
         mesh.In(red.Shine(.4f));
         foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-2.6f, -.05f, z), new(2.6f, -.05f, z));
         mesh.In(bark).Both(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
-    }), Banks = Model.Create(static mesh =>
+    });
+    public static readonly Model Banks = Model.Create(static mesh =>
     {
         mesh.In(bark.Shine(.3f)).Both(2.9f, x =>
         {

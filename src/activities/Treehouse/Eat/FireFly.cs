@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>Drifts through the evening and is gone. A tap lights it up white.</summary>
 public sealed class FireFly : NightLight
 {
-    const float MaxScale = .025f, FadeInSeconds = 1.85f;
+    const float MaxScale = .025f;
+    const float FadeInSeconds = 1.85f;
 
     // Fainter than that, nobody sees it before the sunset: a finger there means what is behind it.
     const float MinVisibleBrightness = .35f;

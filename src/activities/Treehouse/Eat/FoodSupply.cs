@@ -7,10 +7,13 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class FoodSupply : Component
 {
-    const float OpenTime = 3, CrankTime = 2;
+    const float OpenTime = 3;
+    const float CrankTime = 2;
 
     public List<Food_EATH> FoodTemplates = [];
-    public AttachPoint InfiniteFoodAttachPoint = null!, slideFoodAttachPoint = null!, wheelBarrowAttachPoint = null!;
+    public AttachPoint InfiniteFoodAttachPoint = null!;
+    public AttachPoint slideFoodAttachPoint = null!;
+    public AttachPoint wheelBarrowAttachPoint = null!;
     public PassageDoor InfiniteFoodDoor = null!;
     public WinchSystem_TH winch = null!;
 

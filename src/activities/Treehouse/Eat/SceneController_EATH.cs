@@ -17,17 +17,20 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public BaseProp MugTemplate = null!;
 
     public Transform MugPlacePoint = null!;
-    public BaseProp kettle = null!, wheelBarrowTouch = null!;
+    public BaseProp kettle = null!;
+    public BaseProp wheelBarrowTouch = null!;
     public CampFireSystem campfire = null!;
     public SlideSystem_TH slide = null!;
 
-    /// <summary>Behind the doors of the slide and of the small tree.</summary>
-    public AttachPoint slideAttachPoint = null!, smallTreeAttachPoint = null!;
+    /// <summary>Behind the doors of the slide and of the small tree.⧉2</summary>
+    public AttachPoint slideAttachPoint = null!;
+    public AttachPoint smallTreeAttachPoint = null!;
 
     /// <summary>Whoever is put here slides.</summary>
     public AttachPoint chuteAttachPoint = null!;
 
-    public PassageDoor slideDoor = null!, smallTreeDoor = null!;
+    public PassageDoor slideDoor = null!;
+    public PassageDoor smallTreeDoor = null!;
     public SpinningBridge bridge = null!;
 
     BaseProp? mug;

@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>How things get into a basket, a hand or onto the fire by themselves.</summary>
 static class TransformFlights
 {
-    const float Seconds = .9f, Height = 1.2f;
+    const float Seconds = .9f;
+    const float Height = 1.2f;
 
     /// <summary>
     /// Flies in an arc to a point, wherever that goes meanwhile. If that has no room, or a finger has the thing, nothing happens.
@@ -18,7 +19,8 @@ static class TransformFlights
         prop.Detach();
         prop.IsTouchable = false;
         Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
-        var (from, rotation) = (prop.Transform.Position, prop.Transform.Rotation);
+        var from = prop.Transform.Position;
+        var rotation = prop.Transform.Rotation;
         prop.Over(Seconds, progress => prop.Transform.SetPose(Curves.Throw(from, point.Transform.Position, Height, progress),
             Blend.Lerp(rotation, point.Transform.Rotation, progress)), () =>
         {

@@ -3,15 +3,19 @@ namespace Mobbi.Treehouse;
 /// <summary>Who hides in the house, and how each of them behaves when it is found.</summary>
 static class HiddenCast
 {
-    public const string Dog = "SNUFFET", Bird = "FWEEBLE", Cat = "PLIMSA", Squirrel = "SKURROW", Cake = "CAKE", Pumpkin = "PUMPKIN",
-        Skate = "SKATEBOARD";
+    public const string Dog = "SNUFFET";
+    public const string Bird = "FWEEBLE";
+    public const string Cat = "PLIMSA";
+    public const string Squirrel = "SKURROW";
+    public const string Cake = "CAKE";
+    public const string Pumpkin = "PUMPKIN";
+    public const string Skate = "SKATEBOARD";
 
-    /// <summary>What each kind does by the names that the game has for it.</summary>
-    public static readonly AnimatorController
-        Animal = AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
-            "Celebrate = Happy", "TapReact = Tap", "Signal = Call"),
-        Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave"),
-        Controller = ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
+    /// <summary>What each kind does by the names that the game has for it.⧉3</summary>
+    public static readonly AnimatorController Animal = AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
+            "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
+    public static readonly AnimatorController Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
+    public static readonly AnimatorController Controller = ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>All face the child. A board is known by its side and its wheels.</summary>
     public static Vector3 RotationOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);

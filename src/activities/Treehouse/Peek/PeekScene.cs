@@ -89,7 +89,8 @@ sealed class PeekScene : TreehouseSubScene
         SceneObject Animal(string name, string species)
         {
             // No nose may stick out through a shutter.
-            var (low, high) = (Species.Get(species).RestBounds.Min, Species.Get(species).RestBounds.Max);
+            var low = Species.Get(species).RestBounds.Min;
+            var high = Species.Get(species).RestBounds.Max;
             var animal = Add(Toy.Animal(species), scale: MathF.Min(Height / high.Y, PeekToys.Depth / MathF.Max(-low.Z, high.Z)), name: name);
             animal.Require<Animator>().Controller = HiddenCast.Animal;
             return AddTemplate(animal.Untouchable());
@@ -103,8 +104,9 @@ sealed class PeekScene : TreehouseSubScene
         }
     }
 
-    static readonly Toy Cake = Toy.Cake(), Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin },
-        Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
+    static readonly Toy Cake = Toy.Cake();
+    static readonly Toy Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin };
+    static readonly Toy Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
     void Card()
     {

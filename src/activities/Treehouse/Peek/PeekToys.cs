@@ -5,8 +5,9 @@ namespace Mobbi.Treehouse;
 /// <summary>The crooked house, in the units of toys.</summary>
 static class PeekToys
 {
-    /// <summary>Of a window, and how far its floor lies behind the front.</summary>
-    public const float Side = 3.3f, Depth = 1.7f;
+    /// <summary>Of a window, and how far its floor lies behind the front.⧉2</summary>
+    public const float Side = 3.3f;
+    public const float Depth = 1.7f;
 
     /// <summary>The length of the beam as it is drawn, in units of the world.</summary>
     public const float BeamLength = 4;
@@ -17,7 +18,9 @@ static class PeekToys
 
     public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
 
-    static readonly Colour wall = new(0x6F74B8), dark = new(0x4A4E92), roof = new(0x35386F);
+    static readonly Colour wall = new(0x6F74B8);
+    static readonly Colour dark = new(0x4A4E92);
+    static readonly Colour roof = new(0x35386F);
 
     public static readonly Model House = Model.Create(static mesh =>
     {
@@ -77,7 +80,9 @@ static class PeekToys
     static Outline[] WindowOutlines() => [.. Windows.Select(static window =>
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(window.Tilt));
-        Vector2 right = new Vector2(cos, sin) * Side / 2, up = new Vector2(-sin, cos) * Side / 2, centre = new(window.X, window.Y);
+        Vector2 right = new Vector2(cos, sin) * Side / 2;
+        Vector2 up = new Vector2(-sin, cos) * Side / 2;
+        Vector2 centre = new(window.X, window.Y);
         return Outline.Closed(.1f, 2, centre - right - up, centre + right - up, centre + right + up, centre - right + up);
     })];
 }

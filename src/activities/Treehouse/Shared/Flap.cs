@@ -9,7 +9,8 @@ public sealed class Flap : Component
     const float SlamTime = .1f;
 
     public Transform hinged = null!;
-    public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack), closed = new(default, .4f, Ease.OutBounce);
+    public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack);
+    public Swing closed = new(default, .4f, Ease.OutBounce);
 
     public ParticleSystem? shutEffect;
 

@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>Drinks whatever it is given, also while it stands.</summary>
 sealed class ThirstyHolder : DefaultDrinkHolder
 {
-    bool isHeld, isDrinking;
+    bool isHeld;
+    bool isDrinking;
 
     public override void HandlePropHeld()
     {

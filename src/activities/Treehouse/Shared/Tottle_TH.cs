@@ -5,7 +5,10 @@ public class Tottle_TH : MobbiTottle
 {
     public enum FigType { Child, Adult }
 
-    const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3;
+    const float ClimbSeconds = 1.1f;
+    const float SlideSeconds = .75f;
+    const float HopSeconds = .25f;
+    const float Landing = 3;
 
     /// <summary>How high it bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
@@ -15,8 +18,10 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Where it walks after a slide.</summary>
     public Transform? slideReachPoint;
 
-    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.</summary>
-    public PropHoldPoint? foodHoldPoint, mugHoldPoint, guitarHoldPoint;
+    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.⧉3</summary>
+    public PropHoldPoint? foodHoldPoint;
+    public PropHoldPoint? mugHoldPoint;
+    public PropHoldPoint? guitarHoldPoint;
 
     /// <summary>Children fit in where others do not.</summary>
     public FigType TottleType;
@@ -52,7 +57,8 @@ public class Tottle_TH : MobbiTottle
     /// <param name="degrees">By which that is turned about the vertical.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
-        (draggingPlaneDegrees, draggingPlanePosition) = (degrees, position);
+        draggingPlaneDegrees = degrees;
+        draggingPlanePosition = position;
         DraggingPlane = CreateDraggingPlane();
     }
 

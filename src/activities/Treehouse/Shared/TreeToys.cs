@@ -3,7 +3,10 @@ namespace Mobbi.Treehouse;
 /// <summary>Bark, leaves and planks, of which everything up here is built. All counts in the units of toys.</summary>
 static class TreeToys
 {
-    public static readonly Colour Bark = new(0x9A6B45), Plank = new(0xE9B872), PaleLeaf = new(0xA9D97B), Leaf = new(0x6DBE5A);
+    public static readonly Colour Bark = new(0x9A6B45);
+    public static readonly Colour Plank = new(0xE9B872);
+    public static readonly Colour PaleLeaf = new(0xA9D97B);
+    public static readonly Colour Leaf = new(0x6DBE5A);
 
     /// <summary>Thick at its foot, on roots.</summary>
     public static void AddTrunk(this MeshBuilder mesh, Vector3 foot, Vector3 top, float radius, Colour bark)

@@ -6,14 +6,18 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class HalfPipe
 {
-    /// <summary>Half of the flat bottom, the size of the curves, and how high the bottom is.</summary>
-    public const float FlatHalfWidth = .95f, Radius = 1.95f, Bottom = .3f;
+    /// <summary>Half of the flat bottom, the size of the curves, and how high the bottom is.⧉3</summary>
+    public const float FlatHalfWidth = .95f;
+    public const float Radius = 1.95f;
+    public const float Bottom = .3f;
 
-    /// <summary>Where the decks begin, to both sides of the middle, and how high they are.</summary>
-    public const float LipX = FlatHalfWidth + Radius, DeckHeight = Bottom + Radius;
+    /// <summary>Where the decks begin, to both sides of the middle, and how high they are.⧉2</summary>
+    public const float LipX = FlatHalfWidth + Radius;
+    public const float DeckHeight = Bottom + Radius;
 
-    /// <summary>From the side of the viewer to the back.</summary>
-    public const float FrontZ = -1.3f, Back = 2.6f;
+    /// <summary>From the side of the viewer to the back.⧉2</summary>
+    public const float FrontZ = -1.3f;
+    public const float Back = 2.6f;
 
     /// <summary>Six skaters have room behind each other.</summary>
     public const int Lanes = 6;
@@ -35,7 +39,8 @@ static class HalfPipe
     /// <summary>The part of the curve that is above or below a place: see <see cref="PoseAt"/>.</summary>
     public static float ProgressAt(float x)
     {
-        float far = MathF.Min(MathF.Abs(x), LipX - BoardHeight), over = MathF.Max(far - FlatHalfWidth, 0) / (Radius - BoardHeight);
+        float far = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
+        float over = MathF.Max(far - FlatHalfWidth, 0) / (Radius - BoardHeight);
         return MathF.Sign(x) * (MathF.Min(far, FlatHalfWidth) + Radius * MathF.Asin(over)) / HalfLength;
     }
 
@@ -43,7 +48,8 @@ static class HalfPipe
     /// <param name="progress">-1 is the left lip, 0 the middle and 1 the right lip.</param>
     public static (Vector2 Feet, float Lean) PoseAt(float progress)
     {
-        float way = MathF.Abs(progress) * HalfLength, side = MathF.Sign(progress);
+        float way = MathF.Abs(progress) * HalfLength;
+        float side = MathF.Sign(progress);
         if (way <= FlatHalfWidth) return (new(side * way, Bottom + BoardHeight), 0);
         float angle = (way - FlatHalfWidth) / Radius;
         var (sin, cos) = MathF.SinCos(angle);

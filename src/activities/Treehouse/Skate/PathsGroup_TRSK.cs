@@ -10,7 +10,8 @@ public sealed class PathsGroup_TRSK : Component
 {
     const float RollOutTime = 2.4f;
 
-    public List<SkatingPath_TRSK> leftSkatingPaths = [], rightSkatingPaths = [];
+    public List<SkatingPath_TRSK> leftSkatingPaths = [];
+    public List<SkatingPath_TRSK> rightSkatingPaths = [];
 
     /// <summary>
     /// How far to the right of the middle its skater stands in the end, and not in front of or behind those of other lanes.
@@ -72,7 +73,8 @@ public sealed class PathsGroup_TRSK : Component
         float power = skater.GetHalfPipeJumpForce();
         bool isTrick = power >= 2 && skater.CanDoTrickJump;
         if (isTrick) skater.DoTrickJump();
-        Vector3 from = skater.Transform.Position, to = path.wayPath.GetPoint(0);
+        Vector3 from = skater.Transform.Position;
+        Vector3 to = path.wayPath.GetPoint(0);
         var start = skater.Transform.Rotation;
         // It looks out of the picture in the middle of its way, not up the wall.
         var end = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
@@ -83,7 +85,8 @@ public sealed class PathsGroup_TRSK : Component
     /// <summary>To and fro, less each time, until it stands at the bottom.</summary>
     IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
-        float last = HalfPipe.ProgressAt(restX), far = HalfPipe.ProgressAt(skater.Transform.Position.X) - last;
+        float last = HalfPipe.ProgressAt(restX);
+        float far = HalfPipe.ProgressAt(skater.Transform.Position.X) - last;
         yield return skater.Over(RollOutTime, progress =>
         {
             var (feet, lean) = HalfPipe.PoseAt(last + far * (1 - progress) * MathF.Cos(MathF.PI * 1.5f * progress));

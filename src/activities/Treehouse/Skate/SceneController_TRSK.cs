@@ -8,17 +8,30 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
-    const float CheerTime = 2, FlightDelay = 1.5f, FlightTime = 2, RoundDelay = 2.5f, BorderDistance = 1.5f, LaneSpacing = .35f;
+    const float CheerTime = 2;
+    const float FlightDelay = 1.5f;
+    const float FlightTime = 2;
+    const float RoundDelay = 2.5f;
+    const float BorderDistance = 1.5f;
+    const float LaneSpacing = .35f;
 
     public PathsManager_TRSK pathsManager = null!;
-    public SkaterRespawner_TRSK leftSkaterRespawn = null!, rightSkaterRespawn = null!;
-    public SortingRegion_TRSK leftSortingRegion = null!, rightSortingRegion = null!;
+    public SkaterRespawner_TRSK leftSkaterRespawn = null!;
+    public SkaterRespawner_TRSK rightSkaterRespawn = null!;
+    public SortingRegion_TRSK leftSortingRegion = null!;
+    public SortingRegion_TRSK rightSortingRegion = null!;
 
-    /// <summary>Of flags and boards.</summary>
-    public Colour redColor, blueColor, yellowColor, greenColor;
+    /// <summary>Of flags and boards.⧉4</summary>
+    public Colour redColor;
+    public Colour blueColor;
+    public Colour yellowColor;
+    public Colour greenColor;
 
-    /// <summary>The edges of the pipe, and how far a finger takes a skater.</summary>
-    public Transform leftBorder = null!, rightBorder = null!, leftBoundry = null!, rightBoundry = null!;
+    /// <summary>The edges of the pipe, and how far a finger takes a skater.⧉4</summary>
+    public Transform leftBorder = null!;
+    public Transform rightBorder = null!;
+    public Transform leftBoundry = null!;
+    public Transform rightBoundry = null!;
 
     public CelebrationConfetti confetti = null!;
     public Radio_TRSK radio = null!;
@@ -30,7 +43,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public readonly List<Tottle_TRSK> skaters = [];
 
     int nextRound;
-    bool hasCelebratedSorting, shouldRespawnLeftSkater;
+    bool hasCelebratedSorting;
+    bool shouldRespawnLeftSkater;
 
     /// <summary>None while the last skaters fly off.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
@@ -92,7 +106,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public void CheckForRoundComplete()
     {
         if (hasCelebratedSorting || CurrentRound is null) return;
-        SortingRegion_TRSK left = leftSortingRegion, right = rightSortingRegion;
+        SortingRegion_TRSK left = leftSortingRegion;
+        SortingRegion_TRSK right = rightSortingRegion;
         if (left.CorrectTottlesInRegionCount + right.CorrectTottlesInRegionCount < skaters.Count || !left.HasOnlyCorrectTottles()
             || !right.HasOnlyCorrectTottles() || skaters.Exists(static skater => skater.IsKidSkating)) return;
         hasCelebratedSorting = true;

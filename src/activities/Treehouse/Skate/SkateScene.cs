@@ -21,7 +21,10 @@ sealed class SkateScene : TreehouseSubScene
         LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
         SetSoundscape(null, around: "park_ambient");
         park = AddController<SceneController_TRSK>();
-        (park.redColor, park.blueColor, park.yellowColor, park.greenColor) = (new(0xF0453C), new(0x2F80ED), new(0xFFC928), new(0x3DB54A));
+        park.redColor = new(0xF0453C);
+        park.blueColor = new(0x2F80ED);
+        park.yellowColor = new(0xFFC928);
+        park.greenColor = new(0x3DB54A);
         Land();
         AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
         Lanes();
@@ -116,10 +119,14 @@ sealed class SkateScene : TreehouseSubScene
 
     void AddRounds()
     {
-        Tottle_TRSK mei = Child(Characters.Mei), leo = Child(Characters.Leo),
-            zuri = Child(Characters.Zuri), skater = Child(Characters.Skater),
-            squirrel = Animal("squirrel", SkaterType.Squirrel), cat = Animal("cat", SkaterType.Cat), pug = Animal("pug", SkaterType.Pug),
-            duck = Animal("duck", SkaterType.Duck);
+        Tottle_TRSK mei = Child(Characters.Mei);
+        Tottle_TRSK leo = Child(Characters.Leo);
+        Tottle_TRSK zuri = Child(Characters.Zuri);
+        Tottle_TRSK skater = Child(Characters.Skater);
+        Tottle_TRSK squirrel = Animal("squirrel", SkaterType.Squirrel);
+        Tottle_TRSK cat = Animal("cat", SkaterType.Cat);
+        Tottle_TRSK pug = Animal("pug", SkaterType.Pug);
+        Tottle_TRSK duck = Animal("duck", SkaterType.Duck);
         park.rounds =
         [
             new(RegionColor.Blue, 1, RegionColor.Red, 1, mei, pug),

@@ -5,12 +5,15 @@ static class SkateToys
 {
     const float PipeHalfWidth = 13;
 
-    static readonly Colour plywood = new(0xF2C98A), dark = new(0xC98E4F), steel = new(0xDCE4EA);
+    static readonly Colour plywood = new(0xF2C98A);
+    static readonly Colour dark = new(0xC98E4F);
+    static readonly Colour steel = new(0xDCE4EA);
 
     /// <summary>Seen from the side like a slice of cake: the curve, and a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
-        const float Depth = 2 * (HalfPipe.Back - HalfPipe.FrontZ), Front = 2 * HalfPipe.FrontZ;
+        const float Depth = 2 * (HalfPipe.Back - HalfPipe.FrontZ);
+        const float Front = 2 * HalfPipe.FrontZ;
         using (mesh.At(0, 0, HalfPipe.Back + HalfPipe.FrontZ))
             mesh.In(plywood.Shine(.25f)).Extrude(Outline.Closed(.05f, 1,
                 [new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, 2 * HalfPipe.DeckHeight), .. CurvePoints(0, 24).Reverse(), new(-PipeHalfWidth, 2 * HalfPipe.DeckHeight)]),
@@ -40,13 +43,14 @@ static class SkateToys
             .05f);
     });
 
-    /// <summary>Rides along x. Its top is where the feet are.</summary>
+    /// <summary>Rides along x. Its top is where the feet are.⧉2</summary>
     public static readonly Model Board = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.6f);
         mesh.Extrude(Outline.Closed(.06f, 2, new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f), new(1.66f, .26f),
             new(1.12f, 0), new(-1.12f, 0), new(-1.66f, .26f)), 1.3f, .06f);
-    }), Wheels = Model.Create(static mesh =>
+    });
+    public static readonly Model Wheels = Model.Create(static mesh =>
     {
         mesh.Both(.9f, x =>
         {
@@ -67,12 +71,15 @@ static class SkateToys
         mesh.In(TreeToys.Bark).AddTube(.09f, 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });
 
-    public const float HutHeight = 3.4f, WindowWidth = 2.2f, WindowHeight = 1.9f;
+    public const float HutHeight = 3.4f;
+    public const float WindowWidth = 2.2f;
+    public const float WindowHeight = 1.9f;
 
     /// <summary>A cabin on a post, with a window in the middle and a ledge below it.</summary>
     public static readonly Model Hut = Model.Create(static mesh =>
     {
-        Colour wall = new(0xF7DDB0), roof = new(0xEE7D62);
+        Colour wall = new(0xF7DDB0);
+        Colour roof = new(0xEE7D62);
         mesh.AddTrunk(new(0, -4.6f, 1.4f), new(0, .2f, 1.4f), .8f, TreeToys.Bark.Mix(TreeToys.Plank, .25f));
         mesh.Wall(Outline.Closed(.1f, 2, new(-2.3f, 0), new(2.3f, 0), new(2.1f, HutHeight), new(0, HutHeight + 1.5f), new(-2.1f, HutHeight)), wall,
             TreeToys.Rectangle(-WindowWidth / 2, .9f, WindowWidth / 2, .9f + WindowHeight));

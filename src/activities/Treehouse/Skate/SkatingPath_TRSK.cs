@@ -8,7 +8,8 @@ public sealed class SkatingPath_TRSK : Component
     public enum PathSide { Left, Right, None }
 
     // How fast a skater leans into the slope, and the share of a ride in which it gets there from wherever it comes.
-    const float TurnSpeed = 18, JoinFraction = .25f;
+    const float TurnSpeed = 18;
+    const float JoinFraction = .25f;
 
     public WayPath wayPath = null!;
 

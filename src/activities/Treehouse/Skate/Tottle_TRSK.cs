@@ -12,7 +12,9 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
-    const float FastSpeed = 10, TrickPause = 5, JumpTime = .6f;
+    const float FastSpeed = 10;
+    const float TrickPause = 5;
+    const float JumpTime = .6f;
 
     /// <summary>Whoever is let go no higher over the bottom of the pipe stands there.</summary>
     const float BottomMargin = .5f;
@@ -25,7 +27,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Marks where it turns to and jumps to.</summary>
     public Transform animationHelper = null!;
 
-    public float speedAddedByTouch = 4, initialSpeedAdded = 2;
+    public float speedAddedByTouch = 4;
+    public float initialSpeedAdded = 2;
 
     Coroutine? ride;
 
@@ -66,7 +69,9 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         KidSortingColor = color;
         skateboard.SetColor(color);
-        (Right, Left, Lane) = (right, left, lane);
+        Right = right;
+        Left = left;
+        Lane = lane;
         DraggingPlane = CreateDraggingPlane();
         groundLevel = HalfPipe.HeightAt(Transform.Position.X) + HalfPipe.BoardHeight;
         SetFigInteractable(false);

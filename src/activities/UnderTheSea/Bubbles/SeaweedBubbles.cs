@@ -4,7 +4,8 @@ namespace Mobbi.UnderTheSea;
 public sealed class SeaweedBubbles : UTSBubblePresent
 {
     public SoundSource aSourceSeaweed = null!;
-    public SoundClip spawnBlockAudioClip = Sound.Clip("plant_grow"), spawnBubblesClip = SeaSounds.Blub();
+    public SoundClip spawnBlockAudioClip = Sound.Clip("plant_grow");
+    public SoundClip spawnBubblesClip = SeaSounds.Blub();
     public Animator animator = null!;
     public SceneObject seaweedPrefab = null!;
 

@@ -6,7 +6,8 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
     public Transform lidTransform = null!;
     public Quaternion fullyOpenRotation = Angle.Euler(-135, 0, 0);
     public SoundSource aSourceTreasureChest = null!;
-    public SoundClip openClip = Sound.Clip("treasurechest_open"), bubbleSpawn = SeaSounds.Blub();
+    public SoundClip openClip = Sound.Clip("treasurechest_open");
+    public SoundClip bubbleSpawn = SeaSounds.Blub();
 
     Coroutine? opening;
     bool lidOpen;

@@ -3,14 +3,19 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A violet garden deep down, with jellyfish for lamps and a plate on a rock, on which a creature grows out of bricks.</summary>
 sealed class CreatureScene : SeaSubScene
 {
-    const float FloorHeight = -9, PlateHeight = FloorHeight + .35f;
+    const float FloorHeight = -9;
+    const float PlateHeight = FloorHeight + .35f;
 
-    /// <summary>Where loose bricks sink before the creature, and the diver swims before those.</summary>
-    const float LooseZ = -1.75f, DiverZ = -2.9f;
+    /// <summary>Where loose bricks sink before the creature, and the diver swims before those.⧉2</summary>
+    const float LooseZ = -1.75f;
+    const float DiverZ = -2.9f;
 
-    const float MenuHeight = 108, SlotWidth = 88;
+    const float MenuHeight = 108;
+    const float SlotWidth = 88;
 
-    static readonly Colour mint = GardenModels.Mint, pink = new(0xFF78B0), weed = GardenModels.Weed;
+    static readonly Colour mint = GardenModels.Mint;
+    static readonly Colour pink = new(0xFF78B0);
+    static readonly Colour weed = GardenModels.Weed;
 
     static readonly (BrickShape Shape, Colour Colour)[] goods =
     [
@@ -105,7 +110,8 @@ sealed class CreatureScene : SeaSubScene
         var swimming = person.Require<DiverSwimming>();
         swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
+        swimming.fastBubbleTime = 1.65f;
+        swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
         return diver;
     }

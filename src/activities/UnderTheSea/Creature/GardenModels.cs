@@ -5,7 +5,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What stands in the violet garden: the plate's rock, the stalk of the flowers and the clump of seaweed.</summary>
 static class GardenModels
 {
-    public static readonly Colour Mint = new(0x50E0B8), Weed = new(0x60D860);
+    public static readonly Colour Mint = new(0x50E0B8);
+    public static readonly Colour Weed = new(0x60D860);
 
     public static Model Rock => field ??= Model.Create(static mesh =>
     {

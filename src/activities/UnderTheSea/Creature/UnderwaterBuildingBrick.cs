@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A brick in the water: it sinks with a wobble, and hops and rocks when it is tapped.</summary>
 public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 {
-    const float SinkSeconds = 2.4f, MaxTapSeconds = .15f;
+    const float SinkSeconds = 2.4f;
+    const float MaxTapSeconds = .15f;
 
     public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public SoundClip tapClip = SeaSounds.Blub();
@@ -71,7 +72,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     {
         // A menu puts it in its place only after it has started it.
         yield return Wait.Frame;
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         var level = Angle.Euler(0, Transform.Angles.Y, 0);
         yield return Over(SinkSeconds, progress =>
         {

@@ -3,19 +3,29 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A brick with an eye, which looks about, follows what the child drags, blinks, and rolls when it has been shaken.</summary>
 public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPointerClick
 {
-    const float blinkDuration = .18f, ShakeSeconds = .65f, RollSeconds = 2.5f;
+    const float blinkDuration = .18f;
+    const float ShakeSeconds = .65f;
+    const float RollSeconds = 2.5f;
     const int ShakeTurns = 4;
 
     /// <summary>The pupil lies in its up direction.</summary>
     public Transform brickEyeBallPivot = null!;
 
-    public Texture eyeOpenSprite = null!, eyeClosedSprite = null!;
-    public SpriteRenderer eyeSpriteRenderer = null!, whitePartSpriteRenderer = null!;
+    public Texture eyeOpenSprite = null!;
+    public Texture eyeClosedSprite = null!;
+    public SpriteRenderer eyeSpriteRenderer = null!;
+    public SpriteRenderer whitePartSpriteRenderer = null!;
     public SoundClip blinkClip = Sound.Clip("squeak_small");
 
     Vector3 dragStart;
-    float pupilAngle, newDirectionTimer = 4, newDirecctionTrigger = 3.6f, lookDirection = 1, sweepTimeLeft = 1, timeToBlink = 6;
-    bool objectLook, shaking;
+    float pupilAngle;
+    float newDirectionTimer = 4;
+    float newDirecctionTrigger = 3.6f;
+    float lookDirection = 1;
+    float sweepTimeLeft = 1;
+    float timeToBlink = 6;
+    bool objectLook;
+    bool shaking;
 
     public bool EyesRolling { get; private set; }
 

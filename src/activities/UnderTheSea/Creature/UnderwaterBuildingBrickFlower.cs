@@ -3,7 +3,9 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A flower to build with. A tap spins it, and with it all flowers that are built into its column.</summary>
 public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPointerClick
 {
-    const float SpinSeconds = 2.5f, ColumnBottom = -9, ColumnHeight = 10;
+    const float SpinSeconds = 2.5f;
+    const float ColumnBottom = -9;
+    const float ColumnHeight = 10;
 
     public ParticleSystem spinPSystem = null!;
     public SoundClip[] spinClips = SeaSounds.Notes(5);

@@ -6,13 +6,18 @@ public sealed class BackgroundFishCameo : Component
     public enum Direction { LEFT, RIGHT, RANDOM }
 
     const int circleTrigger = 3;
-    const float TurnSmoothing = .25f, WaveSeconds = 5, OffscreenMargin = 3;
+    const float TurnSmoothing = .25f;
+    const float WaveSeconds = 5;
+    const float OffscreenMargin = 3;
 
-    public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0)), swimZOffset = new((0, 0), (.5f, 1), (1, 0));
+    public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public KeyCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
     public TransitionData transitionData = null!;
 
-    /// <summary>The fish, and for each the point that it swims after and its place in the circle.</summary>
-    public Transform[] fishCameo = [], fishSwimPoints = [], fishCirclePoints = [];
+    /// <summary>The fish, and for each the point that it swims after and its place in the circle.⧉3</summary>
+    public Transform[] fishCameo = [];
+    public Transform[] fishSwimPoints = [];
+    public Transform[] fishCirclePoints = [];
 
     public Transform circlePointsGroup = null!;
     public SoundSource aSource = null!;
@@ -20,13 +25,19 @@ public sealed class BackgroundFishCameo : Component
     public SoundClip circleClip = Sound.Clip("harp_gliss");
     public Direction direction;
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
-    public float zOffsetMultiplier = .6f, screenCrossingTime = 45, appearanceChance = .8f, appearanceChanceIncrease = .1f;
+    public float zOffsetMultiplier = .6f;
+    public float screenCrossingTime = 45;
+    public float appearanceChance = .8f;
+    public float appearanceChanceIncrease = .1f;
 
     Coroutine? mashReset;
     Renderer[] meshRenderer = [];
-    float appearanceChanceAmount, snapRotVelocityDrag;
-    int mashClickCount, tapClipCount;
-    bool isInteracting, isInCircleSequence;
+    float appearanceChanceAmount;
+    float snapRotVelocityDrag;
+    int mashClickCount;
+    int tapClipCount;
+    bool isInteracting;
+    bool isInCircleSequence;
 
     public bool IsFishActive { get; private set; }
 
@@ -154,7 +165,8 @@ public sealed class BackgroundFishCameo : Component
 
     IEnumerator<Wait> CircleFish()
     {
-        isInteracting = isInCircleSequence = true;
+        isInteracting = true;
+        isInCircleSequence = true;
         yield return Over(2.5f, progress =>
         {
             for (int i = 0; i < fishCameo.Length; i++)
@@ -164,7 +176,8 @@ public sealed class BackgroundFishCameo : Component
                     Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress));
             }
         });
-        isInteracting = isInCircleSequence = false;
+        isInteracting = false;
+        isInCircleSequence = false;
     }
 
     IEnumerator<Wait> DragFollow(Transform draggedFish)

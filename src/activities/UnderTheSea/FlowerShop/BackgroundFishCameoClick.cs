@@ -3,12 +3,15 @@ namespace Mobbi.UnderTheSea;
 /// <summary>One fish of a <see cref="BackgroundFishCameo"/>: it tells the school of fingers, and keeps its distance in a chase.</summary>
 public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
 {
-    const float avoidanceDistance = .6f, snapSmoothTimeDrag = .15f, SwimAwaySeconds = .2f;
+    const float avoidanceDistance = .6f;
+    const float snapSmoothTimeDrag = .15f;
+    const float SwimAwaySeconds = .2f;
 
     public BackgroundFishCameo backgroundFishCameo = null!;
 
     Transform? avoidingFish;
-    float snapRotVelocityDrag, swimAwayTime;
+    float snapRotVelocityDrag;
+    float swimAwayTime;
     bool isDragged;
 
     public void OnPointerClick(PointerEvent pointer) => backgroundFishCameo.Clicked(Transform.Position);

@@ -6,32 +6,47 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
-    const float spacing = 1, DropHeight = 1, DefaultSwimSmoothing = .15f, DroppingSwimSmoothing = .05f, DefaultTurnSmoothing = .1f;
+    const float spacing = 1;
+    const float DropHeight = 1;
+    const float DefaultSwimSmoothing = .15f;
+    const float DroppingSwimSmoothing = .05f;
+    const float DefaultTurnSmoothing = .1f;
 
-    static readonly int swimSpeedHash = Animator.Hash("swimSpeed"), hasLoadHash = Animator.Hash("hasLoad");
-    static readonly int loopHash = Animator.Hash("Loop"), knockHash = Animator.Hash("Knock");
+    static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
+    static readonly int hasLoadHash = Animator.Hash("hasLoad");
+    static readonly int loopHash = Animator.Hash("Loop");
+    static readonly int knockHash = Animator.Hash("Knock");
 
-    public SceneObject flowerPrefab = null!, slotPrefab = null!;
+    public SceneObject flowerPrefab = null!;
+    public SceneObject slotPrefab = null!;
     public Transform carryingSingleFlowerRef = null!;
-    public Transform[] carryingTwoFlowersRefs = [], carryingThreeFlowersRefs = [];
+    public Transform[] carryingTwoFlowersRefs = [];
+    public Transform[] carryingThreeFlowersRefs = [];
 
-    /// <summary>The door of the shop, and the middles of the row, of the flowers to choose from, and of its patrol.</summary>
-    public Transform shopEntryRef = null!, patternSlotsRef = null!, optionsRef = null!, patrolRef = null!;
+    /// <summary>The door of the shop, and the middles of the row, of the flowers to choose from, and of its patrol.⧉4</summary>
+    public Transform shopEntryRef = null!;
+    public Transform patternSlotsRef = null!;
+    public Transform optionsRef = null!;
+    public Transform patrolRef = null!;
 
     /// <summary>The unseen point that its body chases.</summary>
     public Transform swimTargetTransform = null!;
 
-    public float maxSwimSpeed = 5, bubbleSpawnMultiplier = 1;
+    public float maxSwimSpeed = 5;
+    public float bubbleSpawnMultiplier = 1;
     public ParticleSystem bubbleParticles = null!;
     public Animator animator = null!;
     public SoundSource aSource = null!;
-    public SoundClip correctClip = Sound.Clip("correct_answer"), incorrectClip = Sound.Clip("bonk_small");
+    public SoundClip correctClip = Sound.Clip("correct_answer");
+    public SoundClip incorrectClip = Sound.Clip("bonk_small");
 
     readonly RunToken taskToken = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
-    float rotVelocity, rotSmoothTime = DefaultTurnSmoothing, swimSmoothTime = DefaultSwimSmoothing;
+    float rotVelocity;
+    float rotSmoothTime = DefaultTurnSmoothing;
+    float swimSmoothTime = DefaultSwimSmoothing;
 
     public Flower? FollowingFlower { get; private set; }
 
@@ -121,7 +136,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         Begin();
         IsLayingOut = true;
-        Vector3 outside = shopEntryRef.Position - Vector3.UnitZ, inside = shopEntryRef.Position + Vector3.UnitZ;
+        Vector3 outside = shopEntryRef.Position - Vector3.UnitZ;
+        Vector3 inside = shopEntryRef.Position + Vector3.UnitZ;
         yield return Leg(outside);
         yield return Leg(inside);
         MakeRow(completePattern, occupiedSlots);
@@ -217,7 +233,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
     {
         var sinking = LetGo(flower);
-        Vector3 start = sinking.Position, target = slot.Transform.Position;
+        Vector3 start = sinking.Position;
+        Vector3 target = slot.Transform.Position;
         float turning = 0;
         flower.Occupy(slot);
         yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
@@ -235,7 +252,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         const float Stem = .6f;
         var sinking = LetGo(flower);
-        var (start, rotation) = (sinking.Position, sinking.Rotation);
+        var start = sinking.Position;
+        var rotation = sinking.Rotation;
         flower.dropRotation = Angle.Euler(-45, Chance.Range(-45, 45f), 0);
         // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
         flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
@@ -297,7 +315,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var run = Begin();
         var position = flower.Transform.Position;
         var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
-        Vector3 from = SwimTarget - position, to = target - position;
+        Vector3 from = SwimTarget - position;
+        Vector3 to = target - position;
         float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
         AnimateSpeed(maxSwimSpeed);
         yield return Over(duration, progress => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, progress),

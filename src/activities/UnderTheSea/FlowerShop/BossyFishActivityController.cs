@@ -6,10 +6,14 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     /// <summary>A finger brings no flower lower.</summary>
     public const float FloorLevel = -3.33f;
 
-    const float PromptDelay = 8, flowerSpinDelay = .2f, flowerClearDelay = .15f, CurrentBubbleRate = 40;
+    const float PromptDelay = 8;
+    const float flowerSpinDelay = .2f;
+    const float flowerClearDelay = .15f;
+    const float CurrentBubbleRate = 40;
 
     public ParticleSystem currentBubbles = null!;
-    public SoundClip completeSequenceClip = Sound.Clip("round_complete"), coralsFloatAwayClip = SeaSounds.Book.Clip("rising");
+    public SoundClip completeSequenceClip = Sound.Clip("round_complete");
+    public SoundClip coralsFloatAwayClip = SeaSounds.Book.Clip("rising");
     public SoundClip promptClip = Sound.Clip("mobbi_prompt");
     public Colour[] flowerColours = [];
     public SoundSource aSource = null!;

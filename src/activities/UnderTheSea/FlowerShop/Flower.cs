@@ -9,7 +9,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>How far above its foot it tumbles around.</summary>
     const float Middle = .25f;
 
-    const float BubbleRate = 9, WiggleDegrees = 20;
+    const float BubbleRate = 9;
+    const float WiggleDegrees = 20;
 
     /// <summary>Units a second when the fish drops it.</summary>
     public float sinkSpeed = 1;
@@ -17,8 +18,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public ParticleSystem bubbleParticles = null!;
     public Transform meshTransform = null!;
     public ModelRenderer rnderer = null!;
-    public SoundClip tapClip = SeaSounds.Blub(), snapClip = Sound.Clip("brick_click");
-    public SoundClip wrongTapClip = Sound.Clip("wobble_small"), spinClip = Sound.Clip("sparkle_short");
+    public SoundClip tapClip = SeaSounds.Blub();
+    public SoundClip snapClip = Sound.Clip("brick_click");
+    public SoundClip wrongTapClip = Sound.Clip("wobble_small");
+    public SoundClip spinClip = Sound.Clip("sparkle_short");
     public KeyCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
     readonly RunToken moveToken = new();
@@ -213,7 +216,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         yield return Over(.5f, progress => Transform.SetPose(
             Vector3.Lerp(start, slot.Transform.Position, progress).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
             Blend.Lerp(rotation, slot.Transform.Rotation, progress)));
@@ -238,7 +242,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var (run, start) = (moveToken.Next(), Transform.Position.Add(y: .5f));
+        var run = moveToken.Next();
+        var start = Transform.Position.Add(y: .5f);
         float duration = Vector3.Distance(start, dropPos) / 10;
         PlaySnapSxf();
         yield return Over(duration, progress =>
@@ -253,7 +258,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> Settle(RunToken.RunOf run)
     {
         const float Seconds = 2;
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         yield return Over(Seconds, t =>
         {
             float progress = Easing.Quadratic.In(t);
@@ -265,7 +271,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> ClearCoroutine()
     {
         const float Ceiling = -1;
-        Vector3 pivot = Transform.Position, velocity = default, current = new(5, 3, 0);
+        Vector3 pivot = Transform.Position;
+        Vector3 velocity = default;
+        Vector3 current = new(5, 3, 0);
         float swirl = Chance.Range(270, 540f);
         // One that is still sinking back would be pulled two ways.
         if (Slot is null) moveToken.Cancel();

@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A round of the pattern game: the colour of each slot, the slots that the fish fills, and the flowers to choose from.</summary>
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {
-    const int ColourCount = 5, RandomOptions = 7;
+    const int ColourCount = 5;
+    const int RandomOptions = 7;
 
     // Letters stand for colours, which are drawn anew for each round.
     static readonly (string Pattern, int Planted, string Options)[] firstRounds =

@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The shop in a shell, and what it sells.</summary>
 static class ShopModels
 {
-    static readonly Colour shell = new(0xFF9DB0), pearl = new(0xFFE6DC);
+    static readonly Colour shell = new(0xFF9DB0);
+    static readonly Colour pearl = new(0xFFE6DC);
 
     /// <summary>Nearly all petal, so that its colour reads from afar, with a face that looks up at the child.</summary>
     public static Model Flower => field ??= Model.Create(static mesh =>
@@ -60,7 +61,8 @@ static class ShopModels
         using var leaning = mesh.At(new Vector3(-.5f, .3f, 1.7f), roll: 52);
         for (int i = 0; i < 4; i++)
         {
-            float radius = 1.45f - .33f * i, height = .75f + .62f * i - .04f * i * i;
+            float radius = 1.45f - .33f * i;
+            float height = .75f + .62f * i - .04f * i * i;
             mesh.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).Shine(.6f);
             mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * i, radius), 7);
             mesh.Paint = pearl.Shine(.8f);

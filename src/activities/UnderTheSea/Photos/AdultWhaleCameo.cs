@@ -5,16 +5,22 @@ public sealed class AdultWhaleCameo : WhaleCameo
 {
     public enum InteractionType { Eating, KnockBack, Belch, Squirt }
 
-    const float rotSmoothTime = 1, yOffset = -.82f, maxDistance = 3.1f;
+    const float rotSmoothTime = 1;
+    const float yOffset = -.82f;
+    const float maxDistance = 3.1f;
 
-    /// <summary>Squared distances of a block from the mouth.</summary>
-    const float eatingDistance = .7f, nearEatingDistance = 4.2f;
+    /// <summary>Squared distances of a block from the mouth.⧉2</summary>
+    const float eatingDistance = .7f;
+    const float nearEatingDistance = 4.2f;
 
     public KeyCurve waterScaleAnimation = SeaEffects.Grow;
-    public Transform squirtingWater = null!, mouthPoint = null!;
+    public Transform squirtingWater = null!;
+    public Transform mouthPoint = null!;
     public BelchBubbles belchBubbles = null!;
-    public SoundClip whaleCall = Sound.Clip("whale_call"), waterSquirt = Sound.Clip("spout_big");
-    public SoundClip burp = Sound.Clip("burp_big"), eatingSound = Sound.Clip("chomp_big");
+    public SoundClip whaleCall = Sound.Clip("whale_call");
+    public SoundClip waterSquirt = Sound.Clip("spout_big");
+    public SoundClip burp = Sound.Clip("burp_big");
+    public SoundClip eatingSound = Sound.Clip("chomp_big");
     public float surfaceLevel = 4.1f;
 
     WhaleFood? whaleFood;
@@ -74,7 +80,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
         belchBubbles.Mouth = mouthPoint;
         squirtingWater.Object.IsActive = false;
         Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
-        FirstEntrance = isPerformingInteraction = true;
+        isPerformingInteraction = true;
+        FirstEntrance = true;
         SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
     }
 
@@ -111,7 +118,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, hand, dragDirection) = (drags.Next(), new VelocityTracker(Transform.Position), Transform.Side());
+        var run = drags.Next();
+        var hand = new VelocityTracker(Transform.Position);
+        float dragDirection = Transform.Side();
         var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
@@ -134,7 +143,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         ResetTimer();
         target.Y += yOffset;
-        var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
+        var start = Transform.Position;
+        var heading = Transform.Heading(target - Transform.Position);
+        bool hasChased = false;
         AnimateSpeed(1);
         yield return Over(duration, progress =>
         {
@@ -204,7 +215,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> Squirt()
     {
-        Vector3 start = Transform.Position, top = start with { Y = surfaceLevel - .5f };
+        Vector3 start = Transform.Position;
+        Vector3 top = start with { Y = surfaceLevel - .5f };
         bool wasOnItsWay = IsSwimming;
         StopSwimming();
         animator.SetBool("Squirting", true);

@@ -5,18 +5,25 @@ public sealed class BabyWhaleCameo : WhaleCameo
 {
     public enum InteractionType { DartForward, Belch, Flip }
 
-    const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScareDistance = 3.5f;
+    const float rotSmoothTime = .45f;
+    const float zPos = 1.13f;
+    const float surfaceLevel = -.5f;
+    const float ScareDistance = 3.5f;
 
-    /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.</summary>
-    const float flipTriggerLevel = -2.75f, flipTriggerTolerance = .2f;
+    /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.⧉2</summary>
+    const float flipTriggerLevel = -2.75f;
+    const float flipTriggerTolerance = .2f;
 
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
     public Transform circleCentre = null!;
     public float dragAngleOffset = -5;
-    public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising"), winkClip = Sound.Clip("baby_whale_call");
-    public SoundClip waterJumpOut = Sound.Clip("splash_small"), waterJumpIn = Sound.Clip("splash_big");
-    public SoundClip whaleFart = Sound.Clip("fart_small"), whaleCorkscrew = Sound.Clip("bubbles_long");
+    public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising");
+    public SoundClip winkClip = Sound.Clip("baby_whale_call");
+    public SoundClip waterJumpOut = Sound.Clip("splash_small");
+    public SoundClip waterJumpIn = Sound.Clip("splash_big");
+    public SoundClip whaleFart = Sound.Clip("fart_small");
+    public SoundClip whaleCorkscrew = Sound.Clip("bubbles_long");
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BabyWhale;
 
@@ -68,7 +75,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, dragRotation) = (drags.Next(), Transform.Rotation);
+        var run = drags.Next();
+        var dragRotation = Transform.Rotation;
         var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         var hand = new VelocityTracker(Transform.Position);
         var sampled = new DisplacementTracker(Transform.Position);
@@ -96,7 +104,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
     {
-        var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
+        var start = Transform.Position;
+        var heading = Transform.Heading(target - Transform.Position);
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
@@ -156,8 +165,10 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> FlipSequence()
     {
         isPerformingInteraction = true;
-        var (above, noseUp) = (Transform.Position with { Y = surfaceLevel }, Swimming.SideViewRotation(Transform.Side(), -90));
-        float depth = surfaceLevel - Transform.Position.Y, side = -Transform.Side();
+        var above = Transform.Position with { Y = surfaceLevel };
+        var noseUp = Swimming.SideViewRotation(Transform.Side(), -90);
+        float depth = surfaceLevel - Transform.Position.Y;
+        float side = -Transform.Side();
         ParticleChange(2);
         Sea.Play(befroreWaterJumpOut);
         while (Transform.Position.Y < surfaceLevel)

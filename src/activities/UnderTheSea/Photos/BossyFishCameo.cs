@@ -5,20 +5,28 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
-    const float DartDepth = -.9f, ScareDistance = 3.5f, RestSeconds = 1.8f;
+    const float DartDepth = -.9f;
+    const float ScareDistance = 3.5f;
+    const float RestSeconds = 1.8f;
 
     public Animator animator = null!;
     public ParticleSystem[] pSystem = [];
-    public ParticleSystem pSystemFart = null!, pSystemDizzy = null!;
-    public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
+    public ParticleSystem pSystemFart = null!;
+    public ParticleSystem pSystemDizzy = null!;
+    public SoundClip tapClip = Sound.Clip("swish");
+    public SoundClip fishFart = Sound.Clip("fart_small");
+    public SoundClip suprisedClip = Sound.Clip("sfx_boing_small");
 
     // Swims, darts, turns and the way into hiding end each other.
-    readonly RunToken swimToken = new(), restToken = new();
+    readonly RunToken swimToken = new();
+    readonly RunToken restToken = new();
     Coroutine? dizziness;
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
-    bool isExiting, isPerformingInteraction, doForceExit;
+    bool isExiting;
+    bool isPerformingInteraction;
+    bool doForceExit;
 
     /// <summary>From the moment that it sets out to hide until it is back.</summary>
     public bool IsHiding { get; private set; }
@@ -92,7 +100,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     Wait Leg(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
     {
-        var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
+        var start = Transform.Position;
+        var heading = Transform.Heading(target - Transform.Position);
         return Over(seconds, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
@@ -142,7 +151,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     IEnumerator<Wait> HideBehindObjects()
     {
         var run = swimToken.Next();
-        IsHiding = isPerformingInteraction = true;
+        isPerformingInteraction = true;
+        IsHiding = true;
         ResetTimer();
         AnimateSpeed(3);
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
@@ -188,9 +198,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     // At the edges of its water it turns round, and darts a little longer.
     IEnumerator<Wait> TapAwayCoroutine()
     {
-        const float Margin = 2, Rewound = .3f, Longest = 3;
-        var (run, from) = (swimToken.Next(), Transform.Position);
-        float left = Animal.ScreenLeftPosition(from).X, right = Animal.ScreenRightPosition(from).X, speed = 10;
+        const float Margin = 2;
+        const float Rewound = .3f;
+        const float Longest = 3;
+        var run = swimToken.Next();
+        var from = Transform.Position;
+        float left = Animal.ScreenLeftPosition(from).X;
+        float right = Animal.ScreenRightPosition(from).X;
+        float speed = 10;
         var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Range(-6, 6f)),
             from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Range(-1, 1f)), DartDepth);
         Sea.Play(tapClip);
@@ -200,7 +215,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.Steer(target - Transform.Position, ref rotVelocity, .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            bool isAtSide = next.X < left + Margin || next.X > right - Margin, isHighOrLow = next.Y is > -2.5f or < -5.5f;
+            bool isAtSide = next.X < left + Margin || next.X > right - Margin;
+            bool isHighOrLow = next.Y is > -2.5f or < -5.5f;
             if (isAtSide) target.X = next.X < left + Margin ? right : left;
             if (isHighOrLow) target.Y = next.Y > -2.5f ? -6.5f : -1.5f;
             if (isAtSide || isHighOrLow) time = Rewound;

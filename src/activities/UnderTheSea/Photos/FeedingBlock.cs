@@ -3,13 +3,17 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A block of whale food. Let go, it rises to the surface and drifts out of the picture.</summary>
 public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    const float zDragPos = -4.2f, floorLevel = -6, RiseSpeed = .75f, DriftSpeed = .2f;
+    const float zDragPos = -4.2f;
+    const float floorLevel = -6;
+    const float RiseSpeed = .75f;
+    const float DriftSpeed = .2f;
 
     public WhaleFood Food = null!;
     public Renderer blockRenderer = null!;
     public KeyCurve scaleAnimation = SeaEffects.Grow;
     public SoundClip spawnClip = SeaSounds.Blub();
-    public float surfaceLevel = 5, endScale = 1.155f;
+    public float surfaceLevel = 5;
+    public float endScale = 1.155f;
 
     // It is dragged, or it rises and drifts: never both.
     Coroutine? moving;
@@ -55,7 +59,8 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (sea, plane) = (SnapHappySeaController.Instance, DragPlane.Through(Transform.Position));
+        var sea = SnapHappySeaController.Instance;
+        var plane = DragPlane.Through(Transform.Position);
         var offset = Transform.Position - pointer.PointOnPlane(plane);
         try
         {

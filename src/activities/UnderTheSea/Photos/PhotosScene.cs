@@ -6,7 +6,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Open water, cut from the side under a strip of sky. A diver waits with her camera for whoever swims by.</summary>
 sealed class PhotosScene : SeaSubScene
 {
-    const float FloorHeight = -7.12f, DiverDepth = -1;
+    const float FloorHeight = -7.12f;
+    const float DiverDepth = -1;
 
     static Appearance Photographer => Characters.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
 
@@ -216,7 +217,8 @@ sealed class PhotosScene : SeaSubScene
     // Thick at the edges, and low in the middle, where the visitors are.
     void AddBed()
     {
-        var (leaves, ribbons) = (Kelp.Leaves(new(0x48C890)), Kelp.Leaves(new(0xE0709C)));
+        var leaves = Kelp.Leaves(new(0x48C890));
+        var ribbons = Kelp.Leaves(new(0xE0709C));
         AddMusicalKelp(new(-6, FloorHeight, 2.4f), leaves, 1.05f);
         AddWavyKelp(new(-5.1f, FloorHeight, 2.8f), leaves, .85f);
         AddRustlingKelp(new(-8.4f, FloorHeight, 3.6f), leaves, 1.5f);

@@ -3,11 +3,14 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The diver with the camera. A tap makes her photograph the visitor; a whale knocks her back, and a calf circles her.</summary>
 public sealed class SnapHappyDiver : Human
 {
-    const float WhaleBumpDistance = 2, CalfDistance = 3, MinMovingSpeed = .2f;
+    const float WhaleBumpDistance = 2;
+    const float CalfDistance = 3;
+    const float MinMovingSpeed = .2f;
     const int PhotosInSeries = 4;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
-    public SoundClip startledClip = Sound.Clip("vo_character_startled"), cheerClip = Sound.Clip("vo_character_whee");
+    public SoundClip startledClip = Sound.Clip("vo_character_startled");
+    public SoundClip cheerClip = Sound.Clip("vo_character_whee");
     public float diverKnockBackDistance = 4;
 
     Coroutine? photoPhases;
@@ -110,7 +113,9 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var (run, from, to) = (swimming.TurnToken.Next(), Transform.Rotation, swimming.ThreeQuarterRotationTo(target));
+        var run = swimming.TurnToken.Next();
+        var from = Transform.Rotation;
+        var to = swimming.ThreeQuarterRotationTo(target);
         animator.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
         if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)

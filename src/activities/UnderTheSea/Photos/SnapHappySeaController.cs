@@ -22,7 +22,9 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public Colour[] tropicalFishColours = [];
     public SoundClip[] tropicalFishSounds = [];
-    public SceneObject babyWhaleTemplate = null!, adultWhaleTemplate = null!, bossyFishTemplate = null!;
+    public SceneObject babyWhaleTemplate = null!;
+    public SceneObject adultWhaleTemplate = null!;
+    public SceneObject bossyFishTemplate = null!;
     public TropicalFishSchoolCameo schoolOfFishCameo = null!;
     public SnapHappyDiver snapHappyDiver = null!;
     public WhaleFood foodBlock = null!;

@@ -5,22 +5,30 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 {
     public enum FishState { None, Waiting, Swimming, Dragging, Following, Avoiding, Exiting, Circling }
 
-    const float FloorHeight = -6.6f, DiverZOffset = 2.2f;
+    const float FloorHeight = -6.6f;
+    const float DiverZOffset = 2.2f;
 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.Blub();
 
-    /// <summary>How far it keeps from other fish, and from the diver.</summary>
-    public float minDistance = 1.1f, diverDistance = 2.6f;
+    /// <summary>How far it keeps from other fish, and from the diver.⧉2</summary>
+    public float minDistance = 1.1f;
+    public float diverDistance = 2.6f;
 
-    public float positionChangeCall = 14, bubbleTimeTrigger = .65f, fishOnScreenDistance = 4;
-    public float surfaceLevel = 4, minZpos = -4.5f, maxZpos = 5.2f;
+    public float positionChangeCall = 14;
+    public float bubbleTimeTrigger = .65f;
+    public float fishOnScreenDistance = 4;
+    public float surfaceLevel = 4;
+    public float minZpos = -4.5f;
+    public float maxZpos = 5.2f;
 
     readonly RunToken moveToken = new();
     TropicalFishSchoolCameo school = null!;
-    int index, colour;
+    int index;
+    int colour;
     float rotVelocity;
-    bool splashReady = true, doForceExit;
+    bool splashReady = true;
+    bool doForceExit;
 
     public FishState State { get; private set; }
 
@@ -125,7 +133,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> GoToPosition()
     {
-        var (run, target) = (Begin(FishState.Swimming, 2), Chance.Pick(school.posiitons).Position);
+        var run = Begin(FishState.Swimming, 2);
+        var target = Chance.Pick(school.posiitons).Position;
         while (run.IsNewest)
         {
             float distance = Vector3.Distance(CurrentPosition, target);
@@ -158,8 +167,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (run, plane, dragRotation) = (Begin(FishState.Dragging, 1), DragPlane.Through(CurrentPosition), Transform.Rotation);
-        var (offset, hand) = (CurrentPosition - pointer.PointOnPlane(plane), new VelocityTracker(CurrentPosition));
+        var run = Begin(FishState.Dragging, 1);
+        var plane = DragPlane.Through(CurrentPosition);
+        var dragRotation = Transform.Rotation;
+        var offset = CurrentPosition - pointer.PointOnPlane(plane);
+        var hand = new VelocityTracker(CurrentPosition);
         school.FishDragged(this);
         for (float bubbleTime = 0; pointer.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
         {
@@ -200,7 +212,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> Dance(Transform point)
     {
         const float Gathering = 1.2f, Turning = .4f;
-        var (run, start) = (Begin(FishState.Circling, 3), CurrentPosition);
+        var run = Begin(FishState.Circling, 3);
+        var start = CurrentPosition;
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
             if (time < Gathering) Transform.Steer(point.Position - CurrentPosition, ref rotVelocity, .2f);

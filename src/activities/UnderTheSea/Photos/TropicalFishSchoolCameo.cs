@@ -87,7 +87,8 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         StopCoroutines();
         School.Clear();
         clickedFish.Clear();
-        IsCircling = IsFirstEntrance = false;
+        IsFirstEntrance = false;
+        IsCircling = false;
     }
 
     IEnumerator<Wait> CircleFollowCoroutine()

@@ -3,13 +3,17 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What both whales do as visitors: they swim to a waiting place, face the middle, take no touch while busy, and leave.</summary>
 public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
-    protected const float snapSmoothTimeDrag = .25f, FastDrag = .5f;
+    protected const float snapSmoothTimeDrag = .25f;
+    protected const float FastDrag = .5f;
 
     protected readonly RunToken turnToken = new();
-    protected bool isPerformingInteraction, isExiting;
-    protected float rotVelocity, snapRotVelocityDrag;
+    protected bool isPerformingInteraction;
+    protected bool isExiting;
+    protected float rotVelocity;
+    protected float snapRotVelocityDrag;
 
-    Coroutine? swimming, returning;
+    Coroutine? swimming;
+    Coroutine? returning;
     bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
@@ -114,7 +118,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var (run, from) = (turnToken.Next(), Transform.Rotation);
+        var run = turnToken.Next();
+        var from = Transform.Rotation;
         yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }

@@ -6,16 +6,19 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public const int TotalFoodBlocksAllowed = 8;
 
     public SoundSource aSource = null!;
-    public SoundClip spawnClip = Sound.Clip("pop_01"), appearingClip = Sound.Clip("item_appear");
+    public SoundClip spawnClip = Sound.Clip("pop_01");
+    public SoundClip appearingClip = Sound.Clip("item_appear");
     public SceneObject foodBlock = null!;
-    public ParticleSystem pSystem = null!, pSystemIdle = null!;
+    public ParticleSystem pSystem = null!;
+    public ParticleSystem pSystemIdle = null!;
     public Renderer blockRenderer = null!;
 
     /// <summary>Where it waits for the child; it hides where the scene has put it.</summary>
     public Vector3 targetIdlePosition;
 
     public KeyCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
-    public float startScale = .4f, endScale = 1.14f;
+    public float startScale = .4f;
+    public float endScale = 1.14f;
 
     readonly List<FeedingBlock> feedingBlocks = [];
     FeedingBlock? activeFoodBlock;

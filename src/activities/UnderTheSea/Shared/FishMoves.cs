@@ -46,7 +46,8 @@ static class FishMoves
 
     static readonly Clip surprised = Clip.Once("Suprised", 1, static (pose, t) =>
     {
-        float start = Keys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0), eyes = 1 + .7f * start;
+        float start = Keys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0);
+        float eyes = 1 + .7f * start;
         pose.Move(Joint.Body, y: .25f * start);
         pose.Scale(Joint.Body, 1 + .3f * start, 1 + .2f * start, 1);
         pose.Scale(EyeLeft, eyes, eyes, eyes);
@@ -63,7 +64,8 @@ static class FishMoves
     // The bubbles come .65 s after the trigger.
     static readonly Clip belching = Clip.Once("Belch", 1.6f, static (pose, t) =>
     {
-        float full = Keys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0), open = Keys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
+        float full = Keys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0);
+        float open = Keys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
         pose.Scale(Joint.Body, 1 + .14f * full, 1 + .14f * full, 1 - .05f * full);
         pose.Turn(Hips, x: -9 * open + 1.5f * open * Swing(t, 9));
         pose.Turn(Jaw, x: MaxJawAngle * open);

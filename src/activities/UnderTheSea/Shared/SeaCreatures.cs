@@ -3,7 +3,10 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The fish and whales that play a part.</summary>
 static class SeaCreatures
 {
-    static readonly Colour bossyScales = new(0xF2683C), mouth = new(0x7A1F3C), tongue = new(0xF0788C), belly = new(0xE8F2F4);
+    static readonly Colour bossyScales = new(0xF2683C);
+    static readonly Colour mouth = new(0x7A1F3C);
+    static readonly Colour tongue = new(0xF0788C);
+    static readonly Colour belly = new(0xE8F2F4);
     static readonly Colour stripedFins = new(0xFFD870);
 
     public static readonly Colour[] FishColours =
@@ -65,7 +68,10 @@ static class SeaCreatures
     // About five units long, around its middle. The jaw is cut from the same mould as the head.
     static RiggedModel BuildWhale(Colour skin, float eye)
     {
-        Vector3 hinge = new(0, -.32f, .35f), waist = new(0, .05f, -1.15f), wrist = new(0, .5f, -1.15f), centre = new(0, 0, .55f);
+        Vector3 hinge = new(0, -.32f, .35f);
+        Vector3 waist = new(0, .05f, -1.15f);
+        Vector3 wrist = new(0, .5f, -1.15f);
+        Vector3 centre = new(0, 0, .55f);
         var wet = Paint.Tinted.Shine(.6f);
         var whole = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(centre).With(.5f, Sdf.Capsule(new(0, 0, -.2f), waist, .95f, .66f));
         var chin = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -hinge.Z));

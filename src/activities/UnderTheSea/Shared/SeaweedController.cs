@@ -3,7 +3,9 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A seaweed that sways, bends after a finger, and sounds a note when it springs back: the further bent, the higher.</summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    const float clickBendAmount = 3.2f, maxQuaternionRotation = .125f, maxDragDistance = 8.5f;
+    const float clickBendAmount = 3.2f;
+    const float maxQuaternionRotation = .125f;
+    const float maxDragDistance = 8.5f;
 
     /// <summary>The ratio of one semitone.</summary>
     const float Scale = 1.0594631f;
@@ -11,19 +13,23 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// <summary>Slower than this, the tone is too low to be heard.</summary>
     const float MinPitch = .5f;
 
-    public SoundSource aSourceOneShot = null!, dragAudioSource = null!;
+    public SoundSource aSourceOneShot = null!;
+    public SoundSource dragAudioSource = null!;
     public SoundClip[] aClipClick = [Sound.Clip("leaves_rustle"), SeaSounds.Blub(), Sound.Clip("sfx_boing_small")];
     public SoundClip aClipDrag = SeaSounds.Book.Clip("string");
-    public Transform rootPoint = null!, endPoint = null!;
+    public Transform rootPoint = null!;
+    public Transform endPoint = null!;
 
     /// <summary>From the foot to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
-    Coroutine? swaying, pulling;
+    Coroutine? swaying;
+    Coroutine? pulling;
     PointerEvent? touchEventData;
     Quaternion[] storedBend = [];
     bool centeredAgain = true;
-    int pitch = 1, prevWeedRotation;
+    int pitch = 1;
+    int prevWeedRotation;
 
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
 
@@ -66,7 +72,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         while (true)
         {
-            float duration = Chance.Range(0, 2f) * swaySpeed + 4, damper = .25f;
+            float duration = Chance.Range(0, 2f) * swaySpeed + 4;
+            float damper = .25f;
             var bend = Angle.Euler(Chance.Range(2.2f, 4.2f) * TipSide, 0, 0);
             StoreBend();
             for (float time = 0; time < duration;)

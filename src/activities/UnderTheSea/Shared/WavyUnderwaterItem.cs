@@ -3,17 +3,21 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A plant that sways in the current while the child is in its place.</summary>
 public sealed class WavyUnderwaterItem : Component
 {
-    const float DegreesPerUnit = 30, LoopTime = 128;
+    const float DegreesPerUnit = 30;
+    const float LoopTime = 128;
 
     public TransitionData? transitionData;
     public Transform[] joints = [];
 
-    /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.</summary>
-    public float amplitude = .25f, wavelength = 5, speed = 2;
+    /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.⧉3</summary>
+    public float amplitude = .25f;
+    public float wavelength = 5;
+    public float speed = 2;
 
     Coroutine? swelling;
     List<Renderer> renderers = [];
-    float effectTime, originalAmplitude;
+    float effectTime;
+    float originalAmplitude;
 
     public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNull() is not { } transitions
         || transitions.CurrentTransitionIndex == transitionData.order;

@@ -9,7 +9,8 @@ static class TreasureModels
     /// <summary>From the middle of the submarine to the hinge of its lid.</summary>
     public static readonly Vector3 Hinge = new(0, .36f, -1.95f);
 
-    static readonly Colour orange = new(0xFF8A20), wood = new(0xB8784A);
+    static readonly Colour orange = new(0xFF8A20);
+    static readonly Colour wood = new(0xB8784A);
 
     public static Toy Submarine => field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(
         new AnimatorLayer("Whole",

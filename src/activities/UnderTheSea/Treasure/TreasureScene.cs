@@ -3,12 +3,15 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A pier at sunset with an orange submarine, and far below it a cave of dark rock and gold.</summary>
 sealed class TreasureScene : SeaSubScene
 {
-    const float DeckHeight = .9f, WaterFrontZ = -3.2f, SeaFloor = -22.3f, CaveFloor = CaveRock.Wall - CaveRock.HalfCell;
+    const float DeckHeight = .9f;
+    const float WaterFrontZ = -3.2f;
+    const float SeaFloor = -22.3f;
+    const float CaveFloor = CaveRock.Wall - CaveRock.HalfCell;
 
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
-    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad"),
-        dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
 
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
 
@@ -75,7 +78,8 @@ sealed class TreasureScene : SeaSubScene
         var whole = Add("Submarine", berth);
         var submarine = whole.Add<SubmarineController>();
         var body = submarine.rgdbody2D = whole.Add<PhysicsBody>();
-        body.IsDynamic = body.UsesGravity = false;
+        body.UsesGravity = false;
+        body.IsDynamic = false;
         body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.2f;
@@ -95,7 +99,8 @@ sealed class TreasureScene : SeaSubScene
         submarine.voices.crewSfxSource = whole.Add<SoundSource>();
         var motor = submarine.propellerAudioSource = whole.Add<SoundSource>();
         motor.Clip = SeaSounds.Book.Clip("screw_loop");
-        motor.Loops = motor.PlaysOnStart = true;
+        motor.PlaysOnStart = true;
+        motor.Loops = true;
         motor.Volume = 0;
         whole.Add<FishScarer>().force = 22;
         submarine.GoldFishSchool = AddSchool(whole, new(-2, 2.2f, 0), fish: 0);
@@ -117,7 +122,8 @@ sealed class TreasureScene : SeaSubScene
         {
             var seat = hull.AddChild("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).Add<SubmarineSnapPeg>();
             seat.submarine = submarine;
-            seat.IsSitPegForHuman = seat.IsMountPegForHuman = true;
+            seat.IsSitPegForHuman = true;
+            seat.IsMountPegForHuman = true;
             return seat;
         })];
 
@@ -150,7 +156,8 @@ sealed class TreasureScene : SeaSubScene
         };
         camera.shore = submarine.Add<SoundSource>();
         camera.shore.Clip = Sound.Clip("ambience_beach_loop");
-        camera.shore.Loops = camera.shore.PlaysOnStart = true;
+        camera.shore.PlaysOnStart = true;
+        camera.shore.Loops = true;
     }
 
     void AddWater()
@@ -228,7 +235,10 @@ sealed class TreasureScene : SeaSubScene
     CaveGenerator AddCave()
     {
         var cave = Add<CaveGenerator>(berth with { Y = 0 });
-        const Openings U = Openings.Up, R = Openings.Right, D = Openings.Down, L = Openings.Left;
+        const Openings U = Openings.Up;
+        const Openings R = Openings.Right;
+        const Openings D = Openings.Down;
+        const Openings L = Openings.Left;
         foreach (var open in (Openings[])[R | D, L | D, U | D, U | L, U | R, L | R, U | L | D, U | R | D, L | R | D])
         {
             var piece = cave.pieces[open] = AddTemplate("Cave piece");
@@ -327,7 +337,8 @@ sealed class TreasureScene : SeaSubScene
         fish.animator = fish.body.Object.AddFish(toy, scale);
         fish.Object.Touchable(.8f);
         var body = fish.Rigidbody2D = fish.Add<PhysicsBody>();
-        body.IsDynamic = body.UsesGravity = false;
+        body.UsesGravity = false;
+        body.IsDynamic = false;
         body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.5f;

@@ -3,7 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>A pet that is afraid of the vet: it trembles and makes a long face until its hearts are full.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    const float StillTime = 4, TrembleTime = 1, TrembleStrength = .1f;
+    const float StillTime = 4;
+    const float TrembleTime = 1;
+    const float TrembleStrength = .1f;
 
     public string species = "";
     public ParticleSystem distressParticles = null!;

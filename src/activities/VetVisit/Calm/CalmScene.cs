@@ -9,7 +9,8 @@ sealed class CalmScene : SubScene
     const float Wall = 5;
 
     // Units that a pet on the table is high, ears included, and how many times as large as elsewhere it may be for that.
-    const float PetHeight = 3.7f, LargestScale = 2.4f;
+    const float PetHeight = 3.7f;
+    const float LargestScale = 2.4f;
 
     static readonly string[] order =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
@@ -30,7 +31,8 @@ sealed class CalmScene : SubScene
     static readonly ParticleEffect warmWater = new("Warm water", static water =>
     {
         ParticleEffect.Fountain.Configure(water);
-        water.PlaysOnStart = water.Prewarms = false;
+        water.Prewarms = false;
+        water.PlaysOnStart = false;
         water.Rate = 110;
         water.Shape = EmissionShape.Cone(12, .75f);
         water.Speed = (.2f, .6f);

@@ -7,7 +7,9 @@ static class CalmToys
 {
     public const float TableHeight = 1.9f;
 
-    static readonly Colour lilac = new(0xB79BE0), pale = new(0xF4ECFF), mint = new(0x9FE0D0);
+    static readonly Colour lilac = new(0xB79BE0);
+    static readonly Colour pale = new(0xF4ECFF);
+    static readonly Colour mint = new(0x9FE0D0);
 
     public static Toy Table { get; } = CreateToy("Examination table", static mesh =>
     {
@@ -41,7 +43,7 @@ static class CalmToys
         foreach (float x in (float[])[-.5f, .5f]) mesh.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
     });
 
-    public static readonly Texture HeartFull = RenderToy(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4")),
-        HeartEmpty = RenderToy(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA")),
-        HeartInactive = RenderToy(256, Heart(50, 50, 92, "#8E74C4"));
+    public static readonly Texture HeartFull = RenderToy(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
+    public static readonly Texture HeartEmpty = RenderToy(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA"));
+    public static readonly Texture HeartInactive = RenderToy(256, Heart(50, 50, 92, "#8E74C4"));
 }

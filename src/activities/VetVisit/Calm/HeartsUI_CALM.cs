@@ -3,7 +3,8 @@ namespace Mobbi.AtTheVet;
 /// <summary>The row of hearts that a pet has to earn.</summary>
 sealed class HeartsUI_CALM : Component
 {
-    public Texture heartEmpty = null!, heartFull = null!;
+    public Texture heartEmpty = null!;
+    public Texture heartFull = null!;
     public SpriteRenderer[] hearts = [];
 
     public void UpdateHeartUI(int value)

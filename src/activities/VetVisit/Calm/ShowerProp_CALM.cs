@@ -11,8 +11,10 @@ sealed class ShowerProp_CALM : VetProp_CALM
     const float Circle = .3f;
 
     public AttachPoint showerAttachPoint = null!;
-    public ParticleSystem water = null!, brushBubbles = null!;
-    public Transform brush = null!, brushRestingPoint = null!;
+    public ParticleSystem water = null!;
+    public ParticleSystem brushBubbles = null!;
+    public Transform brush = null!;
+    public Transform brushRestingPoint = null!;
 
     public override IEnumerator<Wait> Calm(CALM_Tottle pet)
     {

@@ -3,7 +3,8 @@ namespace Mobbi.AtTheVet;
 /// <summary>The vet worries with each pet, and checks it once it is calm.</summary>
 sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
-    public Transform waitingSpot = null!, checkPetSpot = null!;
+    public Transform waitingSpot = null!;
+    public Transform checkPetSpot = null!;
 
     /// <summary>Half of the table, behind which only a head would be seen.</summary>
     public float hidden = 2.5f;

@@ -68,7 +68,10 @@ sealed class HotelScene : SubScene
     {
         var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
-        Vector3 left = new(-Width, 0, 0), centre = default, right = new(Width, 0, 0), up = new(0, Height, 0);
+        Vector3 left = new(-Width, 0, 0);
+        Vector3 centre = default;
+        Vector3 right = new(Width, 0, 0);
+        Vector3 up = new(0, Height, 0);
         hotel.configs =
         [
             [left, left + up, centre, centre + up, right],
@@ -79,7 +82,8 @@ sealed class HotelScene : SubScene
             AddPetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
         hotel.roof = Add(Roof, new(0, 2 * Height, 0), parent: hotel.Transform).Transform;
         hotel.particles = Add(ParticleEffect.Smoke, new(0, 2.5f, -.6f)).Require<ParticleSystem>();
-        hotel.particles.PlaysOnStart = hotel.particles.Loops = false;
+        hotel.particles.Loops = false;
+        hotel.particles.PlaysOnStart = false;
         hotel.particles.Rate = 0;
         hotel.particles.Bursts.Add(new(0, 24));
         hotel.particles.Shape = EmissionShape.Cone(80, 3);

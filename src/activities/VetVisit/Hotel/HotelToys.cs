@@ -3,8 +3,10 @@ namespace Mobbi.AtTheVet;
 /// <summary>Boxes with doors, and the roof above them.</summary>
 static class HotelToys
 {
-    /// <summary>Outside measures of a box; a tall one is twice as high.</summary>
-    public const float Width = 2.8f, Height = 2.75f, Depth = 2.7f;
+    /// <summary>Outside measures of a box; a tall one is twice as high.⧉3</summary>
+    public const float Width = 2.8f;
+    public const float Height = 2.75f;
+    public const float Depth = 2.7f;
 
     static readonly Colour cushion = new(0xFFF3DC);
 
@@ -22,7 +24,8 @@ static class HotelToys
     /// <summary>Hinged at its left edge.</summary>
     public static Toy Door(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
-        float height = (isTall ? 2 * Height : Height) - .3f, width = Width - .3f;
+        float height = (isTall ? 2 * Height : Height) - .3f;
+        float width = Width - .3f;
         mesh.In(colour.Mix(Palette.Milk, .3f)).Box(width / 2, height / 2, 0, new(width, height, .16f), .08f);
         mesh.In(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
         for (int i = 0; i < 4; i++)

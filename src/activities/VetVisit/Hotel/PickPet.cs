@@ -13,11 +13,14 @@ sealed class PickPet : PracticeFigure
     /// <summary>From its middle to the end of its tail.</summary>
     public float tailDistance;
 
-    /// <summary>All of it, its head, and its shadow: each is harder to know again.</summary>
-    public Texture levelOnePicture = null!, levelTwoPicture = null!, levelThreePicture = null!;
+    /// <summary>All of it, its head, and its shadow: each is harder to know again.⧉3</summary>
+    public Texture levelOnePicture = null!;
+    public Texture levelTwoPicture = null!;
+    public Texture levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;
-    public string positiveSound = "", negativeSound = "";
+    public string positiveSound = "";
+    public string negativeSound = "";
 
     /// <summary>It is being swung around, and holds its head straight.</summary>
     public bool IsSwinging { get; set; }

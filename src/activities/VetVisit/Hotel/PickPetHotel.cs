@@ -5,7 +5,8 @@ namespace Mobbi.AtTheVet;
 /// <summary>Five boxes under a roof. After each visit they jump about.</summary>
 sealed class PickPetHotel : Component
 {
-    const float DoorInterval = .15f, OpenTime = 2;
+    const float DoorInterval = .15f;
+    const float OpenTime = 2;
 
     /// <summary>Tall ones last, so that a tall pet always finds one.</summary>
     public PickPetBox[] petBoxes = [];

@@ -8,8 +8,9 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>The depth in which fingers carry owners and pets.</summary>
-    public const float OwnerZ = -3, PetZ = -4;
+    /// <summary>The depth in which fingers carry owners and pets.⧉2</summary>
+    public const float OwnerZ = -3;
+    public const float PetZ = -4;
 
     const int BoxCount = 5;
 
@@ -19,14 +20,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
     // How often the hotel has been filled: it goes on where the last visit was.
     static int timesFilled;
 
-    public PickPet[] shortPets = [], tallPets = [];
+    public PickPet[] shortPets = [];
+    public PickPet[] tallPets = [];
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
     public PickTottle[] petOwners = [];
-    public Transform petOwnerTargetPosition = null!, doctorTargetPosition = null!;
+    public Transform petOwnerTargetPosition = null!;
+    public Transform doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
-    Coroutine? visits, joining;
+    Coroutine? visits;
+    Coroutine? joining;
 
     static PickSceneController() => World.Ended += static () => timesFilled = 0;
 
@@ -213,7 +217,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
     {
-        var (pet, owner) = ((PickPet)item, Owner!);
+        var pet = (PickPet)item;
+        var owner = Owner!;
         owner.speechBubble.Pop();
         // By a finger, which may still hold it or have let go of it above the arms. A hand-over celebrates by itself.
         if (IsInPlay) Restart(ref joining, WhenLetGo(pet, owner));
@@ -233,9 +238,11 @@ sealed class PickSceneController : RoomController<PickSceneController>
         if (!IsInPlay) yield break;
         IsInPlay = false;
         PlaySoundOnTransform(pet.positiveSound, pet.Transform);
-        pet.IsTouchable = owner.IsTouchable = false;
+        owner.IsTouchable = false;
+        pet.IsTouchable = false;
         owner.collisionHandler.ShouldIgnoreCollisions = true;
-        var (running, turning) = (pet.Do(task => RunToOwner(task, pet, owner)), owner.Do(task => TurnToPet(task, pet)));
+        var running = pet.Do(task => RunToOwner(task, pet, owner));
+        var turning = owner.Do(task => TurnToPet(task, pet));
         yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
         while (pet.AttachPoint != owner.petHoldPoint)

@@ -33,7 +33,8 @@ sealed class PickTottle : PracticeFigure
     /// <summary>For a routine to wait for. No finger can spoil it.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
-        IsTouchable = pet.IsTouchable = false;
+        pet.IsTouchable = false;
+        IsTouchable = false;
         // Nobody steps aside from what he carries.
         collisionHandler.ShouldIgnoreCollisions = true;
         speechBubble.Pop();

@@ -6,7 +6,9 @@ namespace Mobbi.AtTheVet;
 sealed class Patient : AbstractPatient
 {
     public CharacterId charId;
-    public UiImage sadFace = null!, injuredFace = null!, bump = null!;
+    public UiImage sadFace = null!;
+    public UiImage injuredFace = null!;
+    public UiImage bump = null!;
 
     /// <summary>Spots on the tongue; medicine helps where one is shown.</summary>
     public List<UiImage> tongues = [];

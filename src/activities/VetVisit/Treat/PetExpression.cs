@@ -7,13 +7,12 @@ namespace Mobbi.AtTheVet;
 /// <param name="Green">How green it is in the face.</param>
 sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 0, float Ears = 0, float Green = 0, bool Blinks = false)
 {
-    public static readonly PetExpression
-        Happy = new(Blinks: true),
-        Sad = new(IsSad: true, EyesShut: .25f, Ears: 1, Blinks: true),
-        EyesHurt = new(IsSad: true, EyesShut: .9f, Ears: 1),
-        Sick = new(IsSad: true, EyesShut: .55f, Ears: 1, Green: .38f),
-        SaysAah = new(EyesShut: .8f, Jaw: 34, Ears: .5f, Green: .2f),
-        Laughing = new(EyesShut: 1, Jaw: 26);
+    public static readonly PetExpression Happy = new(Blinks: true);
+    public static readonly PetExpression Sad = new(IsSad: true, EyesShut: .25f, Ears: 1, Blinks: true);
+    public static readonly PetExpression EyesHurt = new(IsSad: true, EyesShut: .9f, Ears: 1);
+    public static readonly PetExpression Sick = new(IsSad: true, EyesShut: .55f, Ears: 1, Green: .38f);
+    public static readonly PetExpression SaysAah = new(EyesShut: .8f, Jaw: 34, Ears: .5f, Green: .2f);
+    public static readonly PetExpression Laughing = new(EyesShut: 1, Jaw: 26);
 
     /// <param name="centre">Of the picture, from the foot of the toy.</param>
     /// <param name="high">Units that it shows.</param>

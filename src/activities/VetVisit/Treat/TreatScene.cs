@@ -7,10 +7,13 @@ namespace Mobbi.AtTheVet;
 sealed class TreatScene : SubScene
 {
     // Units of the canvas.
-    const float HeadHeight = 170, HeadSize = 405, Top = 750;
+    const float HeadHeight = 170;
+    const float HeadSize = 405;
+    const float Top = 750;
 
     // Counted in radii of the head from its middle, and far enough apart for each to be meant.
-    static readonly Vector2 mouth = new(0, -.5f), bump = new(.1f, .9f);
+    static readonly Vector2 mouth = new(0, -.5f);
+    static readonly Vector2 bump = new(.1f, .9f);
     static readonly Vector2[] spots = [new(-.44f, .62f), new(.8f, -.2f), new(-.74f, -.34f)];
 
     static readonly (Vector2 At, float Tilt)[] scrapes =
@@ -54,7 +57,8 @@ sealed class TreatScene : SubScene
         string species = AVETPatientSelector.SpeciesOf(id);
         var head = PetHead.ForSpecies(species);
         // Those who are high above the eyes are drawn smaller.
-        float unit = MathF.Min(HeadSize / head.Radius, (Top - HeadHeight) / (head.Top - head.Middle.Y)), radius = unit * head.Radius;
+        float unit = MathF.Min(HeadSize / head.Radius, (Top - HeadHeight) / (head.Top - head.Middle.Y));
+        float radius = unit * head.Radius;
         var figure = room.patient.Add(species, at: new(0, HeadHeight));
         var patient = figure.Add<Patient>();
         patient.charId = id;
@@ -88,7 +92,8 @@ sealed class TreatScene : SubScene
 
         UiImage Feeling(string name, PetExpression look)
         {
-            float middle = (head.Top + head.Low) / 2, height = head.Top - head.Low;
+            float middle = (head.Top + head.Low) / 2;
+            float height = head.Top - head.Low;
             var image = figure.Show(name, null, new(height * unit), new(0, (middle - head.Middle.Y) * unit));
             patient.faces.Add((image, () => look.Take(species, new(0, middle), height, 800, 800)));
             if (look.Blinks)

@@ -6,7 +6,9 @@ namespace Mobbi.AtTheVet;
 sealed class COIN_BoxOfTreats : Component
 {
     public SceneObject decal = null!;
-    public float duration = 1, wobbleStartDelay = .1f, wobbleRepeatRate = 20;
+    public float duration = 1;
+    public float wobbleStartDelay = .1f;
+    public float wobbleRepeatRate = 20;
 
     public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)
     {

@@ -5,7 +5,8 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
 {
     const string Flapping = "sfx_avet_wings_flapping_loop";
 
-    static readonly int flying = Animator.Hash("Flying"), bounce = Animator.Hash("Bounce");
+    static readonly int flying = Animator.Hash("Flying");
+    static readonly int bounce = Animator.Hash("Bounce");
 
     Vector3 start;
     float time;

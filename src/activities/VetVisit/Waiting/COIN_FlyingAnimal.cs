@@ -5,7 +5,9 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class COIN_FlyingAnimal : Component
 {
-    public AttachPoint TreeAp = null!, LandAp = null!, BigBenAp = null!;
+    public AttachPoint TreeAp = null!;
+    public AttachPoint LandAp = null!;
+    public AttachPoint BigBenAp = null!;
 
     // Still asked for when both are taken away.
     COIN_Tottle Bird => field ??= this.Require<COIN_Tottle>();

@@ -9,7 +9,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 {
     const float SpinEachFrame = 20;
 
-    Coroutine? flight, cooldown;
+    Coroutine? flight;
+    Coroutine? cooldown;
 
     /// <summary>It is being thrown or fetched. No doctor calls meanwhile.</summary>
     public bool IsFrisbeeThrown { get; set; }
@@ -70,7 +71,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
             var from = Transform.Position;
             var to = Camera.For(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
-            float seconds = Vector3.Distance(from, to) / 10, angle = 0;
+            float seconds = Vector3.Distance(from, to) / 10;
+            float angle = 0;
             IsInAir = true;
             yield return Over(seconds, progress =>
             {
@@ -84,7 +86,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             if (!IsAttached) yield break;
             // Laid down before the thrower, where nothing stands in front of it.
             Detach();
-            var (position, rotation) = (Transform.Position, Transform.Rotation);
+            var position = Transform.Position;
+            var rotation = Transform.Rotation;
             var floor = new Vector3(position.X, .1f, draggingPlane.Z - .8f);
             yield return Over(.5f,
                 progress => Transform.SetPose(Blend.Lerp(position, floor, progress), Quaternion.Slerp(rotation, Quaternion.Identity, progress)));
@@ -92,7 +95,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         }
         finally
         {
-            IsFrisbeeThrown = IsInAir = false;
+            IsInAir = false;
+            IsFrisbeeThrown = false;
             IsTouchable = true;
             if (!IsAttached && !Camera.For(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
         }

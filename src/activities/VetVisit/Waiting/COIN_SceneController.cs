@@ -16,8 +16,9 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
-    /// <summary>For pets on two legs, and for those on four.</summary>
-    public AttachPoint[] twoPegs = [], fourPegs = [];
+    /// <summary>For pets on two legs, and for those on four.⧉2</summary>
+    public AttachPoint[] twoPegs = [];
+    public AttachPoint[] fourPegs = [];
 
     public AttachPoint[] treeAttachPoints = [];
 

@@ -13,7 +13,10 @@ sealed class WaitingScene : SubScene
     // Where the free floor before the toys is.
     const float Aisle = -1.5f;
 
-    static readonly Vector3 tower = new(-7.3f, 0, 6.4f), dog = new(.4f, 0, 3.5f), practice = new(8.7f, 0, 7), tree = new(-4.45f, 0, 5.6f);
+    static readonly Vector3 tower = new(-7.3f, 0, 6.4f);
+    static readonly Vector3 dog = new(.4f, 0, 3.5f);
+    static readonly Vector3 practice = new(8.7f, 0, 7);
+    static readonly Vector3 tree = new(-4.45f, 0, 5.6f);
 
     COIN_SceneController yard = null!;
     AttachPoint[] birdPerches = [];
@@ -99,7 +102,8 @@ sealed class WaitingScene : SubScene
         var ride = Add<RockingRide>(position, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
         ride.Add<IdleTimerExempt>();
-        ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
+        ride.forwardSound = SFX.avet_playground_single_bump;
+        ride.backSound = SFX.avet_playground_single_bump;
         ride.AttachPoint = Seat<AttachPoint>("Saddle", position + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.WithBox(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
@@ -178,7 +182,8 @@ sealed class WaitingScene : SubScene
         var vet = yard.doctor = person.WithFigure<CallingDoctor>();
         vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
         vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
-        (vet.SpeechBubble.cloudSound, vet.SpeechBubble.popSound) = (SFX.avet_thought_bubble_in, SFX.avet_thought_bubble_out);
+        vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
+        vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
     }
 
     COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)

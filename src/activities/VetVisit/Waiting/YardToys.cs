@@ -3,8 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>What stands in the yard before the practice. Its hero is a dog whose tongue is a slide.</summary>
 static class YardToys
 {
-    /// <summary>The slide counts from the dog's chin on the ground.</summary>
-    public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f), Top = new(0, 1.85f, -.3f);
+    /// <summary>The slide counts from the dog's chin on the ground.⧉2</summary>
+    public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
+    public static readonly Vector3 Top = new(0, 1.85f, -.3f);
     public static readonly Vector3[] Chute = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
     /// <summary>Places on the clock tower, counted from its foot: two on the balcony, and its tip.</summary>
@@ -14,8 +15,12 @@ static class YardToys
     /// <summary>Places on the tree, counted from its foot: for two legs, for four, and for birds.</summary>
     public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
-    static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0),
-        brick = new(0xE8A896), sky = new(0x9CD2F0);
+    static readonly Colour coat = new(0xF0B060);
+    static readonly Colour dark = new(0xB8743C);
+    static readonly Colour mouth = new(0xA03048);
+    static readonly Colour tongue = new(0xFF8CA0);
+    static readonly Colour brick = new(0xE8A896);
+    static readonly Colour sky = new(0x9CD2F0);
 
     public static Toy Dog { get; } = SvgPictures.CreateToy("Dog slide", DrawDog);
     public static Toy Tower { get; } = SvgPictures.CreateToy("Clock tower", DrawTower);
@@ -39,8 +44,8 @@ static class YardToys
 
     public static Toy Rider(bool isFish) => isFish ? fish : duck;
 
-    static readonly Toy duck = SvgPictures.CreateToy("Duck to ride", static mesh => DrawRider(mesh, Palette.Honey, AddDuckHead)),
-        fish = SvgPictures.CreateToy("Fish to ride", static mesh => DrawRider(mesh, Palette.Lagoon, AddFishHead));
+    static readonly Toy duck = SvgPictures.CreateToy("Duck to ride", static mesh => DrawRider(mesh, Palette.Honey, AddDuckHead));
+    static readonly Toy fish = SvgPictures.CreateToy("Fish to ride", static mesh => DrawRider(mesh, Palette.Lagoon, AddFishHead));
 
     static void DrawDog(MeshBuilder mesh)
     {

@@ -3,8 +3,9 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A polar bear ambles in, stops to look at the child, and goes on. A tap makes it skip, or sends it on its way.</summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Seconds that it stays if nobody sends it off, and how far from its usual place it may stop.</summary>
-    const float MaxStayTime = 8, MaxStopDeviation = 1.6f;
+    /// <summary>Seconds that it stays if nobody sends it off, and how far from its usual place it may stop.⧉2</summary>
+    const float MaxStayTime = 8;
+    const float MaxStopDeviation = 1.6f;
 
     /// <summary>Seconds that it looks at the child.</summary>
     const float LookTime = 2.8f;

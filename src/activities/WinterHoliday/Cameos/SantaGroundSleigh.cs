@@ -8,7 +8,9 @@ public sealed class SantaGroundSleigh : SantaSleigh
 
     public Transform takeOffPoint = null!;
 
-    public float takeOffHeightMultiplier = 8, takeOffSpeed = 4, reindeerWalkSpeed = 2;
+    public float takeOffHeightMultiplier = 8;
+    public float takeOffSpeed = 4;
+    public float reindeerWalkSpeed = 2;
 
     /// <summary>How high it is at a share of the take-off.</summary>
     public KeyCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
@@ -38,7 +40,9 @@ public sealed class SantaGroundSleigh : SantaSleigh
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        float way = MathF.Sign(end.X - start.X), aloft = 0, turning = 0;
+        float way = MathF.Sign(end.X - start.X);
+        float aloft = 0;
+        float turning = 0;
         Flying = false;
         FaceViewer(way > 0);
         foreach (var system in pSystem) system.Object.IsActive = false;

@@ -8,9 +8,11 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
 
     public Transform santaTransform = null!;
 
-    public Animator animatorSanta = null!, animatorReindeer = null!;
+    public Animator animatorSanta = null!;
+    public Animator animatorReindeer = null!;
 
-    public SoundClip hohoClip = null!, jingleClip = null!;
+    public SoundClip hohoClip = null!;
+    public SoundClip jingleClip = null!;
 
     double lastResponseTime = double.NegativeInfinity;
 

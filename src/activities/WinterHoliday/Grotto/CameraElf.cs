@@ -15,9 +15,11 @@ public sealed class CameraElf : Human
     /// <summary>How many of the last pictures show no child, less one.</summary>
     public int extraPhotos;
 
-    Coroutine? photoPhase, habit;
+    Coroutine? photoPhase;
+    Coroutine? habit;
     Vector3 initPosition;
-    int choiceCounter, prevTakePhotoPose;
+    int choiceCounter;
+    int prevTakePhotoPose;
 
     /// <summary>How many pictures are on show.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
@@ -80,7 +82,8 @@ public sealed class CameraElf : Human
         base.OnStarted();
         // In a wide window she stands a little further out.
         float width = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        Transform.Position = initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
+        initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
+        Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
         Restart(ref habit, WaveNowAndThen(10));
     }
@@ -116,8 +119,10 @@ public sealed class CameraElf : Human
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
         var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
-        float side = direction.X >= 0 ? 1 : -1, yaw = Transform.Angles.Y.Wrapped(360);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction + new Vector3(side, 0, 0)));
+        float side = direction.X >= 0 ? 1 : -1;
+        float yaw = Transform.Angles.Y.Wrapped(360);
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction + new Vector3(side, 0, 0));
         bool Stands() => CurrentWalkSpeed == 0 && !IsDragged;
         if (side > 0 ? yaw > 90 : yaw < 270)
         {

@@ -5,14 +5,22 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Santa's cabin, and what belongs to it.</summary>
 static class GrottoModels
 {
-    /// <summary>Half of the front, how high its walls and its gable are, and where its windows sit. In the units of toys.</summary>
-    const float HalfWidth = 7.6f, EavesHeight = 6.2f, RidgeHeight = 10.4f;
+    /// <summary>Half of the front, how high its walls and its gable are, and where its windows sit. In the units of toys.⧉3</summary>
+    const float HalfWidth = 7.6f;
+    const float EavesHeight = 6.2f;
+    const float RidgeHeight = 10.4f;
 
-    public const float WindowX = 4.9f, WindowSill = 2.3f;
+    public const float WindowX = 4.9f;
+    public const float WindowSill = 2.3f;
 
-    const float Log = .4f, DoorHalfWidth = 1.9f, DoorHeight = 5;
+    const float Log = .4f;
+    const float DoorHalfWidth = 1.9f;
+    const float DoorHeight = 5;
 
-    static readonly Colour wood = new(0xB06A3C), dark = new(0x7E4728), snow = new(0xF2F6FF), warm = new(0xFFB84C);
+    static readonly Colour wood = new(0xB06A3C);
+    static readonly Colour dark = new(0x7E4728);
+    static readonly Colour snow = new(0xF2F6FF);
+    static readonly Colour warm = new(0xFFB84C);
 
     public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""
         <linearGradient id='n' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2a348c'/><stop offset='1' stop-color='#6a88e0'/>
@@ -30,7 +38,8 @@ static class GrottoModels
         // Logs that lie on each other, up into the gable.
         for (int i = 0; ; i++)
         {
-            float y = Log + i * 1.84f * Log, half = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
+            float y = Log + i * 1.84f * Log;
+            float half = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
             if (half < .5f) break;
             mesh.Paint = (i % 2 == 0 ? wood : wood.Mix(dark, .22f)).Shine(.12f);
             if (y < DoorHeight) mesh.Both(1, side => mesh.AddTube(Log, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
@@ -91,8 +100,10 @@ static class GrottoModels
     // The snow lies thick, and hangs over the edge in bulges.
     static void Roof(MeshBuilder mesh, int side)
     {
-        Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0), top = new(0, RidgeHeight + .2f, 0);
-        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X))), length = Vector3.Distance(foot, top);
+        Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);
+        Vector3 top = new(0, RidgeHeight + .2f, 0);
+        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X)));
+        float length = Vector3.Distance(foot, top);
         using (mesh.At((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope))
         {
             mesh.In(dark.Shine(.1f)).AddBox(new(length + .2f, .34f, 4.2f), .1f);

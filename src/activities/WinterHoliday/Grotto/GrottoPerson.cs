@@ -74,7 +74,8 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>For errands: steps around on the spot, a quarter turn in a second.</summary>
     protected IEnumerator<Wait> StepAround(Vector3 direction, float speed, Func<float, float>? ease = null)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction with { Y = 0 }));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction with { Y = 0 });
         CurrentWalkSpeed = speed;
         try
         {

@@ -5,7 +5,8 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A blue night in the snow: Santa before his lit cabin, presents at his feet, and children who wait for them.</summary>
 sealed class GrottoScene : SubScene
 {
-    const float SantaZ = .2f, FrontZ = -1.1f;
+    const float SantaZ = .2f;
+    const float FrontZ = -1.1f;
 
     static readonly (Colour Paper, Colour Ribbon, float Wide, float High)[] papers =
     [
@@ -94,7 +95,8 @@ sealed class GrottoScene : SubScene
     Santa Santa()
     {
         var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), 1.45f, grip: new(0, .42f, 1.02f));
-        santa.hiClip = santa.laughClip = Sound.Clip("santa_hohoho");
+        santa.laughClip = Sound.Clip("santa_hohoho");
+        santa.hiClip = santa.laughClip;
         santa.fartClip = [Sound.Clip("fart_01"), Sound.Clip("fart_02")];
         santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.VoiceClip("effort")];
         return santa;

@@ -15,17 +15,21 @@ public sealed class QueueingHuman : GrottoPerson
     /// <summary>How often it looks again whether its place is free before it goes there all the same.</summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Towards the viewer, and by turns straight on and aside.</summary>
-    const float ExitZ = -12, ExitOffsetX = 6;
+    /// <summary>Towards the viewer, and by turns straight on and aside.⧉2</summary>
+    const float ExitZ = -12;
+    const float ExitOffsetX = 6;
 
     public int modelID;
 
     public SoundClip jumpClip = null!;
 
-    public SoundClip[] impatientClips = [], happyClips = [], coughClips = [];
+    public SoundClip[] impatientClips = [];
+    public SoundClip[] happyClips = [];
+    public SoundClip[] coughClips = [];
 
     int queueIndex;
-    bool greetSanta = true, walkedOffWithPresent;
+    bool greetSanta = true;
+    bool walkedOffWithPresent;
 
     public bool ReachedDestination { get; private set; }
 
@@ -138,7 +142,8 @@ public sealed class QueueingHuman : GrottoPerson
             yield return Wait.For(StepAround(direction, walkMaxSpeed));
             yield break;
         }
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(direction with { Y = 0 }));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction with { Y = 0 });
         Trigger("Jump", .15f);
         PlayOnce(jumpClip);
         yield return Wait.Seconds(.25f);
@@ -182,7 +187,9 @@ public sealed class QueueingHuman : GrottoPerson
         bool goesAside = ++Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(Lift());
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        Vector3 from = Transform.Position, queue = Queue.Transform.Position, target = new(goesAside ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
+        Vector3 from = Transform.Position;
+        Vector3 queue = Queue.Transform.Position;
+        Vector3 target = new(goesAside ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
         // There it stops to show everybody what it has got.
         yield return task.GoTo(Vector3.Lerp(from, target, Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1)), speed: 3);
         Queue.RemoveQueueingHuman(this);

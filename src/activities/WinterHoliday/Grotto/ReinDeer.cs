@@ -6,18 +6,21 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>More spirit than this lifts it, and with hardly any it lands.</summary>
-    const float LiftThreshold = .5f, LandThreshold = .01f;
+    /// <summary>More spirit than this lifts it, and with hardly any it lands.⧉2</summary>
+    const float LiftThreshold = .5f;
+    const float LandThreshold = .01f;
 
     /// <summary>Slower hands do not turn it round, in units a second.</summary>
     const float TurningSpeed = .5f;
 
-    public ParticleSystem bigStarsParticleSystem = null!, starDustParticleSystem = null!;
+    public ParticleSystem bigStarsParticleSystem = null!;
+    public ParticleSystem starDustParticleSystem = null!;
 
     /// <summary>How much spirit it loses in a second.</summary>
     public float spiritGoAwayRate = 1;
 
-    public float levitatingHeight = 2, levitatingSmoothTime = 2;
+    public float levitatingHeight = 2;
+    public float levitatingSmoothTime = 2;
 
     /// <summary>What it looks at while a finger carries it.</summary>
     public Transform draggingFocalPoint = null!;
@@ -28,7 +31,11 @@ public sealed class ReinDeer : Animal
 
     Coroutine? levitation;
     VelocityTracker hand;
-    float spirit, drainRate = 1, bigStars, starDust, zPos;
+    float spirit;
+    float drainRate = 1;
+    float bigStars;
+    float starDust;
+    float zPos;
 
     public bool IsLevitating => levitation is { IsRunning: true };
 

@@ -11,8 +11,9 @@ public sealed class Santa : GrottoPerson
 
     public SoundClip[] fartClip = [];
 
-    /// <summary>How likely the next tap makes him let one off; each wave makes it likelier.</summary>
-    public float fartProbability = .5f, fartProbabilityIncrease = .1f;
+    /// <summary>How likely the next tap makes him let one off; each wave makes it likelier.⧉2</summary>
+    public float fartProbability = .5f;
+    public float fartProbabilityIncrease = .1f;
 
     Vector3 initPosition;
 

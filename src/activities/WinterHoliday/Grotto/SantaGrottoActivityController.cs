@@ -25,7 +25,8 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public SoundClip[] correctClips = null!;
 
-    public SoundClip promptClip = null!, presentTapClip = null!;
+    public SoundClip promptClip = null!;
+    public SoundClip presentTapClip = null!;
 
     public SoundSource aSource = null!;
 

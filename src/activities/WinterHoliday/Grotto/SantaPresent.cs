@@ -9,13 +9,18 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Whoever is so near to the finger takes it, in shares of the picture's height.</summary>
     const float CatchDistance = .125f;
 
-    /// <summary>Where a finger has to be for that: so high above the soles.</summary>
-    const float KidHeight = .5f, SantaHeight = .75f;
+    /// <summary>Where a finger has to be for that: so high above the soles.⧉2</summary>
+    const float KidHeight = .5f;
+    const float SantaHeight = .75f;
 
-    const float FlightTime = .5f, FlightDepth = -.51f;
+    const float FlightTime = .5f;
+    const float FlightDepth = -.51f;
 
-    /// <summary>Units a second.</summary>
-    const float FlickSpeed = 5, MinVerticalSpeed = -2, MaxFlickSpeed = 15, Gravity = 20;
+    /// <summary>Units a second.⧉4</summary>
+    const float FlickSpeed = 5;
+    const float MinVerticalSpeed = -2;
+    const float MaxFlickSpeed = 15;
+    const float Gravity = 20;
 
     /// <summary>Seconds without a touch until the one in the first spot wiggles.</summary>
     const float InvitationDelay = 8;
@@ -39,9 +44,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Sparkles on each unit of its way.</summary>
     public float maxEmission = 4;
 
-    Coroutine? motion, prompt, wiggling;
+    Coroutine? motion;
+    Coroutine? prompt;
+    Coroutine? wiggling;
     PointerEvent? finger;
-    Vector3 initPosition, meshPosition;
+    Vector3 initPosition;
+    Vector3 meshPosition;
     bool interactable = true;
 
     /// <summary>Whose hands it is in.</summary>
@@ -61,7 +69,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <param name="b">Whether fingers can take it. The one that holds it now loses it.</param>
     public void SetInteractable(bool b)
     {
-        (interactable, finger) = (b, null);
+        interactable = b;
+        finger = null;
         Restart(ref prompt, Prompt());
     }
 
@@ -219,7 +228,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Who would take it from a finger there.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var (camera, santa) = (Camera.For(this), Grotto.santa);
+        var camera = Camera.For(this);
+        var santa = Grotto.santa;
         IHoldPresent? best = null;
         float nearest = MathF.Pow(CatchDistance * Screen.Height, 2);
         foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
@@ -234,13 +244,18 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         {
             if (person.PresentInHands is { } held && held != this || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
             float distance = Vector2.DistanceSquared(screenPos, camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
-            if (distance < nearest) (best, nearest) = (person, distance);
+            if (distance < nearest)
+            {
+                best = person;
+                nearest = distance;
+            }
         }
     }
 
     IEnumerator<Wait> FlyTo(GrottoPerson target)
     {
-        Vector3 from = Transform.Position, to = target.pickUpBrickParent.Position;
+        Vector3 from = Transform.Position;
+        Vector3 to = target.pickUpBrickParent.Position;
         float height = Vector3.Distance(from, to) * .35f + 1;
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);

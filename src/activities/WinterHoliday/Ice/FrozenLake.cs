@@ -3,7 +3,8 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A round lake. People skate in the ring between its two radii.</summary>
 public sealed class FrozenLake : Component
 {
-    public float innerRadius = 2, outerRadius = 10;
+    public float innerRadius = 2;
+    public float outerRadius = 10;
 
     /// <summary>A place, or the nearest one to that where people skate.</summary>
     public Vector3 ClampToLake(Vector3 position)

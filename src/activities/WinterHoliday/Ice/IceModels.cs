@@ -5,7 +5,11 @@ static class IceModels
 {
     const int RingCount = 5;
 
-    static readonly Colour ice = new(0x58D8DC), pale = new(0xB4F4F0), deep = new(0x38A8CC), gleam = new(0xA8F0EC), snow = new(0xFFF2F4);
+    static readonly Colour ice = new(0x58D8DC);
+    static readonly Colour pale = new(0xB4F4F0);
+    static readonly Colour deep = new(0x38A8CC);
+    static readonly Colour gleam = new(0xA8F0EC);
+    static readonly Colour snow = new(0xFFF2F4);
 
     /// <summary>Its surface is at height 0.</summary>
     public static Model Lake(float radius) => Model.Create(mesh =>
@@ -13,7 +17,8 @@ static class IceModels
         // Deeper in colour towards the rim, where it is thick.
         for (int i = 0; i < RingCount; i++)
         {
-            float from = radius * i / RingCount, to = radius * (i + 1) / RingCount;
+            float from = radius * i / RingCount;
+            float to = radius * (i + 1) / RingCount;
             mesh.In(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).Shine(1))
                 .Revolve(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
         }
@@ -27,7 +32,8 @@ static class IceModels
         using (mesh.Scaled(y: .25f))
             for (int i = 0; i < 9; i++)
             {
-                float round = radius * (.3f + .075f * i), from = i * 137;
+                float round = radius * (.3f + .075f * i);
+                float from = i * 137;
                 mesh.AddTube(t => .055f * MathF.Sin(t * MathF.PI) + .004f, round, from, 70 + 17 * (i % 4));
             }
         mesh.In(snow.Shine(.2f));

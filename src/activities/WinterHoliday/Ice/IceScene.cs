@@ -3,7 +3,8 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A round turquoise lake between firs, seen from high up in the last sun, with children who skate on it.</summary>
 sealed class IceScene : SubScene
 {
-    const float InnerRadius = 1.3f, OuterRadius = 3.4f;
+    const float InnerRadius = 1.3f;
+    const float OuterRadius = 3.4f;
 
     public override float ToySize => .5f;
 
@@ -32,7 +33,9 @@ sealed class IceScene : SubScene
         sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 5.5f));
         sleigh.takeOffHeightMultiplier = 5;
         var trail = Burst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f);
-        (trail.PlaysOnStart, trail.Rate, trail.SizeFactor) = (true, 40, 2.5f);
+        trail.PlaysOnStart = true;
+        trail.Rate = 40;
+        trail.SizeFactor = 2.5f;
         sleigh.pSystem = [trail];
     }
 

@@ -8,8 +8,14 @@ using static Joint;
 /// <summary>How people skate: they glide and push, do tricks, and spin hand in hand.</summary>
 static class SkateMoves
 {
-    /// <summary>Marks: a blade bites, it leaves the ice and comes down, and a trick is over or goes round the other way.</summary>
-    public const string Push = "Push", Leap = "Leap", Landed = "Landed", Wow = "Wow", Wobble = "Wobble", Done = "Done", Turned = "Turned";
+    /// <summary>Marks: a blade bites, it leaves the ice and comes down, and a trick is over or goes round the other way.⧉7</summary>
+    public const string Push = "Push";
+    public const string Leap = "Leap";
+    public const string Landed = "Landed";
+    public const string Wow = "Wow";
+    public const string Wobble = "Wobble";
+    public const string Done = "Done";
+    public const string Turned = "Turned";
 
     static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
     {
@@ -25,7 +31,9 @@ static class SkateMoves
     /// <summary>Up on one toe and once and a half around.</summary>
     static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0), air = Arc(t, .34f, .98f), angle = Keys(t, .3f, 0, .62f, .55f, 1, 1);
+        float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0);
+        float air = Arc(t, .34f, .98f);
+        float angle = Keys(t, .3f, 0, .62f, .55f, 1, 1);
         pose.Squash(Root, .24f * crouch - .1f * air + .22f * Settle(t - .98f, 3, 9));
         pose.Move(Root, y: 1.25f * air);
         pose.Turn(Root, y: 720 * angle);
@@ -36,7 +44,8 @@ static class SkateMoves
     /// <summary>One leg far behind, arms like wings.</summary>
     static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0), flap = Swing(t, 2) * amount;
+        float amount = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
+        float flap = Swing(t, 2) * amount;
         pose.Turn(Root, x: 34 * amount);
         pose.Turn(LegLeft, x: 66 * amount);
         pose.Turn(LegRight, x: -34 * amount);
@@ -47,7 +56,8 @@ static class SkateMoves
     /// <summary>Down on the heels, and round like a top.</summary>
     static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
     {
-        float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0), angle = Keys(t, .1f, 0, 1.1f, .52f, 2, 1);
+        float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
+        float angle = Keys(t, .1f, 0, 1.1f, .52f, 2, 1);
         pose.Squash(Root, .22f * low);
         pose.Turn(Root, y: -1080 * angle);
         pose.Turn(LegRight, x: -82 * low);
@@ -58,7 +68,8 @@ static class SkateMoves
     /// <summary>Arms over the head, as fast as a spindle.</summary>
     static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0), angle = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
+        float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
+        float angle = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
         pose.Squash(Root, -.12f * up + .12f * Settle(t - 1.75f, 3, 9));
         pose.Turn(Root, y: 1080 * angle);
         pose.TurnBoth(ArmRight, z: 150 * up);
@@ -68,7 +79,8 @@ static class SkateMoves
     /// <summary>A star in the air.</summary>
     static readonly Clip starJump = Trick("Star jump", 1.3f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .2f, 1, .32f, 0), air = Arc(t, .3f, .86f);
+        float crouch = Keys(t, 0, 0, .2f, 1, .32f, 0);
+        float air = Arc(t, .3f, .86f);
         pose.Squash(Root, .26f * crouch - .08f * air + .24f * Settle(t - .86f, 3, 9));
         pose.Move(Root, y: 1.1f * air);
         pose.TurnBoth(ArmRight, z: 118 * air + 20 * crouch);

@@ -6,51 +6,62 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
-    /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.</summary>
-    const float PartnerDistance = 1.5f, MinSoloTime = 1.5f;
+    /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.⧉2</summary>
+    const float PartnerDistance = 1.5f;
+    const float MinSoloTime = 1.5f;
 
-    /// <summary>Whoever is so near and ahead, within so many degrees, is run into.</summary>
-    const float Bumping = .75f, BumpAngle = 45;
+    /// <summary>Whoever is so near and ahead, within so many degrees, is run into.⧉2</summary>
+    const float Bumping = .75f;
+    const float BumpAngle = 45;
 
     /// <summary>Two who spin are so far from each other.</summary>
     const float SpinRadius = 1;
 
-    /// <summary>As wide as somebody is. Whoever is nearer is pressed aside, by so many times of what is missing in a second.</summary>
-    const float PersonalSpace = 1, SeparationSpeed = 5;
+    /// <summary>As wide as somebody is. Whoever is nearer is pressed aside, by so many times of what is missing in a second.⧉2</summary>
+    const float PersonalSpace = 1;
+    const float SeparationSpeed = 5;
 
     /// <summary>Seconds for which somebody who has come to rest in the air or on the ice is waited for.</summary>
     const float MinSlideTime = 1.5f;
 
-    static readonly int isSkatingHash = Animator.Hash("isSkating"), isSpinningHash = Animator.Hash("isSpinningWithPartner");
+    static readonly int isSkatingHash = Animator.Hash("isSkating");
+    static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
     /// <summary>Units a second.</summary>
     public float maxSkateSpeed = 3;
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>What a stroke adds to the speed, and by what it then multiplies it.</summary>
-    public float baseSkateStrokeSpeedIncrement = .2f, skateStrokeSpeedMultiplier = 1.2f;
+    /// <summary>What a stroke adds to the speed, and by what it then multiplies it.⧉2</summary>
+    public float baseSkateStrokeSpeedIncrement = .2f;
+    public float skateStrokeSpeedMultiplier = 1.2f;
 
     /// <summary>Speed lost in a second.</summary>
     public float iceFriction = .33f;
 
-    public float breatherTimeMin = 3, breatherTimeMax = 5;
+    public float breatherTimeMin = 3;
+    public float breatherTimeMax = 5;
 
     public int tricksCount = 5;
 
     /// <summary>Seconds without a touch after which he slows down and stops.</summary>
     public float inputTimeOut = 5;
 
-    public SoundClip[] excitedClips = [], joyClips = [], loosingBallanceClips = [], skateStrokeClips = [];
+    public SoundClip[] excitedClips = [];
+    public SoundClip[] joyClips = [];
+    public SoundClip[] loosingBallanceClips = [];
+    public SoundClip[] skateStrokeClips = [];
 
-    public SoundClip jumpClip = null!, skateLoopClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip skateLoopClip = null!;
 
     protected Coroutine? motion;
 
     readonly SkatingMotion skating;
     Skater? partner;
     VelocityTracker hand;
-    float skateDir = 1, promptForInputCountdown;
+    float skateDir = 1;
+    float promptForInputCountdown;
     bool isSkating;
 
     public Skater() => skating = new(this);
@@ -252,8 +263,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     IEnumerator<Wait> Skating(float dir)
     {
-        float radius = Chance.Range(Lake.innerRadius, Lake.outerRadius), nextRadius = radius, radiusSpeed = 0;
-        float skated = 0, change = Chance.Range(4, 8f);
+        float radius = Chance.Range(Lake.innerRadius, Lake.outerRadius);
+        float nextRadius = radius;
+        float radiusSpeed = 0;
+        float skated = 0;
+        float change = Chance.Range(4, 8f);
         double lastStroke = double.NegativeInfinity;
         skateDir = dir;
         IsSkating = true;
@@ -264,7 +278,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
             while (true)
             {
                 float far = Lake.DistanceTo(Transform.Position);
-                bool isInRing = far > Lake.innerRadius && far < Lake.outerRadius, isTired = isInRing && promptForInputCountdown <= 0;
+                bool isInRing = far > Lake.innerRadius && far < Lake.outerRadius;
+                bool isTired = isInRing && promptForInputCountdown <= 0;
                 if (skating.speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
                 {
                     skating.Stroke();
@@ -287,8 +302,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
                     skated = 0;
                 }
                 skating.Steer(Lake.Transform.Position, radius, skateDir, .5f);
-                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Range(Lake.innerRadius, Lake.outerRadius),
-                    Chance.Range(4, 8f));
+                if ((change -= Time.Delta) < 0)
+                {
+                    nextRadius = Chance.Range(Lake.innerRadius, Lake.outerRadius);
+                    change = Chance.Range(4, 8f);
+                }
                 radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
                 promptForInputCountdown -= Time.Delta;
                 skated += Time.Delta;
@@ -311,7 +329,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
             other.Trigger("LooseBalance", .5f);
             return false;
         }
-        float seconds = Chance.Range(2, 3.5f), dir = skateDir;
+        float seconds = Chance.Range(2, 3.5f);
+        float dir = skateDir;
         PlayRandom(joyClips);
         other.TurnAroundSkater(this, dir, seconds);
         TurnAroundSkater(other, dir, seconds);

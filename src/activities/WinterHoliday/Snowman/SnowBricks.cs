@@ -3,7 +3,9 @@ namespace Mobbi.WinterHoliday;
 /// <summary>What snowmen are made of: three balls, and what makes a ball somebody. What takes the colour of the brick is cloth.</summary>
 static class SnowBricks
 {
-    static readonly Colour snow = new(0xF8FBFF), coal = new(0x28304C), twig = new(0x8A5A38);
+    static readonly Colour snow = new(0xF8FBFF);
+    static readonly Colour coal = new(0x28304C);
+    static readonly Colour twig = new(0x8A5A38);
 
     public static readonly BrickShape Large = new("Large ball", ".oo.", 4, static (mesh, size) => AddBall(mesh, size, 1.72f));
 
@@ -102,7 +104,8 @@ static class SnowBricks
     // Pressed flat where others stand on it, and wider than its pegs.
     static void AddBall(MeshBuilder mesh, Vector2 size, float width)
     {
-        float height = size.Y, foot = width * (height > 1 ? .72f : .9f);
+        float height = size.Y;
+        float foot = width * (height > 1 ? .72f : .9f);
         mesh.In(snow.Shine(.12f)).Revolve(36,
             mesh.SmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f), new(width * .91f, height * .78f),
             new(foot * .8f, height - .01f), new(0, height)));

@@ -6,8 +6,10 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>From farther away a snowball falls so much short, and in any case it is so far off.</summary>
-    const float LongThrowDistance = 6.6f, LongThrowShortfall = 2.75f, ThrowDeviation = 2;
+    /// <summary>From farther away a snowball falls so much short, and in any case it is so far off.⧉3</summary>
+    const float LongThrowDistance = 6.6f;
+    const float LongThrowShortfall = 2.75f;
+    const float ThrowDeviation = 2;
 
     /// <summary>Hits that are borne, and the seconds after which they are forgotten.</summary>
     const int MaxHits = 3;
@@ -20,12 +22,17 @@ public sealed class SnowbuildingKid : HumanBrick
 
     public SnowbuildingKid secondaryKid = null!;
 
-    public SoundClip throwClip = null!, gaspClip = null!, jumpClip = null!, impressedClip = null!;
+    public SoundClip throwClip = null!;
+    public SoundClip gaspClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip impressedClip = null!;
 
-    public Transform snowballHandLeft = null!, snowballHandRight = null!;
+    public Transform snowballHandLeft = null!;
+    public Transform snowballHandRight = null!;
 
-    /// <summary>Where a carried brick is, and where the first one belongs.</summary>
-    public Transform holdingBlockPos = null!, tutorialBlockPos = null!;
+    /// <summary>Where a carried brick is, and where the first one belongs.⧉2</summary>
+    public Transform holdingBlockPos = null!;
+    public Transform tutorialBlockPos = null!;
 
     /// <summary>With a <see cref="ThrownSnowball"/>.</summary>
     public SceneObject snowballObject = null!;
@@ -36,7 +43,10 @@ public sealed class SnowbuildingKid : HumanBrick
     public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
-    Coroutine? interaction, turn, turnBack, grudge;
+    Coroutine? interaction;
+    Coroutine? turn;
+    Coroutine? turnBack;
+    Coroutine? grudge;
     int snowballHitCount;
 
     public SnowbuildingKid() => tutorial = new(this);
@@ -160,7 +170,8 @@ public sealed class SnowbuildingKid : HumanBrick
 
     void ThrowSnowball(Transform hand)
     {
-        Vector3 from = hand.Position, to = secondaryKid.Transform.Position;
+        Vector3 from = hand.Position;
+        Vector3 to = secondaryKid.Transform.Position;
         if (Vector3.Distance(from, to) > LongThrowDistance) to.X -= LongThrowShortfall * MathF.Sign(to.X - from.X);
         to.X += Chance.Range(-ThrowDeviation, ThrowDeviation);
         snowballObject.Copy(at: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
@@ -175,7 +186,8 @@ public sealed class SnowbuildingKid : HumanBrick
     internal IEnumerator<Wait> TurnToObject(Transform target, float seconds)
     {
         yield return Wait.Seconds(.1f);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position).With(y: 0)));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation((target.Position - Transform.Position).With(y: 0));
         yield return Wait.Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !IsDragged
             && IsActiveScene);
     }

@@ -3,8 +3,9 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Noon on white snow under a cobalt sky: bricks for a snowman, and two children in red who throw snowballs.</summary>
 sealed class SnowmanScene : SubScene
 {
-    /// <summary>Where loose bricks lie before the building, and the children before those.</summary>
-    const float LooseZ = -2.2f, ChildrenZ = -3.7f;
+    /// <summary>Where loose bricks lie before the building, and the children before those.⧉2</summary>
+    const float LooseZ = -2.2f;
+    const float ChildrenZ = -3.7f;
 
     public override float ToySize => .5f;
 
@@ -23,7 +24,8 @@ sealed class SnowmanScene : SubScene
         var menu = AddMenu(building);
         game.Invited += menu.Wobble;
         var ball = CreateSnowball();
-        SnowbuildingKid first = Kid(Characters.Tom, -2.95f, Palette.Leaf), second = Kid(Characters.Zuri, 2.95f, Palette.Honey);
+        SnowbuildingKid first = Kid(Characters.Tom, -2.95f, Palette.Leaf);
+        SnowbuildingKid second = Kid(Characters.Zuri, 2.95f, Palette.Honey);
         foreach (var (kid, other) in new[] { (first, second), (second, first) })
         {
             kid.secondaryKid = other;
@@ -60,7 +62,11 @@ sealed class SnowmanScene : SubScene
     {
         var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect, Brick) { Colour = new(0x8CC0F8) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, slots: 8);
-        foreach (var button in menu.Buttons) button.dropSound = button.pullSound = WinterSounds.Book["crunch"];
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = WinterSounds.Book["crunch"];
+            button.pullSound = WinterSounds.Book["crunch"];
+        }
         menu.AddVacuum(building, new(-22, -22), Palette.Poppy).Clicked += building.Reset;
         return menu;
     }
@@ -113,7 +119,8 @@ sealed class SnowmanScene : SubScene
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.RemovesItself = true;
         system.Rate = 0;
         system.Duration = .2f;

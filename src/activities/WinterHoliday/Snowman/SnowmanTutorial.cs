@@ -16,7 +16,8 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     const float ForgetDelay = 6;
     const int FewBricks = 3;
 
-    Coroutine? forgetting, retry;
+    Coroutine? forgetting;
+    Coroutine? retry;
     KiroBrick? ball;
     bool isInHands;
 

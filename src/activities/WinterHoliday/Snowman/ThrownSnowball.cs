@@ -6,10 +6,12 @@ public sealed class ThrownSnowball : Component
     /// <summary>Units a second.</summary>
     const float Speed = 10;
 
-    /// <summary>A child is so wide to each side, and so high.</summary>
-    const float TargetHalfWidth = .62f, Height = 2.3f;
+    /// <summary>A child is so wide to each side, and so high.⧉2</summary>
+    const float TargetHalfWidth = .62f;
+    const float Height = 2.3f;
 
-    public ParticleSystem snowballHitCharacterParticle = null!, snowballDestroyedParticle = null!;
+    public ParticleSystem snowballHitCharacterParticle = null!;
+    public ParticleSystem snowballDestroyedParticle = null!;
 
     public SoundClip puffClip = null!;
 
@@ -21,7 +23,8 @@ public sealed class ThrownSnowball : Component
 
     IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
     {
-        float height = Chance.Range(1, 3f), seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
+        float height = Chance.Range(1, 3f);
+        float seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
         bool hasHit = false;
         yield return Over(seconds, progress =>
         {

@@ -6,19 +6,26 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    /// <summary>What he can be busy with, as states of his animator.</summary>
-    public static readonly int FishermanIdleHash = Animator.Hash("Idle"), FishermanCastOffHash = Animator.Hash("CastOff"),
-        FishermanFishingHash = Animator.Hash("Fishing"), FishermanPullEmptyHash = Animator.Hash("PullsEmpty"),
-        FishermanHasBiteHash = Animator.Hash("HasBite"), FishermanPullCatchHash = Animator.Hash("PullCatch"),
-        FishermanSatisfiedHash = Animator.Hash("Satisfied"), FishermanSurprisedHash = Animator.Hash("Surprised"),
-        FishermanDisgustedHash = Animator.Hash("Disgusted"), FishermanFartingHash = Animator.Hash("Fart"),
-        FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
+    /// <summary>What he can be busy with, as states of his animator.⧉11</summary>
+    public static readonly int FishermanIdleHash = Animator.Hash("Idle");
+    public static readonly int FishermanCastOffHash = Animator.Hash("CastOff");
+    public static readonly int FishermanFishingHash = Animator.Hash("Fishing");
+    public static readonly int FishermanPullEmptyHash = Animator.Hash("PullsEmpty");
+    public static readonly int FishermanHasBiteHash = Animator.Hash("HasBite");
+    public static readonly int FishermanPullCatchHash = Animator.Hash("PullCatch");
+    public static readonly int FishermanSatisfiedHash = Animator.Hash("Satisfied");
+    public static readonly int FishermanSurprisedHash = Animator.Hash("Surprised");
+    public static readonly int FishermanDisgustedHash = Animator.Hash("Disgusted");
+    public static readonly int FishermanFartingHash = Animator.Hash("Fart");
+    public static readonly int FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
 
-    /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
-    const float MinJumpDistance = 1.75f, MaxJumpDistance = 4.5f;
+    /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.⧉2</summary>
+    const float MinJumpDistance = 1.75f;
+    const float MaxJumpDistance = 4.5f;
 
-    /// <summary>How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.</summary>
-    const float BoatClearance = 2.1f, ScreenMargin = 1;
+    /// <summary>How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.⧉2</summary>
+    const float BoatClearance = 2.1f;
+    const float ScreenMargin = 1;
 
     /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
     const int MaxDraws = 100;
@@ -26,7 +33,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
     CatchSelector catchSelector = null!;
-    Coroutine? waitForCatch, struggleAudio, turning;
+    Coroutine? waitForCatch;
+    Coroutine? struggleAudio;
+    Coroutine? turning;
     PointerEvent? touchEventData;
     float fartProbability;
     int collectClipPointer;
@@ -35,7 +44,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Fisherman fisherman = null!;
     public Animator animator = null!;
     public FishingRod fishingRod = null!;
-    public Catch fish = null!, krill = null!;
+    public Catch fish = null!;
+    public Catch krill = null!;
 
     /// <summary>Three at least.</summary>
     public List<Catch> junks = [];
@@ -43,25 +53,39 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>The looks of a flower that is caught.</summary>
     public Model[] alternatingFlowerModels = [];
 
-    /// <summary>The chance of a fish after a fish, and what each other catch adds to it.</summary>
-    public float catchFishBaseProbability = .54f, catchFishProbabilityRaise = .2f;
+    /// <summary>The chance of a fish after a fish, and what each other catch adds to it.⧉2</summary>
+    public float catchFishBaseProbability = .54f;
+    public float catchFishProbabilityRaise = .2f;
 
-    /// <summary>The chance that a fish is the rare one, after it was, and what each usual fish adds to it.</summary>
-    public float catchKrillBaseProbability = .02f, catchKrillProbabilityRaise = .01f;
+    /// <summary>The chance that a fish is the rare one, after it was, and what each usual fish adds to it.⧉2</summary>
+    public float catchKrillBaseProbability = .02f;
+    public float catchKrillProbabilityRaise = .01f;
 
-    /// <summary>The chance of a fart after one, and what each tap without one adds to it.</summary>
-    public float fartBaseProbability = -.2f, fartProbabilityRaise = .075f;
+    /// <summary>The chance of a fart after one, and what each tap without one adds to it.⧉2</summary>
+    public float fartBaseProbability = -.2f;
+    public float fartProbabilityRaise = .075f;
 
     public FishermansBin fishermansBin = null!;
     public FishJumping jumpingFish = null!;
     public Transform hookTransform = null!;
-    public SoundClip castingLineClip = null!, idleHummingClip = null!, whistlingClip = null!, pullCatchClip = null!, successClip = null!,
-        struggleEndClip = null!, satisfactionClip = null!, surpriseClip = null!, disgustClip = null!, laughClip = null!, fartClip = null!,
-        reedClip = null!;
-    public SoundClip[] collectClips = [], struggleClips = [];
+    public SoundClip castingLineClip = null!;
+    public SoundClip idleHummingClip = null!;
+    public SoundClip whistlingClip = null!;
+    public SoundClip pullCatchClip = null!;
+    public SoundClip successClip = null!;
+    public SoundClip struggleEndClip = null!;
+    public SoundClip satisfactionClip = null!;
+    public SoundClip surpriseClip = null!;
+    public SoundClip disgustClip = null!;
+    public SoundClip laughClip = null!;
+    public SoundClip fartClip = null!;
+    public SoundClip reedClip = null!;
+    public SoundClip[] collectClips = [];
+    public SoundClip[] struggleClips = [];
 
-    /// <summary>The second one is his voice: a new sound ends the last.</summary>
-    public SoundSource oneShotAudioSource = null!, mainAudioSource = null!;
+    /// <summary>The second one is his voice: a new sound ends the last.⧉2</summary>
+    public SoundSource oneShotAudioSource = null!;
+    public SoundSource mainAudioSource = null!;
 
     public static BoatAndFisherman? Instance => instances.Current;
 
@@ -310,7 +334,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         double begin = Time.UnscaledNow;
         var plane = DragPlane.Through(Transform.Position - 1.5f * Vector3.UnitZ);
-        Vector3 start = WayToFinger(), heading = Transform.Forward with { Y = 0 };
+        Vector3 start = WayToFinger();
+        Vector3 heading = Transform.Forward with { Y = 0 };
         try
         {
             while (pointer == touchEventData && pointer.IsDown)
@@ -318,13 +343,15 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
                 var now = WayToFinger();
                 float angle = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
                 Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle)));
-                IsDragged = fisherman.IsDragged = true;
+                fisherman.IsDragged = true;
+                IsDragged = true;
                 yield return Wait.Frame;
             }
         }
         finally
         {
-            IsDragged = fisherman.IsDragged = false;
+            fisherman.IsDragged = false;
+            IsDragged = false;
         }
         // Whoever asks whether it was a tap counts from here.
         pointer.ClickTime = begin;
@@ -379,7 +406,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     bool IsBehindBoat(Vector3 position)
     {
-        Vector3 eye = Camera.For(this).Transform.Position, boat = Transform.Position;
+        Vector3 eye = Camera.For(this).Transform.Position;
+        Vector3 boat = Transform.Position;
         float progress = (boat.Z - eye.Z) / (position.Z - eye.Z);
         return progress < 1 && MathF.Abs(Blend.Lerp(eye.X, position.X, progress) - boat.X) < BoatClearance;
     }

@@ -3,8 +3,9 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Comes up near the boat now and then while the diver is below, and startles the fisherman.</summary>
 public sealed class CameoCroc : Crocodile
 {
-    /// <summary>Between these distances from the fisherman.</summary>
-    const float MinDistance = 4, MaxDistance = 5;
+    /// <summary>Between these distances from the fisherman.⧉2</summary>
+    const float MinDistance = 4;
+    const float MaxDistance = 5;
 
     /// <summary>No nearer to the log than this.</summary>
     const float MinLogDistance = 1;
@@ -13,7 +14,8 @@ public sealed class CameoCroc : Crocodile
     const float ChanceIncrease = .05f;
 
     Coroutine? boredom;
-    float originalY, originalChanceOfAppearance;
+    float originalY;
+    float originalChanceOfAppearance;
 
     public TransitionData transitionData = null!;
 

@@ -3,10 +3,14 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Something that can be pulled out of the lake. It hangs on the hook until it flies into the bin in a spinning bow.</summary>
 public class Catch : Component, IPointerDown
 {
-    const float Pause = .4f, FlightTime = 1, ThrowHeight = 2, Spin = 720;
+    const float Pause = .4f;
+    const float FlightTime = 1;
+    const float ThrowHeight = 2;
+    const float Spin = 720;
 
-    /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.</summary>
-    const float ShrinkStart = .4f, SwallowStart = .85f;
+    /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.⧉2</summary>
+    const float ShrinkStart = .4f;
+    const float SwallowStart = .85f;
 
     /// <summary>What it hangs on. That hangs on the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
@@ -58,7 +62,10 @@ public class Catch : Component, IPointerDown
         this.Require<Collider>().IsEnabled = false;
         yield return Wait.Seconds(Pause);
         Transform.Parent = null;
-        var (bin, start, axis, isSwallowed) = (Boat.fishermansBin, Transform.Position, Boat.Transform.Right, false);
+        var bin = Boat.fishermansBin;
+        var start = Transform.Position;
+        var axis = Boat.Transform.Right;
+        bool isSwallowed = false;
         yield return Over(FlightTime, progress =>
         {
             Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, progress);

@@ -8,7 +8,8 @@ sealed class CatchSelector
 {
     readonly BoatAndFisherman boat;
     readonly List<int> junkOrder;
-    float fishChance = 1, krillChance;
+    float fishChance = 1;
+    float krillChance;
     int nextJunk;
 
     public CatchSelector(BoatAndFisherman boat)

@@ -12,14 +12,17 @@ public sealed class Diver : Component, IPointerDown
     public Animator animator = null!;
     public Collider tapCollider = null!;
     public Human fisherMan = null!;
-    public Transform hookTransform = null!, headTransform = null!;
+    public Transform hookTransform = null!;
+    public Transform headTransform = null!;
 
-    /// <summary>The chance that he comes after he has come, and what each time without him adds to it.</summary>
-    public float diverhBaseProbability = .05f, diverProbabilityRaise = .1f;
+    /// <summary>The chance that he comes after he has come, and what each time without him adds to it.⧉2</summary>
+    public float diverhBaseProbability = .05f;
+    public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;
     public WaterWave waterWave = null!;
-    public SoundClip emergeClip = null!, hiClip = null!;
+    public SoundClip emergeClip = null!;
+    public SoundClip hiClip = null!;
 
     /// <summary>His height when he is up.</summary>
     public float floatingHeight = .1f;

@@ -9,8 +9,9 @@ using static Toybox.Joint;
 /// </summary>
 static class FishingMoves
 {
-    /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.</summary>
-    const float FloatDepth = -1.75f, HiddenDepth = -6.4f;
+    /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.⧉2</summary>
+    const float FloatDepth = -1.75f;
+    const float HiddenDepth = -6.4f;
 
     const float Forever = float.PositiveInfinity;
 

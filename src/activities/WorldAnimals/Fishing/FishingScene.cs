@@ -5,7 +5,8 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A misty morning on a lake, seen from above. One red boat lies in the middle, and reeds all around.</summary>
 sealed class FishingScene : SubScene
 {
-    static readonly Colour teal = new(0x2FA6A8), mist = new(0xF6CDB4);
+    static readonly Colour teal = new(0x2FA6A8);
+    static readonly Colour mist = new(0xF6CDB4);
 
     BoatAndFisherman boat = null!;
 
@@ -41,7 +42,9 @@ sealed class FishingScene : SubScene
         bobbing.Add<BobPhysics>(it =>
         {
             it.sinkLevel = -.12f;
-            it.verticalMovementTransform = it.xGimbalTransform = it.zGimbalTransform = bobbing.Transform;
+            it.zGimbalTransform = bobbing.Transform;
+            it.xGimbalTransform = it.zGimbalTransform;
+            it.verticalMovementTransform = it.zGimbalTransform;
         });
         Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
 
@@ -92,7 +95,9 @@ sealed class FishingScene : SubScene
         var rod = boat.fishingRod = pole.Add<FishingRod>();
         rod.boatAndFisherman = boat;
         rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
+        boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
+        rod.hookTransform = boat.hookTransform;
+        rod.lineEndHook = boat.hookTransform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
         rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");

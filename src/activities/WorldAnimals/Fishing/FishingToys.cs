@@ -31,7 +31,8 @@ static class FishingToys
             for (int i = 1; i < 4; i++)
             {
                 var direction = Angle.Direction(70 - 32 * i);
-                Vector3 hip = new(.4f * direction.X - .2f, .4f * direction.Y, -.12f), foot = new(.1f * direction.X - .3f, .1f * direction.Y - .1f, -.2f);
+                Vector3 hip = new(.4f * direction.X - .2f, .4f * direction.Y, -.12f);
+                Vector3 foot = new(.1f * direction.X - .3f, .1f * direction.Y - .1f, -.2f);
                 mesh.AddTube(4, t => .05f - .03f * t, hip, foot);
             }
             foreach (float side in stackalloc[] { -.12f, .12f })
@@ -90,7 +91,8 @@ static class FishingToys
         {
             for (int i = 0; i < 7; i++)
             {
-                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind), height = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
+                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind);
+                float height = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
             float z = .25f * MathF.Cos(i * 4);
                 mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).Shine(.2f);
                 mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));

@@ -3,13 +3,15 @@ namespace Mobbi.WorldAnimals;
 /// <summary>An animal that waits behind a door. It and its double look at each other, and are glad or sorry.</summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
-    Coroutine? reaction, celebrating;
+    Coroutine? reaction;
+    Coroutine? celebrating;
     int matchingIndex = -1;
 
     /// <summary>The point of it that comes to stand on the door's.</summary>
     public Transform? doorEdgeRef;
 
-    public SoundClip? matchedAudioClip, mismatchedAudioClip;
+    public SoundClip? matchedAudioClip;
+    public SoundClip? mismatchedAudioClip;
 
     public virtual void SetMatchingIndex(int i) => matchingIndex = i;
 

@@ -13,10 +13,15 @@ public sealed class MatchingPairGameController : Component
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
-    readonly List<int> propIndexesDeck = [], propIndexesDeckCopy = [];
+    readonly List<int> propIndexesDeck = [];
+    readonly List<int> propIndexesDeckCopy = [];
     MatchingGameProp[] matchingGamePropsCopies = [];
-    Coroutine? turn, incentive, stroke, fireworks;
-    int revealedCounter, pairCounter;
+    Coroutine? turn;
+    Coroutine? incentive;
+    Coroutine? stroke;
+    Coroutine? fireworks;
+    int revealedCounter;
+    int pairCounter;
     bool isResetting;
 
     /// <summary>Two for each animal.</summary>
@@ -29,15 +34,19 @@ public sealed class MatchingPairGameController : Component
     public int difficulty;
 
     public Monkey monkey = null!;
-    public Panda babyPanda = null!, adultPanda = null!;
+    public Panda babyPanda = null!;
+    public Panda adultPanda = null!;
 
     /// <summary>They look at whoever comes to light, and start at the gong.</summary>
     public Animal[] otherSceneAnimals = [];
 
     public Gong gong = null!;
     public SoundSource aSource = null!;
-    public SoundClip tapDoorPromptClip = null!, mismatchedSfx = null!;
-    public SoundClip[] matchedClips = [], fireworksHisses = [], fireworkBangs = [];
+    public SoundClip tapDoorPromptClip = null!;
+    public SoundClip mismatchedSfx = null!;
+    public SoundClip[] matchedClips = [];
+    public SoundClip[] fireworksHisses = [];
+    public SoundClip[] fireworkBangs = [];
 
     /// <summary>Where fireworks go off, from here.</summary>
     public Bounds fireworkBounds;
@@ -110,7 +119,8 @@ public sealed class MatchingPairGameController : Component
     /// <summary>The double of one of those who have been seen alone.</summary>
     public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
     {
-        int seenAlone = propIndexesDeckCopy.Count - propIndexesDeck.Count, count = seenAlone - (includeLastRevealed ? 0 : 1);
+        int seenAlone = propIndexesDeckCopy.Count - propIndexesDeck.Count;
+        int count = seenAlone - (includeLastRevealed ? 0 : 1);
         if (count > 1) propIndexesDeckCopy.ShuffleRange(0, count - 1);
         door.MatchingGameProp = matchingGamePropsCopies[propIndexesDeckCopy[0]];
         propIndexesDeckCopy.RemoveAt(0);
@@ -184,10 +194,12 @@ public sealed class MatchingPairGameController : Component
 
     void Compare(PagodaDoor first, PagodaDoor second)
     {
-        var (prop, other) = (first.MatchingGameProp!, second.MatchingGameProp!);
+        var prop = first.MatchingGameProp!;
+        var other = second.MatchingGameProp!;
         if (prop.GetMatchingIndex() == other.GetMatchingIndex())
         {
-            first.IsMatched = second.IsMatched = true;
+            second.IsMatched = true;
+            first.IsMatched = true;
             prop.Matched(other);
             other.Matched(prop);
             if (IsAllDoorMatched()) Restart(ref turn, Celebrate());

@@ -5,7 +5,8 @@ public sealed class Monkey : Animal
 {
     Coroutine? celebrating;
 
-    public SoundClip celebrateClip = null!, resetClip = null!;
+    public SoundClip celebrateClip = null!;
+    public SoundClip resetClip = null!;
 
     public void CelebrateOneShot(bool playAudio)
     {

@@ -8,7 +8,8 @@ public sealed class PagodaDoor : Component, IPointerDown
 
     public Animator animator = null!;
     public SoundSource aSource = null!;
-    public SoundClip openAudioClip = null!, closeAudioClip = null!;
+    public SoundClip openAudioClip = null!;
+    public SoundClip closeAudioClip = null!;
 
     /// <summary>The spot in the doorway on which its guest stands.</summary>
     public Transform doorEdgeRefTransform = null!;

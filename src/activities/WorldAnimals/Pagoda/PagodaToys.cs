@@ -10,12 +10,20 @@ static class PagodaToys
     /// <summary>Doors on each storey, from the ground up.</summary>
     public static readonly int[] DoorsPerStorey = [5, 4, 3];
 
-    public const float DoorSpacing = 2.5f, StoreyHeight = 3.05f, GroundHeight = .45f, DoorHeight = 2.3f, Depth = 1.9f;
+    public const float DoorSpacing = 2.5f;
+    public const float StoreyHeight = 3.05f;
+    public const float GroundHeight = .45f;
+    public const float DoorHeight = 2.3f;
+    public const float Depth = 1.9f;
 
-    const float DoorWidth = 2, PillarWidth = DoorSpacing - DoorWidth, LintelHeight = .3f;
+    const float DoorWidth = 2;
+    const float PillarWidth = DoorSpacing - DoorWidth;
+    const float LintelHeight = .3f;
 
-    static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f), roof = Palette.Poppy.Mix(Palette.Carrot, .12f),
-        gold = Palette.Honey.Mix(Palette.Carrot, .25f), leafColour = new(0xF2B53A);
+    static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f);
+    static readonly Colour roof = Palette.Poppy.Mix(Palette.Carrot, .12f);
+    static readonly Colour gold = Palette.Honey.Mix(Palette.Carrot, .25f);
+    static readonly Colour leafColour = new(0xF2B53A);
 
     /// <summary>Open at the front wherever a door belongs.</summary>
     public static readonly Toy Pagoda = new()

@@ -3,15 +3,22 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A star that grows, shrinks and turns by itself. A tap lets it whirl.</summary>
 public sealed class StarTwinkle : Component, IPointerClick
 {
-    /// <summary>No star is smaller or larger than this.</summary>
-    const float MinSize = 1, MaxSize = 3;
+    /// <summary>No star is smaller or larger than this.⧉2</summary>
+    const float MinSize = 1;
+    const float MaxSize = 3;
 
     /// <summary>How much faster a whirl calms down.</summary>
     const float WhirlDrag = 3.5f;
 
     double timeStartedLerping;
-    float startScale, newScale, side, scaleSpeedChange, spinSpeed, spinTime;
-    (float Min, float Max) bounds, groupBounds;
+    float startScale;
+    float newScale;
+    float side;
+    float scaleSpeedChange;
+    float spinSpeed;
+    float spinTime;
+    (float Min, float Max) bounds;
+    (float Min, float Max) groupBounds;
     bool starClicked;
 
     public StarController StarControllerRef = null!;
@@ -25,8 +32,9 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Seconds in which it changes its size.</summary>
     public float scaleSpeed = 4.5f;
 
-    /// <summary>The largest step of its size, by itself and in a whirl.</summary>
-    public float scaleAmount = .6f, scaleGroupAmount = .9f;
+    /// <summary>The largest step of its size, by itself and in a whirl.⧉2</summary>
+    public float scaleAmount = .6f;
+    public float scaleGroupAmount = .9f;
 
     bool IsWhirling => StarControllerRef.GroupSpin || starClicked;
 

@@ -9,8 +9,9 @@ public sealed class Penguin : Animal
     /// <summary>Half the distance that they keep.</summary>
     public const float MinSpaceRadius = .5f;
 
-    /// <summary>How deep they swim, and how far from a place they come out of the water.</summary>
-    const float SwimDepth = -1.5f, ShoreDistance = 1.2f;
+    /// <summary>How deep they swim, and how far from a place they come out of the water.⧉2</summary>
+    const float SwimDepth = -1.5f;
+    const float ShoreDistance = 1.2f;
 
     /// <summary>The share of its speed that water takes from it each second.</summary>
     const float WaterDrag = 5;
@@ -30,10 +31,16 @@ public sealed class Penguin : Animal
 
     Coroutine? behaviour;
     QueueLine activeQueueLine = null!;
-    float turnVelocity, swimSpeed, idleTimeElapsed, durationToExcitement, durationToSocialBehaviour, socialTimeElapsed;
+    float turnVelocity;
+    float swimSpeed;
+    float idleTimeElapsed;
+    float durationToExcitement;
+    float durationToSocialBehaviour;
+    float socialTimeElapsed;
 
-    /// <summary>Softness of turns, in seconds: on land and in the water.</summary>
-    public float turnSmoothTime = .3f, swimTurnSmoothTime = .1f;
+    /// <summary>Softness of turns, in seconds: on land and in the water.⧉2</summary>
+    public float turnSmoothTime = .3f;
+    public float swimTurnSmoothTime = .1f;
 
     /// <summary>How strongly it backs off from one who is too near.</summary>
     public float repulsionMultiplier = 2;
@@ -41,12 +48,18 @@ public sealed class Penguin : Animal
     /// <summary>The depth in which it is carried: above the pond.</summary>
     public float overrideZDragCoordinate = -3.2f;
 
-    public float swimAcceleration = 5, swimMaxSpeed = 5;
+    public float swimAcceleration = 5;
+    public float swimMaxSpeed = 5;
 
-    /// <summary>Seconds until one who waits gets impatient.</summary>
-    public float idleDurationToExcitementMin = 8, idleDurationToExcitementMax = 20;
+    /// <summary>Seconds until one who waits gets impatient.⧉2</summary>
+    public float idleDurationToExcitementMin = 8;
+    public float idleDurationToExcitementMax = 20;
 
-    public SoundClip[] squaks = [], chatters = [], jumpClips = [], knockDownClips = [], slideClips = [];
+    public SoundClip[] squaks = [];
+    public SoundClip[] chatters = [];
+    public SoundClip[] jumpClips = [];
+    public SoundClip[] knockDownClips = [];
+    public SoundClip[] slideClips = [];
 
     /// <summary>What is seen of it while it swims. It stays on the water.</summary>
     public ParticleSystem wake = null!;
@@ -239,7 +252,11 @@ public sealed class Penguin : Animal
 
     IEnumerator<Wait> ClimbSteps()
     {
-        const float Width = .1f, LeanTime = .4f, HopTime = .35f, HopHeight = .75f, SettleTime = .2f;
+        const float Width = .1f;
+        const float LeanTime = .4f;
+        const float HopTime = .35f;
+        const float HopHeight = .75f;
+        const float SettleTime = .2f;
         var steps = activeQueueLine.steps;
         for (int next = (OccupiedStep?.Index ?? -1) + 1; next < steps.Length; next++)
         {
@@ -251,7 +268,9 @@ public sealed class Penguin : Animal
                 TurnSmoothlyTo(facingChild);
                 yield return Wait.Frame;
             }
-            Vector3 target = steps[next].Transform.Position, start = Transform.Position, direction = ((target - start) with { Y = 0 }).Normalized();
+            Vector3 target = steps[next].Transform.Position;
+            Vector3 start = Transform.Position;
+            Vector3 direction = ((target - start) with { Y = 0 }).Normalized();
             var facing = Angle.LookRotation(direction);
             animator.SetTrigger("Hop");
             Say(jumpClips);
@@ -286,12 +305,17 @@ public sealed class Penguin : Animal
     // Nothing stops it.
     IEnumerator<Wait> SlideDown()
     {
-        const float JumpTime = .5f, JumpHeight = 1, Pull = 20, Drag = .5f;
+        const float JumpTime = .5f;
+        const float JumpHeight = 1;
+        const float Pull = 20;
+        const float Drag = .5f;
         IsSliding = true;
         var line = Game.slideLine.Line;
         activeQueueLine = Game.skittleLine;
-        Vector3 start = Transform.Position, end = line.GetPoint(0);
-        Quaternion from = Transform.Rotation, to = TurnAt(0);
+        Vector3 start = Transform.Position;
+        Vector3 end = line.GetPoint(0);
+        Quaternion from = Transform.Rotation;
+        Quaternion to = TurnAt(0);
         Trigger("JumpToSlide", .1f);
         Say(jumpClips);
         yield return Over(JumpTime,
@@ -419,8 +443,8 @@ public sealed class Penguin : Animal
     {
         const float JumpTime = .5f, Rise = .67f;
         var start = Transform.Position;
-        Quaternion from = Angle.LookRotation(((start + position) / 2).Add(y: 3) - start),
-            to = Angle.LookRotation((position - start) with { Y = 0 });
+        Quaternion from = Angle.LookRotation(((start + position) / 2).Add(y: 3) - start);
+        Quaternion to = Angle.LookRotation((position - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
@@ -444,7 +468,8 @@ public sealed class Penguin : Animal
             int side = Chance.Happens(.5f) ? 1 : -1;
             float yaw = QueueIndex < 1 ? -Chance.Range(90, 180f)
                 : side * (Chance.Range(0, 3) == 0 ? Chance.Range(165, 180f) : Chance.Range(90, 115f));
-            var (from, to) = (Transform.Rotation, Angle.Euler(0, yaw, 0));
+            var from = Transform.Rotation;
+            var to = Angle.Euler(0, yaw, 0);
             yield return Over(Angle.Between(from, to) * .0075f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         }
         finally

@@ -9,7 +9,9 @@ static class PenguinToys
     /// <summary>The depth in which the steps, the slide and the row lie.</summary>
     public const float LaneZ = .5f;
 
-    static readonly Colour snow = new(0xF4F8FF), deep = new(0x6ED6DC), pale = new(0xB8EEF0);
+    static readonly Colour snow = new(0xF4F8FF);
+    static readonly Colour deep = new(0x6ED6DC);
+    static readonly Colour pale = new(0xB8EEF0);
 
     /// <summary>Where one lies on the slide, and how steeply: then along the row, and into the water.</summary>
     public static readonly (Vector3 At, float Steep)[] SlidePath =

@@ -84,7 +84,8 @@ sealed class PenguinsScene : SubScene
             penguin.slideClips = [FindSound("penguinslide")];
             toy.Add<Splasher>();
             penguin.wake = Add(ParticleEffect.Ripples, parent: toy.Transform).Require<ParticleSystem>();
-            penguin.wake.PlaysOnStart = penguin.wake.Prewarms = false;
+            penguin.wake.Prewarms = false;
+            penguin.wake.PlaysOnStart = false;
             return toy;
         }
     }

@@ -50,7 +50,10 @@ public sealed class QueueLine : Component
     /// <summary>The nearest point of the line that has room; its start, if there is none.</summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {
-        float wanted = Line.GetDistanceFromStart(worldPoint), best = 0, min = float.PositiveInfinity, from = 0;
+        float wanted = Line.GetDistanceFromStart(worldPoint);
+        float best = 0;
+        float min = float.PositiveInfinity;
+        float from = 0;
         foreach (var penguin in QueueingPenguins)
         {
             Try(from, penguin.QueuedDistance - PlaceSpacing);
@@ -62,8 +65,13 @@ public sealed class QueueLine : Component
         void Try(float start, float end)
         {
             if (end < start) return;
-            float spot = Math.Clamp(wanted, start, end), away = MathF.Abs(spot - wanted);
-            if (away < min) (best, min) = (spot, away);
+            float spot = Math.Clamp(wanted, start, end);
+            float away = MathF.Abs(spot - wanted);
+            if (away < min)
+            {
+                best = spot;
+                min = away;
+            }
         }
     }
 

@@ -3,8 +3,9 @@ namespace Mobbi.WorldAnimals;
 /// <summary>The calf. Near its mother, it walks up to her for a kiss. Lengths are along x: both are carried in one plane.</summary>
 public sealed class GiraffeCalf : Giraffe
 {
-    /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.</summary>
-    const float TapDistance = 1.5f, DropDistance = 1;
+    /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.⧉2</summary>
+    const float TapDistance = 1.5f;
+    const float DropDistance = 1;
 
     /// <summary>Degrees a second.</summary>
     const float TurnSpeed = 300;
@@ -15,8 +16,9 @@ public sealed class GiraffeCalf : Giraffe
 
     public GiraffeAdult adultGiraffe = null!;
 
-    /// <summary>How far the heads reach ahead.</summary>
-    public float headFwdOffset = .55f, adultHeadFwdOffset = 1.25f;
+    /// <summary>How far the heads reach ahead.⧉2</summary>
+    public float headFwdOffset = .55f;
+    public float adultHeadFwdOffset = 1.25f;
 
     Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
@@ -40,9 +42,11 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Whether it has room before its mother's head, and not too far to go.</summary>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
-        float x = Transform.Position.X, head = MotherHeadPosition.X;
+        float x = Transform.Position.X;
+        float head = MotherHeadPosition.X;
         if (!canTurn && Transform.Forward.X * (head - x) < 0) return false;
-        float right = x + headFwdOffset - head, left = x - headFwdOffset - head;
+        float right = x + headFwdOffset - head;
+        float left = x - headFwdOffset - head;
         return MathF.Min(MathF.Abs(right), MathF.Abs(left)) <= maxDistance && right * left > 0;
     }
 
@@ -94,7 +98,8 @@ public sealed class GiraffeCalf : Giraffe
         }
 
         var head = MotherHeadPosition with { Z = Transform.Position.Z };
-        var (from, to) = (Transform.Rotation, Angle.LookRotation((head - Transform.Position) with { Y = 0 }));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation((head - Transform.Position) with { Y = 0 });
         yield return Over(Angle.Between(from, to) / TurnSpeed, progress =>
         {
             Transform.Rotation = Blend.Lerp(from, to, progress);

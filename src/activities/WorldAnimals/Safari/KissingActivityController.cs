@@ -9,8 +9,11 @@ public sealed class KissingActivityController : Component
     public SoundClip kissAudioClip = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>How near the camera comes, for how long, and how softly.</summary>
-    public float zoomCamDistance = 5, zoomCamDuration = 3, zoomCamSmoothTime = .7f, zoomCamResetSmoothTime = 2;
+    /// <summary>How near the camera comes, for how long, and how softly.⧉4</summary>
+    public float zoomCamDistance = 5;
+    public float zoomCamDuration = 3;
+    public float zoomCamSmoothTime = .7f;
+    public float zoomCamResetSmoothTime = 2;
 
     /// <summary>A third of the way from the calf's mouth to its mother's.</summary>
     Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;

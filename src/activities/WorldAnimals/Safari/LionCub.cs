@@ -9,11 +9,13 @@ public sealed class LionCub : Animal
     /// <summary>Square of the distance at which it is at the water already.</summary>
     const float WaterDistanceSquared = .1f;
 
-    const float DrinkTime = 5.85f, FadeTime = .5f;
+    const float DrinkTime = 5.85f;
+    const float FadeTime = .5f;
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    Coroutine? going, fading;
+    Coroutine? going;
+    Coroutine? fading;
     float pseudoPrabability;
     bool doingWaterCircles;
 
@@ -32,14 +34,19 @@ public sealed class LionCub : Animal
     public WaterWave drinkWaterCircles = null!;
     public Crocodile crocodile = null!;
 
-    /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.</summary>
-    public float roarProbability = .1f, roarProbabilityMultiplier = 1.5f;
+    /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.⧉2</summary>
+    public float roarProbability = .1f;
+    public float roarProbabilityMultiplier = 1.5f;
 
-    public SoundClip growlClip = null!, bigRoarAudioClip = null!;
+    public SoundClip growlClip = null!;
+    public SoundClip bigRoarAudioClip = null!;
     public SoundSource drinkWaterLoopAudioSource = null!;
 
-    /// <summary>How near the camera comes to see it drink, for how long, and how softly.</summary>
-    public float camZoomDistace = 6, camZoomDuration = 12, camZoomSmoothTime = 4, camZoomResetSmootTime = 2;
+    /// <summary>How near the camera comes to see it drink, for how long, and how softly.⧉4</summary>
+    public float camZoomDistace = 6;
+    public float camZoomDuration = 12;
+    public float camZoomSmoothTime = 4;
+    public float camZoomResetSmootTime = 2;
 
     bool IsOnGround => !isInAir;
 
@@ -229,7 +236,8 @@ public sealed class LionCub : Animal
     {
         var start = Transform.Position;
         var ahead = Angle.LookRotation((end - start) with { Y = 0 });
-        float seconds = start.GroundDistanceTo(end) / walkMaxSpeed, turnVelocity = 0;
+        float seconds = start.GroundDistanceTo(end) / walkMaxSpeed;
+        float turnVelocity = 0;
         for (float time = 0; time < seconds;)
         {
             CurrentWalkSpeed = walkMaxSpeed;

@@ -12,8 +12,8 @@ static class SafariMoves
 
     static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
     {
-        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0),
-            shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0);
+        float shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
         pose.Turn(Body, x: -6 * open);
         pose.Turn(Neck, x: -14 * open);
         pose.Turn(Head, x: -12 * open, z: 2.5f * shake);
@@ -25,7 +25,8 @@ static class SafariMoves
 
     static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
     {
-        float down = Keys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0), lap = Swing(t, 3) * Keys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
+        float down = Keys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0);
+        float lap = Swing(t, 3) * Keys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
         pose.Turn(Body, x: 14 * down);
         pose.Turn(Neck, x: 34 * down);
         pose.Turn(Head, x: 26 * down + 3 * lap);
@@ -38,8 +39,9 @@ static class SafariMoves
         .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
         .With("Lion", On("Roar", roaring), On("Drink", drinking));
 
-    /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.</summary>
-    public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4), Calf = Kissing(neck: -10, head: -22);
+    /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.⧉2</summary>
+    public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4);
+    public static readonly AnimatorController Calf = Kissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalMoves.Animal
         .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");

@@ -5,8 +5,9 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sunset on the savannah. Giraffes and lions come to the water hole, and a photographer comes too.</summary>
 sealed class SafariScene : SubScene
 {
-    /// <summary>The depths in which the giraffes and all others are carried about.</summary>
-    const float GiraffesZ = .5f, DragZ = -1.5f;
+    /// <summary>The depths in which the giraffes and all others are carried about.⧉2</summary>
+    const float GiraffesZ = .5f;
+    const float DragZ = -1.5f;
 
     SavannaActivityController safari = null!;
 
@@ -129,7 +130,8 @@ sealed class SafariScene : SubScene
         foreach (var animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion])
         {
             var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
-            saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
+            saddle.IsSitPegForHuman = true;
+            saddle.IsMountPegForHuman = true;
             yorra.AddSnapPegs([saddle]);
         }
         yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, SafariToys.PhotoGround,

@@ -25,7 +25,8 @@ static class SafariToys
             mesh.AddTube(10, t => .5f - .22f * t, new(0, -.3f, 0), new(.25f, 2.4f, 0), new(-.1f, 4.4f, 0), new(-1.3f, 7.6f, 0));
             mesh.AddTube(8, t => .3f - .14f * t, new(0, 3.9f, 0), new(1.3f, 5.6f, .2f), new(2.2f, 8, 0));
             mesh.AddTube(6, t => .16f - .06f * t, new(1.1f, 5.1f, 0), new(1.7f, 5.1f, -1), new(2.7f, 5.2f, -2.6f));
-            Colour leaves = new(0x8C8A38), lit = new(0xC0A040);
+            Colour leaves = new(0x8C8A38);
+            Colour lit = new(0xC0A040);
             foreach (var (x, y, width, paint) in new[] { (-1.7f, 8.1f, 2.9f, leaves), (2.3f, 8.5f, 2.5f, leaves), (.3f, 9.2f, 3.2f, lit) })
             {
                 mesh.Paint = paint.Shine(.15f);

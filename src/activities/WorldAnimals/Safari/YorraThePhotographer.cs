@@ -76,7 +76,8 @@ public sealed class YorraThePhotographer : Human
 
     IEnumerator<Wait> WalkIn()
     {
-        Vector3 start = ScreenRightPosition(Transform).Add(x: .5f), end = walkInPosition!.Value;
+        Vector3 start = ScreenRightPosition(Transform).Add(x: .5f);
+        Vector3 end = walkInPosition!.Value;
         Transform.SetPose(start, SideRotation(-1));
         CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));

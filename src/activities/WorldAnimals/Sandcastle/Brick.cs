@@ -75,7 +75,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         body.Mass = mass;
         body.FrozenAxes = Axes.Depth;
         body.IsDynamic = !isKinematic;
-        body.Velocity = body.AngularVelocity = default;
+        body.AngularVelocity = default;
+        body.Velocity = default;
         return body;
     }
 
@@ -116,7 +117,11 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
                 {
                     if (peg.IsOccupied) continue;
                     float distance = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-                    if (distance < best && IsFreeAt(SnapPosition(peg, hole))) (closest, best) = ((peg, hole), distance);
+                    if (distance < best && IsFreeAt(SnapPosition(peg, hole)))
+                    {
+                        closest = (peg, hole);
+                        best = distance;
+                    }
                 }
         });
         return closest;
@@ -168,7 +173,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         physicsCollider.IsTrigger = true;
         var plane = DragPlane.Through(Transform.Position);
         var camera = Camera.Main;
-        Vector3 grip = plane.PointUnder(pointer, camera) ?? Transform.Position, offset = Transform.Position - grip;
+        Vector3 grip = plane.PointUnder(pointer, camera) ?? Transform.Position;
+        Vector3 offset = Transform.Position - grip;
         (Peg Peg, Hole Hole)? goal = null;
         var last = pointer.Position;
         try

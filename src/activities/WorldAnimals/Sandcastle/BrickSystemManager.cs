@@ -21,7 +21,8 @@ public sealed class BrickSystemManager : Component
     public float snapDistance = .5f;
 
     public SoundSource oneShotAudio = null!;
-    public SoundClip clickSound = null!, unclickSound = null!;
+    public SoundClip clickSound = null!;
+    public SoundClip unclickSound = null!;
 
     public static BrickSystemManager Instance => instances.Current!;
 

@@ -9,8 +9,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Seconds until it shakes for the first time.</summary>
     const float FirstCallDelay = 2;
 
-    /// <summary>How deep a brick sinks, and how near to that it is gone.</summary>
-    const float SinkDepth = 1.75f, DespawnDistance = .25f;
+    /// <summary>How deep a brick sinks, and how near to that it is gone.⧉2</summary>
+    const float SinkDepth = 1.75f;
+    const float DespawnDistance = .25f;
 
     /// <summary>Seconds for which a new brick is in the air.</summary>
     const float FlightTime = 1.2f;
@@ -20,7 +21,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     float passedTime;
     int prefabIndex;
-    bool isSpawningBrick, hasBeenTapped;
+    bool isSpawningBrick;
+    bool hasBeenTapped;
     Brick? previousBrick;
 
     /// <summary>Seconds without a touch before it shakes.</summary>
@@ -32,7 +34,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>What it shoots, in turn.</summary>
     public SceneObject[] brickPrefabs = [];
 
-    public SandcastleKid sandCastleKid = null!, scubaGirl = null!;
+    public SandcastleKid sandCastleKid = null!;
+    public SandcastleKid scubaGirl = null!;
     public CameoBird toucan = null!;
 
     /// <summary>How low and how far away the play is.</summary>
@@ -48,14 +51,19 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public float brickShootForce = 5;
 
-    /// <summary>Seconds to squash, to spring up, to settle, and for a brick to grow.</summary>
-    public float bucketCompactTime = .4f, bucketExpandTime = .2f, bucketRestoreTime = .1f, brickExpandTime = .2f;
+    /// <summary>Seconds to squash, to spring up, to settle, and for a brick to grow.⧉4</summary>
+    public float bucketCompactTime = .4f;
+    public float bucketExpandTime = .2f;
+    public float bucketRestoreTime = .1f;
+    public float brickExpandTime = .2f;
 
-    /// <summary>How flat it gets, and how wide and then high.</summary>
-    public float maxBucketCompact = .5f, maxBucketExpand = 1.25f;
+    /// <summary>How flat it gets, and how wide and then high.⧉2</summary>
+    public float maxBucketCompact = .5f;
+    public float maxBucketExpand = 1.25f;
 
     public SoundSource oneShotAudio = null!;
-    public SoundClip brickFromBucketSound = null!, callToActionSound = null!;
+    public SoundClip brickFromBucketSound = null!;
+    public SoundClip callToActionSound = null!;
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
@@ -150,7 +158,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     IEnumerator<Wait> ShootBrick()
     {
-        var (low, height) = (maxBucketCompact, maxBucketExpand);
+        float low = maxBucketCompact;
+        float height = maxBucketExpand;
         isSpawningBrick = true;
         try
         {

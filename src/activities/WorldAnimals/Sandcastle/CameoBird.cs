@@ -15,12 +15,15 @@ public sealed class CameoBird : Bird
     const float HeadClearance = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
-    Coroutine? flying, following;
-    Vector3 perch, flyTarget;
+    Coroutine? flying;
+    Coroutine? following;
+    Vector3 perch;
+    Vector3 flyTarget;
     Quaternion originalRotation;
     KiroBrick? wantedBrick;
     int flyAwayTapCount;
-    float flyAwayReset, timeBetweenAnnoyances = 6;
+    float flyAwayReset;
+    float timeBetweenAnnoyances = 6;
     bool swatted;
 
     public float chanceOfAnnoyance = .5f;
@@ -103,7 +106,8 @@ public sealed class CameoBird : Bird
     protected override void OnStarted()
     {
         base.OnStarted();
-        perch = flyTarget = Transform.Position;
+        flyTarget = Transform.Position;
+        perch = flyTarget;
         originalRotation = Transform.Rotation;
         treePegScriptRef.SetAvailable(false);
         animator.SetTrigger("TapReact");
@@ -162,7 +166,8 @@ public sealed class CameoBird : Bird
 
     Vector3 AvoidHeads(Vector3 position)
     {
-        const float Below = -.9f, Above = 1.5f;
+        const float Below = -.9f;
+        const float Above = 1.5f;
         foreach (var kid in kids)
         {
             var from = position - kid.Transform.Position;
@@ -236,7 +241,8 @@ public sealed class CameoBird : Bird
         var landed = Transform.Rotation;
         yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landed, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
-        flyAwayReset = flyAwayTapCount = 0;
+        flyAwayReset = 0;
+        flyAwayTapCount = 0;
         swatted = false;
         flyTarget = perch;
         State = BirdState.Perched;

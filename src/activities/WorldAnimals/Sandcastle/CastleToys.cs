@@ -8,7 +8,8 @@ static class CastleToys
     /// <summary>Bricks are on a layer of their own, so that they find each other.</summary>
     public const int Layer = 5;
 
-    static readonly Colour sand = new(0xF2CE86), wet = new(0xD9A862);
+    static readonly Colour sand = new(0xF2CE86);
+    static readonly Colour wet = new(0xD9A862);
 
     /// <summary>Prints for narrow bricks: a window, a shell and a star.</summary>
     public static readonly Texture[] Prints = [.. new[]
@@ -41,19 +42,20 @@ static class CastleToys
         foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
     });
 
-    /// <summary>How far the towers are from the middle, and their height.</summary>
-    public const float TowerX = 3 * Grid.PegSpacing + .5f, TowerHeight = 1.75f;
+    /// <summary>How far the towers are from the middle, and their height.⧉2</summary>
+    public const float TowerX = 3 * Grid.PegSpacing + .5f;
+    public const float TowerHeight = 1.75f;
 
-    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => AddBlock(mesh, 2, sand)),
-        LongWall = new("Long wall", 4, 2, static mesh => AddBlock(mesh, 4, sand.Mix(wet, .3f))),
-        Turret = new("Turret", 1, 2, static mesh => AddBlock(mesh, 1, sand.Mix(Palette.Milk, .25f))),
-        Gateway = new("Gateway", 4, 3, static mesh =>
+    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => AddBlock(mesh, 2, sand));
+    public static readonly CastleBrick LongWall = new("Long wall", 4, 2, static mesh => AddBlock(mesh, 4, sand.Mix(wet, .3f)));
+    public static readonly CastleBrick Turret = new("Turret", 1, 2, static mesh => AddBlock(mesh, 1, sand.Mix(Palette.Milk, .25f)));
+    public static readonly CastleBrick Gateway = new("Gateway", 4, 3, static mesh =>
         {
             mesh.Paint = sand.Mix(wet, .15f).Shine(.1f);
             mesh.Arch(4, 3 * Grid.Layer);
         })
-        { Holes = [-1.5f, 1.5f] },
-        Flag = new("Flag", 1, 3, static mesh =>
+        { Holes = [-1.5f, 1.5f] };
+    public static readonly CastleBrick Flag = new("Flag", 1, 3, static mesh =>
         {
             mesh.Paint = wet.Shine(.1f);
             mesh.Brick(1, 1, Grid.Layer, pegs: false);

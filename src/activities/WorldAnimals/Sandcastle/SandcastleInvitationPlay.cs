@@ -12,22 +12,31 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Units a second at which the block falls.</summary>
     const float FallSpeed = 10;
 
-    bool invitationPlay = true, invitationInterupt, pointerUp, pointing;
+    bool invitationPlay = true;
+    bool invitationInterupt;
+    bool pointerUp;
+    bool pointing;
 
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>The block that falls, and where that begins and ends. All three hang on the boy.</summary>
-    public Transform invitationBlock = null!, dropStart = null!, dropEnd = null!;
+    /// <summary>The block that falls, and where that begins and ends. All three hang on the boy.⧉3</summary>
+    public Transform invitationBlock = null!;
+    public Transform dropStart = null!;
+    public Transform dropEnd = null!;
 
-    /// <summary>Where he puts it down, and where he stands otherwise.</summary>
-    public Transform placeBlockPos = null!, standingPosition = null!;
+    /// <summary>Where he puts it down, and where he stands otherwise.⧉2</summary>
+    public Transform placeBlockPos = null!;
+    public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
     public float walkMaxSpeed = 2;
     public SoundSource aSource = null!;
-    public SoundClip blockClick = null!, impressedClip = null!, wowClip = null!, jumpClip = null!;
+    public SoundClip blockClick = null!;
+    public SoundClip impressedClip = null!;
+    public SoundClip wowClip = null!;
+    public SoundClip jumpClip = null!;
 
     /// <summary>Seconds from his gesture until the block clicks.</summary>
     public float blockPlacingAnimationDelay = .5f;
@@ -79,7 +88,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     {
         yield return Wait.Seconds(1);
         boysBrickScript.ObjectOfInterest = invitationBlock;
-        Vector3 high = dropStart.LocalPosition, low = dropEnd.LocalPosition;
+        Vector3 high = dropStart.LocalPosition;
+        Vector3 low = dropEnd.LocalPosition;
         yield return Over(Vector3.Distance(high, low) / FallSpeed, progress =>
         {
             invitationBlock.LocalPosition = Vector3.Lerp(high, low, progress);
@@ -116,8 +126,11 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>He turns on his way, and again as he arrives.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion arrived)
     {
-        var (start, from, ahead) = (Boy.Position, Boy.Rotation, Angle.LookRotation((end - Boy.Position) with { Y = 0 }));
-        float seconds = Vector3.Distance(start, end) / walkMaxSpeed, turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
+        var start = Boy.Position;
+        var from = Boy.Rotation;
+        var ahead = Angle.LookRotation((end - Boy.Position) with { Y = 0 });
+        float seconds = Vector3.Distance(start, end) / walkMaxSpeed;
+        float turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
         boysBrickScript.CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(seconds, progress => Boy.SetPose(Vector3.Lerp(start, end, progress), progress < 1 - turnShare
             ? Blend.Lerp(from, ahead, progress / turnShare) : Blend.Lerp(ahead, arrived, (progress - 1 + turnShare) / turnShare)));

@@ -9,29 +9,41 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>With each time that it stays away, it is likelier to come.</summary>
     const float ChanceIncrease = .1f;
 
-    /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.</summary>
-    const float ReturnDistance = 1, FlingSpeed = 50;
+    /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.⧉2</summary>
+    const float ReturnDistance = 1;
+    const float FlingSpeed = 50;
 
     /// <summary>
     /// Within this distance it has arrived. Nearer than it drives in a frame, it might speed up and brake in turn for ever.
     /// </summary>
     const float Arrived = .01f;
 
-    Coroutine? driving, metering;
+    Coroutine? driving;
+    Coroutine? metering;
     PointerEvent? touchEventData;
-    float currentSpeed, originalChanceToAppear, fingerStartX, vanStartX;
+    float currentSpeed;
+    float originalChanceToAppear;
+    float fingerStartX;
+    float vanStartX;
     Plane draggingPlane;
 
-    /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.</summary>
-    public float acceleration = 10, breakingForce = 20, topSpeed = 10;
+    /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.⧉3</summary>
+    public float acceleration = 10;
+    public float breakingForce = 20;
+    public float topSpeed = 10;
 
     /// <summary>The share of what is too fast that it loses in a second.</summary>
     public float excessiveSpeedDamp = 1;
 
-    public Transform vanStartPoint = null!, vanArrivePoint = null!, vanDepartPoint = null!;
-    public SoundSource aSourceLoop = null!, aSourceOneShot = null!;
+    public Transform vanStartPoint = null!;
+    public Transform vanArrivePoint = null!;
+    public Transform vanDepartPoint = null!;
+    public SoundSource aSourceLoop = null!;
+    public SoundSource aSourceOneShot = null!;
     public float enginePitchMultiplier = .1f;
-    public SoundClip arrivedClip = null!, beepBeepClip = null!, engineLoopClip = null!;
+    public SoundClip arrivedClip = null!;
+    public SoundClip beepBeepClip = null!;
+    public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
     /// <summary>Seconds from one time that it may come to the next.</summary>

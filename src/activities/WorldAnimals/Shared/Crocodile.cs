@@ -18,7 +18,8 @@ public class Crocodile : Component, IPointerClick
     /// <summary>Answers to "peekValue" and "Snap".</summary>
     public Animator animator = null!;
 
-    public Transform eyesRefTransform = null!, noseRefTransform = null!;
+    public Transform eyesRefTransform = null!;
+    public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
     /// <summary>0 is under water, 1 is all the way out.</summary>

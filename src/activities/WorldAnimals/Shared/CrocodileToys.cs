@@ -7,8 +7,9 @@ using static Toybox.Joint;
 /// <summary>The crocodile of three waters, and how it comes out of them.</summary>
 static class CrocodileToys
 {
-    /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.</summary>
-    const float Depth = -3.7f, Height = -.35f;
+    /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.⧉2</summary>
+    const float Depth = -3.7f;
+    const float Height = -.35f;
 
     static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>
     {

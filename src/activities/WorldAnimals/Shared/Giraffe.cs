@@ -13,11 +13,15 @@ public class Giraffe : Animal
 
     Coroutine? kissing;
 
-    /// <summary>What it looks at while it kisses, and where its mouth is.</summary>
-    public Transform? kissFocusTransform, mouthTransform;
+    /// <summary>What it looks at while it kisses, and where its mouth is.⧉2</summary>
+    public Transform? kissFocusTransform;
+    public Transform? mouthTransform;
 
-    /// <summary>Of a leap: seconds for the crouch and in the air, and its length and height.</summary>
-    public float springTime = .2f, jumpAirTime = .55f, jumpDistance = 1.5f, jumpHeight = .6f;
+    /// <summary>Of a leap: seconds for the crouch and in the air, and its length and height.⧉4</summary>
+    public float springTime = .2f;
+    public float jumpAirTime = .55f;
+    public float jumpDistance = 1.5f;
+    public float jumpHeight = .6f;
 
     public SoundClip? jumpAudioClip;
     public KissingActivityController? kissActivityController;
@@ -85,11 +89,13 @@ public class Giraffe : Animal
             yield return Over(springTime, _ => ResetNeckRotations());
             // Counted in its own picture, which may be sliding over the screen.
             var camera = Camera.For(this);
-            float width = camera.Aspect, x = camera.ToViewport(Transform.Position).X * width;
+            float width = camera.Aspect;
+            float x = camera.ToViewport(Transform.Position).X * width;
             float side = x < ScreenMargin ? 1 : x > width - ScreenMargin ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
             Transform.Rotation = SideRotation(side);
             PlayOnce(jumpAudioClip);
-            Vector3 start = Transform.Position, end = start.Add(x: side * distance);
+            Vector3 start = Transform.Position;
+            Vector3 end = start.Add(x: side * distance);
             yield return Over(airTime, progress =>
             {
                 ResetNeckRotations();

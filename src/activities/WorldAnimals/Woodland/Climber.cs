@@ -9,8 +9,10 @@ public sealed class Climber : Human
     /// <summary>Seconds until it turns to the child after a jump.</summary>
     const float turnToCameraDelay = 1.5f;
 
-    /// <summary>Of a jump: seconds for the crouch and the flight, and its height.</summary>
-    const float CrouchTime = .4f, FlightTime = .5f, JumpHeight = 1;
+    /// <summary>Of a jump: seconds for the crouch and the flight, and its height.⧉3</summary>
+    const float CrouchTime = .4f;
+    const float FlightTime = .5f;
+    const float JumpHeight = 1;
 
     /// <summary>A way to go is level if its ends differ by less, in units.</summary>
     const float Level = .05f;
@@ -29,25 +31,33 @@ public sealed class Climber : Human
 
     readonly RunToken climbToken = new();
     Coroutine? invitation;
-    int invitationCount, simulatedTapCounter;
-    bool tappedClimber, isJumping;
+    int invitationCount;
+    int simulatedTapCounter;
+    bool tappedClimber;
+    bool isJumping;
 
     public TransitionData transitionData = null!;
 
     /// <summary>Where it arrives, then the steps up to the top and down the other side. They face the way up and on.</summary>
     public Transform[] stepTransforms = [];
 
-    public Giraffe babyDeer = null!, adultDeer = null!;
+    public Giraffe babyDeer = null!;
+    public Giraffe adultDeer = null!;
 
     /// <summary>One on each step: the climber stands there, or an animal that the child has put in its way.</summary>
     public List<BaseSnapPeg> snapPegsOnStepsTrail = [];
 
     public SoundSource jumpScale = null!;
     public SoundClip[] audioScaleClip = [];
-    public SoundClip jumpClip = null!, happyClip = null!, sadClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip happyClip = null!;
+    public SoundClip sadClip = null!;
 
-    /// <summary>How near the camera comes for a climb, for how long, and how softly.</summary>
-    public float camZoomDistace = 2, camZoomDuration = 8, camZoomSmoothTime = 1.25f, camZoomResetSmoothTime = 2;
+    /// <summary>How near the camera comes for a climb, for how long, and how softly.⧉4</summary>
+    public float camZoomDistace = 2;
+    public float camZoomDuration = 8;
+    public float camZoomSmoothTime = 1.25f;
+    public float camZoomResetSmoothTime = 2;
 
     public SceneObject topPoint = null!;
 
@@ -84,7 +94,10 @@ public sealed class Climber : Human
         float min = float.PositiveInfinity;
         for (int i = 0; i < stepTransforms.Length; i++)
             if (Vector3.DistanceSquared(position, stepTransforms[i].Position) is var distance && distance < min)
-                (closest, min) = (i, distance);
+            {
+                closest = i;
+                min = distance;
+            }
         return closest;
     }
 
@@ -100,7 +113,8 @@ public sealed class Climber : Human
     public bool CanJumpOnNextStep()
     {
         if (ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2) return false;
-        Vector3 from = Transform.Position, to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
+        Vector3 from = Transform.Position;
+        Vector3 to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
         return !snapPegsOnStepsTrail.Exists(peg =>
             peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
     }
@@ -114,7 +128,8 @@ public sealed class Climber : Human
     public void CameraZoom(int climbSequenceDirection)
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
-        Vector3 head = HeadTransform.Position, top = topPoint.Transform.Position;
+        Vector3 head = HeadTransform.Position;
+        Vector3 top = topPoint.Transform.Position;
         CameraEffects.Instance.OrNull()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z),
             camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
@@ -224,10 +239,12 @@ public sealed class Climber : Human
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
         }
 
-        var (from, to) = (Transform.Rotation, RotationToStep(target));
+        var from = Transform.Rotation;
+        var to = RotationToStep(target);
         bool turnsAbout = Angle.Between(from, to) > MinTurnAngle && !IsOnTop();
         if (turnsAbout) target = CurrentStepIndex;
-        var (start, end) = (Transform.Position, stepTransforms[target].Position);
+        var start = Transform.Position;
+        var end = stepTransforms[target].Position;
         isJumping = true;
         try
         {
@@ -296,7 +313,8 @@ public sealed class Climber : Human
         var run = climbToken.Next();
         if (Vector3.Dot(Transform.Forward with { Y = 0 }, Child.Position - Transform.Position) < 0)
         {
-            var (from, to) = (Transform.Rotation, Angle.Euler(0, 180, 0));
+            var from = Transform.Rotation;
+            var to = Angle.Euler(0, 180, 0);
             Trigger("Jump", .15f);
             yield return Wait.Seconds(.25f);
             yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
@@ -331,7 +349,8 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> HopImpatiently()
     {
-        var (run, low) = (climbToken.Current, Transform.Position);
+        var run = climbToken.Current;
+        var low = Transform.Position;
         var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
         yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(low, high, progress), asLongAs: () => run.IsNewest);

@@ -6,13 +6,17 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class Rabbit : Animal
 {
-    const float HopTime = .3f, HopHeight = .5f;
+    const float HopTime = .3f;
+    const float HopHeight = .5f;
 
     Coroutine? behaviour;
     SquirrelPath activePath = null!;
-    int pathPointer, switchTextureCounter;
+    int pathPointer;
+    int switchTextureCounter;
 
-    public SoundClip jumpClip = null!, munchClip = null!, sniffClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip munchClip = null!;
+    public SoundClip sniffClip = null!;
 
     /// <summary>One for each hole, of four points: in it, looking out, half out, and outside.</summary>
     public SquirrelPath[] paths = [];
@@ -100,7 +104,8 @@ public sealed class Rabbit : Animal
         IsInAir = true;
         for (int next = target == State.Hidden ? from - 1 : (int)target; ; next--)
         {
-            Vector3 start = Transform.Position, end = activePath.wayPoints[next].Position;
+            Vector3 start = Transform.Position;
+            Vector3 end = activePath.wayPoints[next].Position;
             if (start.GroundDistanceTo(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
             ResetNeckRotations();
             animator.SetTrigger("Jump");

@@ -3,8 +3,9 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sits on a tree top. A tap sends it through branches and over stones until it reaches a tree top again.</summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.</summary>
-    const float ArrivalDistanceSquared = .06f, ObstacleDistanceSquared = .25f;
+    /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.⧉2</summary>
+    const float ArrivalDistanceSquared = .06f;
+    const float ObstacleDistanceSquared = .25f;
 
     /// <summary>It gives up after so many searches in vain.</summary>
     const int MaxSearches = 4;
@@ -23,7 +24,8 @@ public sealed class Squirrel : Animal
     /// <summary>Whoever bars a way by standing near it.</summary>
     public Transform[] obstacles = [];
 
-    public SoundClip jumpClip = null!, callClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip callClip = null!;
 
     /// <summary>Puts it on the nearest tree top that is free.</summary>
     public void ResetSquirrel()
@@ -124,7 +126,8 @@ public sealed class Squirrel : Animal
     /// <param name="seconds">By default, the higher it hops, the longer it takes.</param>
     Wait Hop(Vector3 end, Quaternion to, float? seconds = null)
     {
-        var (start, from) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var from = Transform.Rotation;
         float height = MathF.Max(Vector3.Distance(start, end) / 2, MinHeight);
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);

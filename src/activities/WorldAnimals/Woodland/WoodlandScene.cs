@@ -67,7 +67,8 @@ sealed class WoodlandScene : SubScene
             deer.jumpAudioClip = FindSound("jump");
             deer.jumpDistance = 1;
             var saddle = deer.RequireBelow<SocketMarker>(inactive: true).Add<BaseSnapPeg>();
-            saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
+            saddle.IsSitPegForHuman = true;
+            saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
             deer.callClip = FindSound("deer");
             return deer;
@@ -86,8 +87,11 @@ sealed class WoodlandScene : SubScene
         squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
 
         // Through the branches, over the back of the hill, and up again.
-        Vector3 left = new(-4.95f, 4.2f, 2), right = left with { X = 4.95f };
-        Vector3 leftSlope = StepPosition(3).Add(z: .4f), top = StepPosition(Top).Add(z: .4f), rightSlope = StepPosition(9).Add(z: .4f);
+        Vector3 left = new(-4.95f, 4.2f, 2);
+        Vector3 right = left with { X = 4.95f };
+        Vector3 leftSlope = StepPosition(3).Add(z: .4f);
+        Vector3 top = StepPosition(Top).Add(z: .4f);
+        Vector3 rightSlope = StepPosition(9).Add(z: .4f);
         squirrel.paths =
         [
             Path("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),

@@ -3,21 +3,29 @@ namespace Mobbi.WorldAnimals;
 /// <summary>The stepped hill, the two great trees and the burrows. The hill is built in the units of the world.</summary>
 static class WoodlandToys
 {
-    /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.</summary>
-    public const int Spots = 13, Top = 6;
+    /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.⧉2</summary>
+    public const int Spots = 13;
+    public const int Top = 6;
 
-    public const float Width = .8f, Height = .5f;
+    public const float Width = .8f;
+    public const float Height = .5f;
 
-    static readonly Colour earth = new(0x9C6A48), moss = new(0xB9A83E), amber = new(0xE39A2F), rust = new(0xC8562E);
+    static readonly Colour earth = new(0x9C6A48);
+    static readonly Colour moss = new(0xB9A83E);
+    static readonly Colour amber = new(0xE39A2F);
+    static readonly Colour rust = new(0xC8562E);
 
-    /// <summary>Where the front of the hill is, and its back.</summary>
-    const float FrontZ = -.62f, Back = 1.3f;
+    /// <summary>Where the front of the hill is, and its back.⧉2</summary>
+    const float FrontZ = -.62f;
+    const float Back = 1.3f;
 
     public static readonly Model Hill = Model.Create(static mesh =>
     {
         for (int i = 1; i < Spots - 1; i++)
         {
-            float x = StepPosition(i).X, top = StepPosition(i).Y, depth = Back - FrontZ;
+            float x = StepPosition(i).X;
+            float top = StepPosition(i).Y;
+            float depth = Back - FrontZ;
             mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).Shine(.1f);
             mesh.Block(x, -.2f, (FrontZ + Back) / 2, new(Width + .02f, top + .08f, depth), .1f);
             mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).Shine(.15f);

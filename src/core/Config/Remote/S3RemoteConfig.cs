@@ -14,8 +14,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
     const int downloadTimeout = 60;
     const float downloadRetryWaitTime = 60;
 
-    const string remoteConfigFileName = "app.remoteconfig.xml", remoteConfigETagKey = "Quillmark.RemoteConfigETag",
-        baseAddressKey = "App.RemoteConfigAddress";
+    const string remoteConfigFileName = "app.remoteconfig.xml";
+    const string remoteConfigETagKey = "Quillmark.RemoteConfigETag";
+    const string baseAddressKey = "App.RemoteConfigAddress";
 
     static readonly Wait downloadRetryTimer = Wait.Seconds(downloadRetryWaitTime);
 

@@ -20,7 +20,9 @@ struct CosmeticRandom(uint seed)
 
     public Vector3 Direction()
     {
-        float up = 2 * Value() - 1, angle = Value() * MathF.Tau, flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
+        float up = 2 * Value() - 1;
+        float angle = Value() * MathF.Tau;
+        float flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
         return new(flat * MathF.Cos(angle), up, flat * MathF.Sin(angle));
     }
 }

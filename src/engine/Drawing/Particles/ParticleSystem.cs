@@ -10,8 +10,10 @@ public sealed class ParticleSystem : FlatRenderer
 
     Particle[] particles = [];
     int count;
-    float time, due;
-    bool isStopped = true, isDone = true;
+    float time;
+    float due;
+    bool isStopped = true;
+    bool isDone = true;
     Vector3 lastPosition;
     CosmeticRandom random;
     Bounds bounds;
@@ -140,7 +142,8 @@ public sealed class ParticleSystem : FlatRenderer
         if (withChildren) ForEachBelow(static system => system.Play(false));
         if (isDone || isStopped) (time, due, lastPosition) = (-Delay, Loops || Rate == 0 ? 0 : 1, Transform.Position);
         bool isNew = isDone;
-        (isStopped, isDone) = (false, false);
+        isStopped = false;
+        isDone = false;
         if (!isNew || !Prewarms || !Loops) return;
         const float Step = 1 / 20f;
         time = 0;
@@ -209,7 +212,9 @@ public sealed class ParticleSystem : FlatRenderer
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        (count, isStopped, isDone) = (0, true, true);
+        count = 0;
+        isStopped = true;
+        isDone = true;
     }
 
     protected override void OnUpdate()
@@ -263,10 +268,18 @@ public sealed class ParticleSystem : FlatRenderer
         if (count >= MaxParticles) return;
         EnsureCapacity(count + 1);
         var (position, direction, isWorldly) = Shape.Next(ref random);
-        float speed = random.InRange(Speed) * SpeedFactor, scale = MathF.Abs(Transform.Scale.X);
+        float speed = random.InRange(Speed) * SpeedFactor;
+        float scale = MathF.Abs(Transform.Scale.X);
         if (SimulatesInWorld && !isWorldly)
-            (position, direction) = (Vector3.TransformNormal(position, Transform.ToWorld) + from, Transform.DirectionToWorld(direction) * scale);
-        else if (!SimulatesInWorld && isWorldly) (position, direction) = (Transform.PointFromWorld(position), Transform.DirectionFromWorld(direction));
+        {
+            position = Vector3.TransformNormal(position, Transform.ToWorld) + from;
+            direction = Transform.DirectionToWorld(direction) * scale;
+        }
+        else if (!SimulatesInWorld && isWorldly)
+        {
+            position = Transform.PointFromWorld(position);
+            direction = Transform.DirectionFromWorld(direction);
+        }
         float mix = random.Value();
         particles[count++] = new()
         {
@@ -308,7 +321,11 @@ public sealed class ParticleSystem : FlatRenderer
 
     bool HitsObject(Vector3 from, Vector3 to)
     {
-        if (!SimulatesInWorld) (from, to) = (Transform.PointToWorld(from), Transform.PointToWorld(to));
+        if (!SimulatesInWorld)
+        {
+            from = Transform.PointToWorld(from);
+            to = Transform.PointToWorld(to);
+        }
         if (Physics.LineCast(from, to, CollisionLayers) is not { } hit) return false;
         try
         {
@@ -324,7 +341,8 @@ public sealed class ParticleSystem : FlatRenderer
     void UpdateBounds()
     {
         if (count == 0) return;
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
         float widest = 0;
         for (int i = 0; i < count; i++)
         {
@@ -365,7 +383,8 @@ public sealed class ParticleSystem : FlatRenderer
     internal bool TryGetInstance(in Particle particle, out Matrix4x4 place, out Tint colour)
     {
         float size = SizeOf(particle);
-        (place, colour) = (default, default);
+        place = default;
+        colour = default;
         if (size < 1e-3f) return false;
         colour = ColourOf(particle);
         float length = size;
@@ -401,7 +420,8 @@ public sealed class ParticleSystem : FlatRenderer
             var position = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
             var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
-            Vector3 right = (across * cos + along * sin) * size, up = (along * cos - across * sin) * size;
+            Vector3 right = (across * cos + along * sin) * size;
+            Vector3 up = (along * cos - across * sin) * size;
             if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
             {
                 up = Vector3.Normalize(particle.Velocity);

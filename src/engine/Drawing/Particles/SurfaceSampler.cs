@@ -16,7 +16,8 @@ static class SurfaceSampler
             case MeshRenderer mesh when mesh.Mesh.Triangles.Count > 0: return Pick(mesh.Mesh.ToMesh(), toy.Transform.ToWorld, ref lots);
             case RiggedModelRenderer rig:
                 var parts = rig.RiggedModel.Parts;
-                float whole = 0, size = rig.RiggedModel.UnitSize * rig.RiggedModel.UnitSize;
+                float whole = 0;
+                float size = rig.RiggedModel.UnitSize * rig.RiggedModel.UnitSize;
                 foreach (var part in parts) whole += AreaOf(part.Model[DetailLevel.Far]);
                 whole *= lots.Value();
                 int chosen = 0;
@@ -36,9 +37,16 @@ static class SurfaceSampler
         if (sums.Length == 0) return (place.Translation, Vector3.UnitY);
         int triangle = Array.BinarySearch(sums, lots.Value() * sums[^1]);
         triangle = Math.Clamp(triangle < 0 ? ~triangle : triangle, 0, sums.Length - 1);
-        Vertex a = Corner(0), b = Corner(1), c = Corner(2);
-        float u = lots.Value(), v = lots.Value();
-        if (u + v > 1) (u, v) = (1 - u, 1 - v);
+        Vertex a = Corner(0);
+        Vertex b = Corner(1);
+        Vertex c = Corner(2);
+        float u = lots.Value();
+        float v = lots.Value();
+        if (u + v > 1)
+        {
+            u = 1 - u;
+            v = 1 - v;
+        }
         return (Vector3.Transform(a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v, place),
             Vector3.Normalize(Vector3.TransformNormal(a.Normal + b.Normal + c.Normal, place)));
 
@@ -51,7 +59,9 @@ static class SurfaceSampler
         float sum = 0;
         for (int i = 0; i < sums.Length; i++)
         {
-            Vector3 a = At(0), b = At(1), c = At(2);
+            Vector3 a = At(0);
+            Vector3 b = At(1);
+            Vector3 c = At(2);
             sums[i] = sum += Vector3.Cross(b - a, c - a).Length() / 2;
             Vector3 At(int corner) => mesh.Vertices[mesh.Indices[3 * i + corner]].Position;
         }

@@ -63,7 +63,11 @@ public sealed class Audio(float[] samples) : IShared
         {
             double at = i * times;
             int now = (int)at;
-            float part = (float)(at - now), a = At(now - 1), b = At(now), c = At(now + 1), d = At(now + 2);
+            float part = (float)(at - now);
+            float a = At(now - 1);
+            float b = At(now);
+            float c = At(now + 1);
+            float d = At(now + 2);
             // A curve through four samples (Catmull and Rom); straight lines would take away the highs.
             result[i] = b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
         }
@@ -97,11 +101,15 @@ public sealed class Audio(float[] samples) : IShared
     /// </summary>
     public Audio Loop(double fade = .25)
     {
-        int count = Math.Min(Length(fade), samples.Length / 2), length = samples.Length - count;
-        double both = 0, heads = 1e-9, tails = 1e-9;
+        int count = Math.Min(Length(fade), samples.Length / 2);
+        int length = samples.Length - count;
+        double both = 0;
+        double heads = 1e-9;
+        double tails = 1e-9;
         for (int i = 0; i < count; i++)
         {
-            float head = samples[i], tail = samples[length + i];
+            float head = samples[i];
+            float tail = samples[length + i];
             both += head * tail;
             heads += head * head;
             tails += tail * tail;
@@ -110,7 +118,8 @@ public sealed class Audio(float[] samples) : IShared
         var loop = samples[..length];
         for (int i = 0; i < count; i++)
         {
-            double rise = (double)i / count, fall = 1 - rise;
+            double rise = (double)i / count;
+            double fall = 1 - rise;
             double even = 1 / Math.Sqrt(rise * rise + fall * fall + 2 * alike * rise * fall);
             loop[i] = (float)(even * (rise * samples[i] + fall * samples[length + i]));
         }

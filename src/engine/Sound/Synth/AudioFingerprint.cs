@@ -13,12 +13,14 @@ public sealed class AudioFingerprint
 
     /// <summary>Bands of a sixth of an octave each, from 100 Hz up to 13 kHz.</summary>
     const int BandCount = 42;
-    const double MinFrequency = 100, BandsPerOctave = 6;
+    const double MinFrequency = 100;
+    const double BandsPerOctave = 6;
 
     /// <summary>Sounds are first laid with their centres on each other; so many bands to either side are tried as well.</summary>
     const int MaxShift = 6;
 
-    const int Padding = BandCount, Width = BandCount + 2 * Padding;
+    const int Padding = BandCount;
+    const int Width = BandCount + 2 * Padding;
 
     /// <summary>Each moment has room on both sides, so that another imprint can be laid over it higher or lower.</summary>
     readonly float[] colours = new float[Moments * Width];
@@ -51,8 +53,10 @@ public sealed class AudioFingerprint
             if (Math.Abs(shift) > Padding) continue;
             var sum = Vector<float>.Zero;
             float rest = 0;
-            ReadOnlySpan<float> mine = colours.AsSpan(Math.Max(0, shift)), theirs = other.colours.AsSpan(Math.Max(0, -shift));
-            int length = Math.Min(mine.Length, theirs.Length), i = 0;
+            ReadOnlySpan<float> mine = colours.AsSpan(Math.Max(0, shift));
+            ReadOnlySpan<float> theirs = other.colours.AsSpan(Math.Max(0, -shift));
+            int length = Math.Min(mine.Length, theirs.Length);
+            int i = 0;
             for (; i <= length - Vector<float>.Count; i += Vector<float>.Count) sum += new Vector<float>(mine[i..])
                 * new Vector<float>(theirs[i..]);
             for (; i < length; i++) rest += mine[i] * theirs[i];
@@ -63,7 +67,8 @@ public sealed class AudioFingerprint
 
     static double[] Analyse(ReadOnlySpan<float> samples)
     {
-        const int Pitches = 1024, Window = 2 * Pitches;
+        const int Pitches = 1024;
+        const int Window = 2 * Pitches;
         var powers = new double[Moments * BandCount];
         // A look sees least at its edges, and much is told by how a sound begins.
         ReadOnlySpan<float> padded = [.. new float[Window / 2], .. samples];
@@ -71,7 +76,8 @@ public sealed class AudioFingerprint
         double step = Math.Min(Window / 2, (double)samples.Length / Moments);
         for (int at = 0; at * step < samples.Length; at++)
         {
-            int start = (int)(at * step), moment = (int)((long)start * Moments / samples.Length);
+            int start = (int)(at * step);
+            int moment = (int)((long)start * Moments / samples.Length);
             var spectrum = Spectrum.Of(padded[start..], Pitches);
             for (int i = 4; i < Pitches; i++)
             {

@@ -12,8 +12,8 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
     {
         var samples = sound.Samples;
         double peak = Math.Max(1e-9, samples.Max(Math.Abs));
-        int loudest = Array.FindIndex(samples, x => Math.Abs(x) >= .7 * peak),
-            first = Array.FindIndex(samples, x => Math.Abs(x) >= .05 * peak);
+        int loudest = Array.FindIndex(samples, x => Math.Abs(x) >= .7 * peak);
+        int first = Array.FindIndex(samples, x => Math.Abs(x) >= .05 * peak);
         var (centre, harsh) = MeasureSpectrum(samples);
         double edge = sound.Loops
             ? Math.Max(0, Math.Abs(samples[0] - samples[^1]) - samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max())
@@ -27,7 +27,9 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         const int Pitches = 1024;
         // A look sees least at its edges, and a click is all at the beginning.
         samples = [.. new float[Pitches], .. samples];
-        double all = 1e-20, above = 1e-20, weighted = 0;
+        double all = 1e-20;
+        double above = 1e-20;
+        double weighted = 0;
         for (int start = 0; start == 0 || start + 2 * Pitches <= samples.Length; start += 2 * Pitches)
         {
             var powers = Spectrum.Of(samples.AsSpan(start), Pitches);

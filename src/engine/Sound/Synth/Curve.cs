@@ -23,7 +23,8 @@ public sealed class Curve(Func<int, float[]> trace)
     public static Curve Strike(double decay, double attack = .002) => new(length =>
     {
         var values = new float[length];
-        double level = 1, fall = Math.Pow(.001, 1 / (decay * Audio.Rate));
+        double level = 1;
+        double fall = Math.Pow(.001, 1 / (decay * Audio.Rate));
         int rise = Math.Max(1, (int)(attack * Audio.Rate));
         for (int i = 0; i < length; i++)
             values[i] = (float)(i < rise ? Smooth((double)i / rise) : level *= fall);
@@ -34,7 +35,8 @@ public sealed class Curve(Func<int, float[]> trace)
     public static Curve Swell(double fadeIn, double fadeOut) => new(length =>
     {
         var values = new float[length];
-        double rise = Math.Max(1, fadeIn * Audio.Rate), fall = Math.Max(1, fadeOut * Audio.Rate);
+        double rise = Math.Max(1, fadeIn * Audio.Rate);
+        double fall = Math.Max(1, fadeOut * Audio.Rate);
         for (int i = 0; i < length; i++)
             values[i] = (float)(Smooth(Math.Min(1, i / rise)) * Smooth(Math.Min(1, (length - 1 - i) / fall)));
         return values;
@@ -51,7 +53,8 @@ public sealed class Curve(Func<int, float[]> trace)
 
     public static Curve operator *(Curve a, Curve b) => new(length =>
     {
-        float[] values = a.ToSamples(length), others = b.ToSamples(length);
+        float[] values = a.ToSamples(length);
+        float[] others = b.ToSamples(length);
         for (int i = 0; i < length; i++) values[i] *= others[i];
         return values;
     });
@@ -66,7 +69,8 @@ public sealed class Curve(Func<int, float[]> trace)
         {
             var (at, value) = points[p];
             int end = Math.Clamp((int)(at * Audio.Rate), done, length);
-            double last = p == 0 ? value : points[p - 1].Value, count = Math.Max(1, end - done);
+            double last = p == 0 ? value : points[p - 1].Value;
+            double count = Math.Max(1, end - done);
             double step = even ? Math.Pow(value / last, 1 / count) : (value - last) / count;
             for (double now = last; done < end; done++)
             {

@@ -12,7 +12,11 @@ static class Filter
     {
         var input = sound.Samples;
         var output = cutoff.ToSamples(input.Length);
-        float damping = (float)(1 / resonance), g = 0, a = 0, first = 0, second = 0;
+        float damping = (float)(1 / resonance);
+        float g = 0;
+        float a = 0;
+        float first = 0;
+        float second = 0;
         for (int i = 0; i < input.Length; i++)
         {
             if (i % Step == 0)

@@ -15,7 +15,14 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     struct Shape
     {
-        public double First, Second, Third, Pitch, Voice, Breath, Hiss, HissPitch;
+        public double First;
+        public double Second;
+        public double Third;
+        public double Pitch;
+        public double Voice;
+        public double Breath;
+        public double Hiss;
+        public double HissPitch;
     }
 
     public Audio Say(Syllable[] syllables, double[]? pitches = null)
@@ -29,7 +36,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     void Add(Syllable syllable, double[] pitches)
     {
         syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
-        int frames = Math.Max(4, (int)(syllable.Seconds * 200)), start = shapes.Count;
+        int frames = Math.Max(4, (int)(syllable.Seconds * 200));
+        int start = shapes.Count;
         double consonants = syllable.Sounds.Sum(letter => Consonant.Find(letter, out var found) ? found.Seconds : letter == 'h' ? .05 : 0);
         // A hurried syllable hurries its consonants too.
         double hurry = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonants));
@@ -59,12 +67,22 @@ sealed class FormantSynth(SpeechVoice speaker)
                     First = first * speaker.FormantScale, Second = second * speaker.FormantScale, Third = third * speaker.FormantScale,
                     Voice = 1, Breath = speaker.Breathiness,
                 };
-                if (letter == 'h') (seconds, shape.Voice, shape.Breath) = (.05 * hurry, 0, .45);
-                if (letter == '.') (shape.Voice, shape.Breath) = (0, 0);
+                if (letter == 'h')
+                {
+                    seconds = .05 * hurry;
+                    shape.Voice = 0;
+                    shape.Breath = .45;
+                }
+                if (letter == '.')
+                {
+                    shape.Voice = 0;
+                    shape.Breath = 0;
+                }
             }
             shape.Voice *= syllable.Loudness;
             shape.Breath *= syllable.Loudness;
-            int length = Math.Max(1, (int)Math.Round(seconds * 200)), before = middle;
+            int length = Math.Max(1, (int)Math.Round(seconds * 200));
+            int before = middle;
             for (int n = 0; n < length; n++) shapes.Add(shape);
             middle = Vowel.Has(letter) ? shapes.Count - (length + 1) / 2 : -1;
             // One vowel melts into the next on the whole way from middle to middle.
@@ -84,7 +102,8 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     void BlendShapes(int from, int to)
     {
-        Shape first = shapes[from], last = shapes[to];
+        Shape first = shapes[from];
+        Shape last = shapes[to];
         for (int i = from; i < to; i++)
         {
             double part = (double)(i - from) / (to - from);
@@ -130,8 +149,15 @@ sealed class FormantSynth(SpeechVoice speaker)
         var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
         var mouth = new Resonance[5];
         var hiss = new Resonance();
-        float open = (float)Math.Min(.8, .6 + speaker.Breathiness), soften = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
-        float phase = 0, voice = 0, air = 0, drift = 0, weak = 1, flutter = 0, level = 1;
+        float open = (float)Math.Min(.8, .6 + speaker.Breathiness);
+        float soften = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
+        float phase = 0;
+        float voice = 0;
+        float air = 0;
+        float drift = 0;
+        float weak = 1;
+        float flutter = 0;
+        float level = 1;
         bool odd = false;
         for (int f = 0; f < track.Length; f++)
         {
@@ -190,7 +216,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>The change of the air's flow in one beat of the cords: it opens slowly, closes quickly, rests.</summary>
     static float Pulse(float phase, float step, float open)
     {
-        float x = phase / open, flow = phase < open ? 2 * x - 3 * x * x : 0;
+        float x = phase / open;
+        float flow = phase < open ? 2 * x - 3 * x * x : 0;
         // The moment of closing is a jump, rounded over two samples so that nothing folds back.
         float since = phase - open;
         if (since >= 0 && since < step)
@@ -208,7 +235,11 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     struct Resonance
     {
-        float a, b, c, last, beforeLast;
+        float a;
+        float b;
+        float c;
+        float last;
+        float beforeLast;
 
         public void Tune(double pitch, double width)
         {
@@ -221,7 +252,8 @@ sealed class FormantSynth(SpeechVoice speaker)
         public readonly double Gain(double pitch)
         {
             double turn = Math.Tau * pitch / Audio.Rate;
-            double x = 1 - b * Math.Cos(turn) - c * Math.Cos(2 * turn), y = b * Math.Sin(turn) + c * Math.Sin(2 * turn);
+            double x = 1 - b * Math.Cos(turn) - c * Math.Cos(2 * turn);
+            double y = b * Math.Sin(turn) + c * Math.Sin(2 * turn);
             return a / Math.Sqrt(x * x + y * y);
         }
 

@@ -12,9 +12,11 @@ public sealed class Limiter(float ceiling = .7f)
     readonly float[] waiting = new float[2 * LookAhead];
     readonly float[] neededGains = new float[LookAhead];
     readonly float[] gains = new float[LookAhead];
-    float minGain = 1, held = 1;
+    float minGain = 1;
+    float held = 1;
     double sum = LookAhead;
-    int at, keep;
+    int at;
+    int keep;
     bool started;
 
     /// <summary>Works in place on left and right samples in turn.</summary>
@@ -30,9 +32,17 @@ public sealed class Limiter(float ceiling = .7f)
         {
             float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
             float need = neededGains[at] = peak > ceiling ? ceiling / peak : 1;
-            if (need <= minGain) (minGain, keep) = (need, LookAhead);
+            if (need <= minGain)
+            {
+                minGain = need;
+                keep = LookAhead;
+            }
             // The strongest peak has passed; only now is the next strongest looked for.
-            else if (--keep == 0) (minGain, keep) = (neededGains.Min(), 1);
+            else if (--keep == 0)
+            {
+                minGain = neededGains.Min();
+                keep = 1;
+            }
             held = minGain < held ? minGain : held + releaseRate * (minGain - held);
             // The average over the time ahead turns the step into a slope that arrives in time.
             sum += held - gains[at];

@@ -47,8 +47,12 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
     /// <summary>A fading sine by turning a point around a shrinking circle: two products a sample.</summary>
     static void AddTone(float[] target, double frequency, double loudness, double ring)
     {
-        double shrink = Math.Pow(.001, 1 / (ring * Audio.Rate)), turn = Math.Tau * frequency / Audio.Rate;
-        double c = shrink * Math.Cos(turn), s = shrink * Math.Sin(turn), x = loudness, y = 0;
+        double shrink = Math.Pow(.001, 1 / (ring * Audio.Rate));
+        double turn = Math.Tau * frequency / Audio.Rate;
+        double c = shrink * Math.Cos(turn);
+        double s = shrink * Math.Sin(turn);
+        double x = loudness;
+        double y = 0;
         int length = Math.Min(target.Length, (int)(ring * Audio.Rate));
         for (int i = 0; i < length; i++)
         {

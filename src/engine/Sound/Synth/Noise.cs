@@ -14,7 +14,9 @@ public static class Noise
     public static Audio Pink(double seconds, SeededRandom random)
     {
         var noise = new float[Audio.Length(seconds)];
-        float slow = 0, middle = 0, quick = 0;
+        float slow = 0;
+        float middle = 0;
+        float quick = 0;
         for (int i = 0; i < noise.Length; i++)
         {
             float white = random.Next() * 2 - 1;

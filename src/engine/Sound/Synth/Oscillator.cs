@@ -8,7 +8,8 @@ public static class Oscillator
     /// <summary>A sine with a little body: the voice of most toys here. Body 0 is a whistle, 1 a recorder.</summary>
     public static Audio WarmSine(double seconds, Curve pitch, double body = .4)
     {
-        float second = (float)(.35 * body), third = (float)(.18 * body);
+        float second = (float)(.35 * body);
+        float third = (float)(.18 * body);
         return Generate(seconds, pitch, (phase, _) =>
         {
             float angle = MathF.Tau * phase;

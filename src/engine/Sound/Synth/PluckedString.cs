@@ -18,12 +18,15 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         double delay = period - blur;
         int whole = (int)(delay - .3);
         // An all-pass filter supplies the part of a sample that a whole delay cannot.
-        float part = (float)(delay - whole), tune = (1 - part) / (1 + part);
+        float part = (float)(delay - whole);
+        float tune = (1 - part) / (1 + part);
         float keep = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.Rate));
 
         var wire = Excite(whole, (uint)(pitch * 8));
         var output = new float[Audio.Length(seconds)];
-        float last = 0, tuned = 0, before = 0;
+        float last = 0;
+        float tuned = 0;
+        float before = 0;
         for (int i = 0, at = 0; i < output.Length; i++)
         {
             float now = wire[at];
@@ -42,7 +45,8 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     {
         var random = new SeededRandom(seed);
         var burst = new float[length];
-        float soft = 0, take = (float)(.12 + .5 * Brightness);
+        float soft = 0;
+        float take = (float)(.12 + .5 * Brightness);
         for (int lap = 0; lap < 2; lap++)
         {
             for (int i = 0; i < length; i++)
@@ -56,7 +60,8 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         var shifted = new float[length];
         int comb = Math.Max(1, (int)(length * PluckPosition));
         for (int i = 0; i < length; i++) shifted[i] = burst[i] - .6f * burst[(i + comb) % length];
-        float mean = shifted.Average(), top = shifted.Max(x => Math.Abs(x - mean));
+        float mean = shifted.Average();
+        float top = shifted.Max(x => Math.Abs(x - mean));
         for (int i = 0; i < length; i++) shifted[i] = (shifted[i] - mean) / top;
         return shifted;
     }

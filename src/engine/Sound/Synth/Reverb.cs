@@ -20,7 +20,9 @@ public static class Reverb
         float wet = (float)(progress * Math.Sqrt((1 - keep.Average() * keep.Average()) * .7));
         for (int i = 0; i < output.Length; i++)
         {
-            float input = i < dry.Samples.Length ? dry.Samples[i] : 0, sum = 0, room = 0;
+            float input = i < dry.Samples.Length ? dry.Samples[i] : 0;
+            float sum = 0;
+            float room = 0;
             for (int n = 0; n < lines.Length; n++)
             {
                 heard[n] += .45f * (lines[n][places[n]] - heard[n]);

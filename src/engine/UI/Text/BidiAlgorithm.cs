@@ -74,7 +74,8 @@ static class BidiAlgorithm
             if (kinds[i] != Kind.Neutral) continue;
             int end = i;
             while (end < kinds.Length && kinds[end] == Kind.Neutral) end++;
-            Kind before = i > 0 ? DirectionOf(kinds, i - 1) : own, after = end < kinds.Length ? DirectionOf(kinds, end) : own;
+            Kind before = i > 0 ? DirectionOf(kinds, i - 1) : own;
+            Kind after = end < kinds.Length ? DirectionOf(kinds, end) : own;
             kinds[i..end].Fill(before == after ? before : own);
             i = end - 1;
         }

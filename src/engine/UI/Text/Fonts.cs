@@ -15,11 +15,12 @@ static class Fonts
     ];
 
     static readonly Lock gate = new();
-    static readonly Lazy<List<FontFace>> plain = new(() => Load(500)), bold = new(() => Load(800));
+    static readonly Lazy<List<FontFace>> plain = new(() => Load(500));
+    static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
     // Large, so they are opened only when one of their signs is written. Thickened, they are as heavy as the others.
-    static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)],
-        japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
-        korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
+    static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)];
+    static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)];
+    static readonly Lazy<FontFace>[] korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
     static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
     public static FontFace Main => plain.Value[0];

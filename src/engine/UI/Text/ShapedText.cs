@@ -16,8 +16,9 @@ sealed class ShapedText : IShared
     public const char ZeroWidthSpace = '\u200B';
 
     // Among Chinese and Japanese characters, opening signs never end a line, closing ones and small letters never begin one.
-    const string OpeningMarks = "（《「『【〈“‘([", ClosingMarks = "，。！？、；：）》」』】〉”’…",
-        NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
+    const string OpeningMarks = "（《「『【〈“‘([";
+    const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
+    const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
     /// <param name="Cluster">The first character that it shows.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
@@ -26,13 +27,15 @@ sealed class ShapedText : IShared
     public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
 
     // Blanks at which no line is broken, as French has them before its signs.
-    const char NoBreakSpace = '\u00A0', NarrowNoBreakSpace = '\u202F';
+    const char NoBreakSpace = '\u00A0';
+    const char NarrowNoBreakSpace = '\u202F';
 
     readonly Markup text;
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] levels;
-    readonly bool hasBreakMarks, isJapanese;
+    readonly bool hasBreakMarks;
+    readonly bool isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
@@ -83,7 +86,8 @@ sealed class ShapedText : IShared
     {
         cutsWords = false;
         var lines = new List<Line>();
-        int start = 0, best = -1;
+        int start = 0;
+        int best = -1;
         float sum = 0;
         for (int i = 0; i < characters.Length; i++)
         {
@@ -157,7 +161,9 @@ sealed class ShapedText : IShared
             float length = 0;
             for (int i = start; i < visible; i++) length += advances[i];
             lines.Add(new(start, end, visible, length));
-            (start, best, sum) = (end, -1, 0);
+            start = end;
+            best = -1;
+            sum = 0;
         }
     }
 
@@ -169,7 +175,8 @@ sealed class ShapedText : IShared
 
     bool CanBreakAt(int at)
     {
-        char before = characters[at - 1], after = characters[at];
+        char before = characters[at - 1];
+        char after = characters[at];
         if (after is ' ' or ZeroWidthSpace) return false;
         if (before is ' ' or ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
         return !hasBreakMarks && (IsWide(before) || IsWide(after)) && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after)
@@ -196,7 +203,8 @@ sealed class ShapedText : IShared
             var next = FaceAt(i, face, out int length);
             int from = i;
             byte level = levels[i];
-            (face, i) = (next, i + length);
+            face = next;
+            i = i + length;
             while (i < end && levels[i] == level && FaceAt(i, face, out length) == face) i += length;
 
             buffer.ClearContents();
@@ -217,8 +225,8 @@ sealed class ShapedText : IShared
         {
             int cluster = (int)infos[i].Cluster;
             // Some fonts pull signs so near to a space that words seem to touch.
-            int given = places[i].XAdvance,
-                own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
+            int given = places[i].XAdvance;
+            int own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
             float advance = Math.Max(given, own) / (float)FontFace.Unit;
             advances[cluster] += advance;
             glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance,

@@ -19,9 +19,11 @@ sealed class TextLayout : IShared
 
     public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
     {
-        (this.text, Size) = (text, size);
+        this.text = text;
+        Size = size;
         var broken = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out _);
-        float step = size * lineHeight, height = broken.Count * step;
+        float step = size * lineHeight;
+        float height = broken.Count * step;
         var fraction = align.ToFraction();
         float top = -(room.Y - height) * (1 - fraction.Y);
         Extent = new(broken.Max(line => line.Width) * size, height);
@@ -29,7 +31,8 @@ sealed class TextLayout : IShared
         {
             var line = broken[i];
             // Capitals stand in the middle of their line.
-            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2, left = (room.X - line.Width * size) * fraction.X;
+            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
+            float left = (room.X - line.Width * size) * fraction.X;
             Lines.Add(new(text.SourceOf(line.Start), left, baseline, line.Width * size));
             spans.Add((line.Start, line.End, left, left + line.Width * size));
             PlaceLine(line, left, baseline);
@@ -47,7 +50,8 @@ sealed class TextLayout : IShared
     /// <summary>The largest whole size between two at which a text has room without cutting words.</summary>
     public static float FindSize(ShapedText text, Vector2 room, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
-        int low = (int)min, height = (int)max;
+        int low = (int)min;
+        int height = (int)max;
         while (low < height)
         {
             int size = (low + height + 1) / 2;

@@ -6,7 +6,8 @@ namespace Toybox;
 public sealed class TextRenderer : FlatRenderer
 {
     // Height of the letters in the picture, and how large that may grow.
-    const float LetterPixels = 96, MaxTextureSize = 2048;
+    const float LetterPixels = 96;
+    const float MaxTextureSize = 2048;
 
     string text = "";
     float size = .5f;
@@ -64,7 +65,8 @@ public sealed class TextRenderer : FlatRenderer
     {
         get
         {
-            var (low, extent) = (-Extent * Pivot, Extent);
+            var low = -Extent * Pivot;
+            var extent = Extent;
             var box = new Bounds(new(low, 0), new(low + extent, 0)).Transformed(Transform.ToWorld);
             if (!FacesCamera) return box;
             var reach = new Vector3(extent.Length() * Transform.Scale.X);
@@ -98,9 +100,15 @@ public sealed class TextRenderer : FlatRenderer
         if (picture is null || ink != drawnColour) picture = Draw(Layout, extent, border, drawnColour = ink);
         batch.SetTexture(this, picture);
         var place = Transform.ToWorld;
-        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
-        if (FacesCamera) (right, up) = (batch.Right * right.Length(), batch.Up * up.Length());
-        var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
+        Vector3 right = new(place.M11, place.M12, place.M13);
+        Vector3 up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera)
+        {
+            right = batch.Right * right.Length();
+            up = batch.Up * up.Length();
+        }
+        var low = -extent * Pivot - new Vector2(border);
+        var whole = extent + new Vector2(2 * border);
         batch.AddQuad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
             isColourful ? Tint.White.WithAlpha(colour.Alpha) : colour, new(0, 0, 1, 1));
     }
@@ -118,8 +126,10 @@ public sealed class TextRenderer : FlatRenderer
                 if (outline is null) continue;
                 var own = letter.Colour ?? colour;
                 paint.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
-                float thickness = letter.Face.BoldStrokeWidth * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
-                (paint.Style, paint.StrokeWidth) = (thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thickness);
+                float thickness = letter.Face.BoldStrokeWidth * FontFace.Unit;
+                float letters = scale * layout.Size / FontFace.Unit;
+                paint.Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+                paint.StrokeWidth = thickness;
                 canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.Position.X) * scale,
                     (border - letter.Position.Y) * scale));
                 canvas.DrawPath(outline, paint);
@@ -130,6 +140,8 @@ public sealed class TextRenderer : FlatRenderer
     void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        (field, layout, picture) = (value, null, null);
+        field = value;
+        layout = null;
+        picture = null;
     }
 }

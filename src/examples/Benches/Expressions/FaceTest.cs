@@ -3,7 +3,8 @@ namespace Mobbi.Test;
 /// <summary>The sheet of all faces, on a flat box. The cell that is pressed is shown by itself.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
-    const int Columns = 4, Rows = 8;
+    const int Columns = 4;
+    const int Rows = 8;
 
     /// <summary>The share of the sheet that one face takes.</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);

@@ -10,7 +10,8 @@ namespace Toybox.Examples;
 /// <summary>Grown-ups and pugs, steered and navigating, with a stool, a teapot and food. The ground is wider than the picture.</summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
-    const float FrontZ = -1, Width = 20;
+    const float FrontZ = -1;
+    const float Width = 20;
 
     protected override void Build()
     {

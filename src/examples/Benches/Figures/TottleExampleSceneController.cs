@@ -12,11 +12,16 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 {
     public enum BehaviorTestState { None, TestSeekAndFlee, TestWander, TestJumpTo, TestFollowPath }
 
-    const float FoodInterval = 5, SafeDistance = 5;
+    const float FoodInterval = 5;
+    const float SafeDistance = 5;
 
-    public List<MobbiTottle> adultSteer = [], adultNavMesh = [], pugSteer = [], pugNavMesh = [];
+    public List<MobbiTottle> adultSteer = [];
+    public List<MobbiTottle> adultNavMesh = [];
+    public List<MobbiTottle> pugSteer = [];
+    public List<MobbiTottle> pugNavMesh = [];
 
-    public AttachPoint stoolAttachPoint = null!, foodSpawnPoint = null!;
+    public AttachPoint stoolAttachPoint = null!;
+    public AttachPoint foodSpawnPoint = null!;
 
     public BaseProp[] foodPrefabs = [];
 

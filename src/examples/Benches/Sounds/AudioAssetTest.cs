@@ -3,8 +3,11 @@ namespace Mobbi.Test;
 /// <summary>Plays each kind of entry that an <see cref="AudioSourceAsset"/> can have.</summary>
 public sealed class AudioAssetTest : Component
 {
-    public const string LoopingMusic = "looping_music", RandomClip = "random_clips", OneshotClip = "oneshot_sound",
-        SequentialClip = "seq_sounds", PitchedClip = "pitched_audio";
+    public const string LoopingMusic = "looping_music";
+    public const string RandomClip = "random_clips";
+    public const string OneshotClip = "oneshot_sound";
+    public const string SequentialClip = "seq_sounds";
+    public const string PitchedClip = "pitched_audio";
 
     const float Fade = .5f;
 

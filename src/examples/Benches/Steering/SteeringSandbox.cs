@@ -23,7 +23,8 @@ sealed class SteeringSandbox : SubScene
             var agent = body.Add<SteeredAiAgent>();
             agent.Bounds = yard;
             agent.MaxSpeed = 2;
-            agent.SeekTarget = agent.FleeTarget = ball;
+            agent.SeekTarget = ball;
+            agent.FleeTarget = ball;
             agent.Path = path;
             var kid = body.WithCharacter<SteeredKid>();
             kid.agent = agent;

@@ -9,7 +9,8 @@ public class BGMusicSystem : Component
     public SoundClip[] audioClipArray = [];
 
     readonly SoundSource[] audioSourceArray = new SoundSource[2];
-    int nextClip, toggle;
+    int nextClip;
+    int toggle;
     double nextStartTime;
 
     protected override void OnStarted()

@@ -4,7 +4,8 @@ namespace Mobbi;
 /// <example when="For every scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
 {
-    const string audioPath = "VO", englishAudioPath = "VO/English";
+    const string audioPath = "VO";
+    const string englishAudioPath = "VO/English";
 
     /// <summary>The word by which the recording of each number is found, whatever the language.</summary>
     static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];

@@ -14,7 +14,8 @@ namespace Mobbi;
 /// </summary>
 public class SceneLoader : SceneSingleton<SceneLoader>
 {
-    public static readonly string SceneName = "SCN_Loading", MessageChannel = "ChannelSceneLoading";
+    public static readonly string SceneName = "SCN_Loading";
+    public static readonly string MessageChannel = "ChannelSceneLoading";
 
     /// <summary>Something to watch.</summary>
     public SceneObject loadingAnimation = null!;
@@ -82,7 +83,8 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     void DownloadDependencies()
     {
         loadBarImage.FillAmount = 0;
-        loadBarContainer.IsActive = IsDownloading = true;
+        IsDownloading = true;
+        loadBarContainer.IsActive = true;
         AssetLabelManager.Download(currentRequest.LabelReference ?? "", isThere =>
         {
             if (!IsAlive) return;

@@ -20,7 +20,8 @@ namespace Mobbi;
 /// <summary>Starts the app: after it, every service that scenes ask for is there.</summary>
 public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
-    const string StagingDeployment = "staging", DebugConsole = "DebugConsole";
+    const string StagingDeployment = "staging";
+    const string DebugConsole = "DebugConsole";
 
     // Megabytes of memory. Devices with less draw at the lowest quality.
     const long LowMemoryMegabytes = 1100;

@@ -6,8 +6,9 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractSubScene : Scene
 {
-    /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.</summary>
-    public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24), DefaultCameraTarget = new(0, 5.057f, 4);
+    /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.⧉2</summary>
+    public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24);
+    public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
     protected AbstractSubScene() => IsIsolated = !SharesLandscape;
 

@@ -39,7 +39,8 @@ sealed class ActivityButtons : Component
     // Above the corners where wrists rest.
     void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> lent, Action<PointerEvent> down, Action<PointerEvent> up)
     {
-        Vector2 position = new(22 - 44 * side, 40), edge = new(side, .5f);
+        Vector2 position = new(22 - 44 * side, 40);
+        Vector2 edge = new(side, .5f);
         var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
         if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         buttons.Add((arrow, IsHidden));

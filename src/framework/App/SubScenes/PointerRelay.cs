@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>Passes on what fingers do to its object.</summary>
 public sealed class PointerRelay : Component, IPointerDown, IPointerUp
 {
-    public Action<PointerEvent>? Down, Up;
+    public Action<PointerEvent>? Down;
+    public Action<PointerEvent>? Up;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => Down?.Invoke(pointer);
 

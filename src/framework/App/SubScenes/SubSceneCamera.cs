@@ -14,7 +14,8 @@ public sealed class SubSceneCamera : Component
     Tweener? move;
     Func<CameraPose>? followTarget;
     float followTime;
-    Vector3 speed, pivotVelocity;
+    Vector3 speed;
+    Vector3 pivotVelocity;
 
     /// <summary>Where it stands now. Setting it is a cut, which ends moving and following.</summary>
     public CameraPose Pose
@@ -79,7 +80,8 @@ public sealed class SubSceneCamera : Component
     {
         move?.Kill();
         followTarget = null;
-        speed = pivotVelocity = default;
+        speed = default;
+        pivotVelocity = default;
     }
 
     protected override void OnCreated() => defaultPose = Pose;
@@ -87,7 +89,8 @@ public sealed class SubSceneCamera : Component
     protected override void OnLateUpdate()
     {
         if (followTarget is null) return;
-        CameraPose now = Pose, goal = followTarget();
+        CameraPose now = Pose;
+        CameraPose goal = followTarget();
         SetPose(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
             Smooth.Damp(now.Pivot, goal.Pivot, ref pivotVelocity, followTime)));
     }

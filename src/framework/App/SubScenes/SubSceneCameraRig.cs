@@ -7,7 +7,8 @@ namespace Mobbi;
 sealed class SubSceneCameraRig : Component
 {
     // Units from the camera at its usual place: what lies between the two is sharp.
-    const float FocusNear = 19.5f, FocusFar = 38;
+    const float FocusNear = 19.5f;
+    const float FocusFar = 38;
 
     // Units from there to the nearest that is seen.
     const float NearDistance = 2;
@@ -21,7 +22,8 @@ sealed class SubSceneCameraRig : Component
     /// <summary>What the camera hangs on.</summary>
     public Transform cameraParent = null!;
 
-    float defaultFieldOfView, field;
+    float defaultFieldOfView;
+    float field;
 
     // Others may look through the camera when they are created.
     protected override int Order => -1000;
@@ -50,8 +52,10 @@ sealed class SubSceneCameraRig : Component
 
     void Focus(Vector3 pivot)
     {
-        float size = Object.Scene.ToySize, depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / size, 1);
-        float further = depth / defaultDistance, nearer = depth - defaultDistance;
+        float size = Object.Scene.ToySize;
+        float depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / size, 1);
+        float further = depth / defaultDistance;
+        float nearer = depth - defaultDistance;
         mainCamera.FocusRange = size * new Vector2(MathF.Min(FocusNear * further, FocusNear + nearer),
             MathF.Max(FocusFar * further, FocusFar + nearer));
         mainCamera.Near = size * NearDistance * Math.Clamp(further, .1f, 1);

@@ -8,7 +8,8 @@ namespace Mobbi;
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
     // Shares of the picture's width and height.
-    const float EdgeWidth = .1f, Low = .5f;
+    const float EdgeWidth = .1f;
+    const float Low = .5f;
 
     static TransitionSystem? Transitions => TransitionSystem.Instance.OrNull();
 

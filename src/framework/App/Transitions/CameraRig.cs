@@ -12,8 +12,10 @@ sealed class CameraRig(TransitionSystem system)
     // Seconds between two looks at how fast a finger draws it along.
     const float SampleInterval = .05f;
 
-    Vector3 wraperVelocity, gyroVelocity;
-    float defaultFOV, fovChangeVelocity;
+    Vector3 wraperVelocity;
+    Vector3 gyroVelocity;
+    float defaultFOV;
+    float fovChangeVelocity;
 
     /// <summary>None before the activity starts.</summary>
     public Camera? Camera { get; private set; }

@@ -16,7 +16,8 @@ sealed class PagedView : Component
 
     protected override void OnLateUpdate()
     {
-        int count = transitions.SceneCount, current = transitions.currentTransitionIndex;
+        int count = transitions.SceneCount;
+        int current = transitions.currentTransitionIndex;
         if (current < 0 || transitions.transitions[current].OrNull()?.Object.Scene is not { IsIsolated: true } shown) return;
         Scenes.Shown = shown;
         activityCamera.IsEnabled = false;
@@ -24,9 +25,11 @@ sealed class PagedView : Component
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
 
         // Whole pixels: a view that has arrived may be a hair's breadth off.
-        float value = transitions.floatTransitionValue, pixels = MathF.Round((value - value.Rounded()) * Screen.Width);
+        float value = transitions.floatTransitionValue;
+        float pixels = MathF.Round((value - value.Rounded()) * Screen.Width);
         if (MathF.Abs(pixels) <= 1 && !transitions.transitionInProgress) pixels = 0;
-        int nearest = (value.Rounded() % count + count) % count, beside = (nearest + MathF.Sign(pixels) + count) % count;
+        int nearest = (value.Rounded() % count + count) % count;
+        int beside = (nearest + MathF.Sign(pixels) + count) % count;
         float slide = -pixels / Screen.Width;
         for (int i = 0; i < count; i++)
             transitions.transitions[i].OrNull()?.Object.Scene.SlideOffset = i == nearest ? slide

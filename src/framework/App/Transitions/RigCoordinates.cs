@@ -16,7 +16,8 @@ static class RigCoordinates
         if (places[0] is { } first && x <= first.Camera.X) return (x - first.Camera.X) / loop;
         if (places[last] is { } end && x >= end.Camera.X) return (x - end.Camera.X) / loop + last;
 
-        int low = 0, height = last;
+        int low = 0;
+        int height = last;
         while (low <= last && places[low] is null) low++;
         while (height >= 0 && places[height] is null) height--;
         if (low > height) return null;

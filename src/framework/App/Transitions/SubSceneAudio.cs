@@ -9,9 +9,12 @@ sealed class SubSceneAudio
     readonly TransitionSystem system;
 
     // Of each pair one is heard, and the other waits for the next loop.
-    SoundSource? currentTransitionMusicSource, nextTransitionMusicSource;
-    SoundSource currentTransitionAmbientSource, nextTransitionAmbientSource;
-    Coroutine? musicCrossfade, ambientCrossfade;
+    SoundSource? currentTransitionMusicSource;
+    SoundSource? nextTransitionMusicSource;
+    SoundSource currentTransitionAmbientSource;
+    SoundSource nextTransitionAmbientSource;
+    Coroutine? musicCrossfade;
+    Coroutine? ambientCrossfade;
 
     /// <summary>Parents may have switched the music off.</summary>
     public SubSceneAudio(TransitionSystem system)

@@ -6,7 +6,8 @@ namespace Mobbi;
 public class TransitionData : Component, IActiveSceneCheck
 {
     // Screens, width by height.
-    const float WideAspect = 16f / 9, NarrowAspect = 4f / 3;
+    const float WideAspect = 16f / 9;
+    const float NarrowAspect = 4f / 3;
 
     // Units by which sounds that hang on the camera's place stand before it.
     const float SoundDistance = 2;
@@ -31,7 +32,8 @@ public class TransitionData : Component, IActiveSceneCheck
 
     public Sky? sky;
 
-    public SoundClip? ambientLoop, musicLoop;
+    public SoundClip? ambientLoop;
+    public SoundClip? musicLoop;
 
     /// <summary>Units by which the camera stands further back on a 4:3 screen, so that as much is seen from left to right.</summary>
     public float fourToThreeScreenCamOffset = 2;

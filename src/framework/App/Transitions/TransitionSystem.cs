@@ -9,8 +9,9 @@ namespace Mobbi;
 /// </summary>
 public class TransitionSystem : Component
 {
-    /// <summary>The wrapper's x is where the view is; the pivot moves along.</summary>
-    public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
+    /// <summary>The wrapper's x is where the view is; the pivot moves along.⧉2</summary>
+    public Transform cameraWraperTransform = null!;
+    public Transform gyroPivotTransform = null!;
 
     /// <summary>Seconds by which the view lags behind its goal: a move takes about five times as long.</summary>
     public float transitionSmoothTime = .2f;
@@ -53,7 +54,8 @@ public class TransitionSystem : Component
     SubSceneStreaming streaming = null!;
     SubSceneAudio loops = null!;
     Coroutine? glide;
-    bool isTransitionScheduled, isStarting;
+    bool isTransitionScheduled;
+    bool isStarting;
 
     public TransitionSystem()
     {
@@ -334,7 +336,8 @@ public class TransitionSystem : Component
         yield return Wait.For(streaming.LoadFirst(initSceneIndex));
         if (!IsLoaded(sequence.Current))
         {
-            transitionInProgress = isStarting = false;
+            isStarting = false;
+            transitionInProgress = false;
             yield break;
         }
         var loading = streaming.LoadAround(sequence.Current);

@@ -54,7 +54,8 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     {
         if (!IsSwipeFinger(pointer)) return;
         measuring?.Stop();
-        float value = system.floatTransitionValue, way = value - value.Rounded();
+        float value = system.floatTransitionValue;
+        float way = value - value.Rounded();
         bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
         // A finger that has stopped the view between two sub-scenes has not drawn it there.
         bool isWide = MathF.Abs(way) > system.forceFlickTransitionTreshold

@@ -12,7 +12,8 @@ public sealed class WrapAroundView : Component
     public Camera mainCamera = null!;
 
     Camera other = null!;
-    LightingZone left = null!, right = null!;
+    LightingZone left = null!;
+    LightingZone right = null!;
 
     // After all that move the camera.
     protected override int Order => 1000;
@@ -52,7 +53,8 @@ public sealed class WrapAroundView : Component
         left.Transform.Position = first.Transform.Position - loop;
         right.Lighting = first.Lighting;
         right.Transform.Position = last.Transform.Position + loop;
-        left.IsEnabled = right.IsEnabled = true;
+        right.IsEnabled = true;
+        left.IsEnabled = true;
     }
 
     LightingZone AddLightingZone(string name) => Object.AddChild(name).Add<LightingZone>(static zone => zone.IsEnabled = false);

@@ -3,9 +3,13 @@ namespace Mobbi;
 /// <summary>How a brick of a model moves by itself: it flies to its spot after a tap, hops, and grows when it comes back.</summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
-    const float HopTime = 1, HintTime = .7f, GrowTime = .2f;
+    const float HopTime = 1;
+    const float HintTime = .7f;
+    const float GrowTime = .2f;
 
-    Coroutine? movement, scaling, wobbling;
+    Coroutine? movement;
+    Coroutine? scaling;
+    Coroutine? wobbling;
 
     BuildBlueprint Model => brick.buildBlueprint;
 

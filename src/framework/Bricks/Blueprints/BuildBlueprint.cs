@@ -9,7 +9,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>How far within the picture loose bricks have to stay.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    const float GrowDuration = .8f, MaxWait = 1.5f, MinWait = .35f;
+    const float GrowDuration = .8f;
+    const float MaxWait = 1.5f;
+    const float MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
@@ -24,8 +26,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>What it is built on. The model itself does not ask for it; play sets may.</summary>
     public KiroBrick newBase = null!;
 
-    /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.</summary>
-    public KeyCurve bounceCurve = BrickCurves.Arch, scaleupAnimation = BrickCurves.Grow;
+    /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.⧉2</summary>
+    public KeyCurve bounceCurve = BrickCurves.Arch;
+    public KeyCurve scaleupAnimation = BrickCurves.Grow;
 
     /// <summary>The finished model, for the play set's panel.</summary>
     public Texture? referenceImage;
@@ -93,7 +96,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         this.controller = controller;
         RegisterTimeOutHandler(this);
         buildComponenets = BuildOrder.ArrangeCorrectBuildComponentOrder(buildComponenets);
-        FullyExploded = isExploded = isExplodeInterupted = false;
+        isExplodeInterupted = false;
+        isExploded = false;
+        FullyExploded = false;
         IsTapPlayer = true;
         Appear(controller);
     }

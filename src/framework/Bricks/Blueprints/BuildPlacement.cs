@@ -9,8 +9,9 @@ sealed class BuildPlacement(BuildBlueprint model)
     /// <summary>How far from its spot a brick may stand.</summary>
     const float CheckRange = .27f;
 
-    /// <summary>How far above and below a brick its spot is looked for.</summary>
-    const float SpotSearchAbove = .15f, SpotSearchBelow = .1f;
+    /// <summary>How far above and below a brick its spot is looked for.⧉2</summary>
+    const float SpotSearchAbove = .15f;
+    const float SpotSearchBelow = .1f;
 
     // From the first brick to the place of the model.
     float blueprintPositionOffset;
@@ -79,7 +80,8 @@ sealed class BuildPlacement(BuildBlueprint model)
             var offset = Vector2.Abs((point - held).AsVector2());
             if (marker.IsLocked || offset.X > size.X / 2 || offset.Y > size.Y || offset.Length() >= best || !marker.Fits(brick)) continue;
             if (brick.GetSnappingPegAndHolePair(point) is not { } pair || Vector3.Distance(pair.SnapSpot, point) >= CheckRange) continue;
-            (position, best) = (point, offset.Length());
+            position = point;
+            best = offset.Length();
         }
         return position;
     }
@@ -155,7 +157,8 @@ sealed class BuildPlacement(BuildBlueprint model)
     bool OverhangsBase(float shift)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
-        float lastPeg = pegs.Max(static peg => peg.Position.X), min = BrickPositions[0].Transform.Position.Y;
+        float lastPeg = pegs.Max(static peg => peg.Position.X);
+        float min = BrickPositions[0].Transform.Position.Y;
         return BrickPositions.Exists(marker => marker.Transform.Position.Y <= min + BuildOrder.SameHeightCheckRange
             && marker.AcceptableBrick.holes is { Length: > 0 } holes
             && marker.Transform.Position.X + shift + holes.Min(static hole => hole.LocalPosition.X) > lastPeg + CheckRange);
@@ -178,11 +181,17 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     PositionMarker FindNearestSpot(KiroBrick brick)
     {
-        var (nearest, best) = (BrickPositions[0], 100f);
+        var nearest = BrickPositions[0];
+        float best = 100f;
         foreach (var marker in BrickPositions)
         {
-            float above = brick.Transform.Position.Y - marker.Transform.Position.Y, distance = marker.DistanceTo(brick);
-            if (above is >= -SpotSearchAbove and <= SpotSearchBelow && distance < best) (nearest, best) = (marker, distance);
+            float above = brick.Transform.Position.Y - marker.Transform.Position.Y;
+            float distance = marker.DistanceTo(brick);
+            if (above is >= -SpotSearchAbove and <= SpotSearchBelow && distance < best)
+            {
+                nearest = marker;
+                best = distance;
+            }
         }
         return nearest;
     }

@@ -6,8 +6,9 @@ namespace Mobbi;
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
-    /// <summary>How far to the side it may fly out, and how much further away from the middle of the building it goes then.</summary>
-    const float MaxScatter = 1.4f, OutwardSpread = .6f;
+    /// <summary>How far to the side it may fly out, and how much further away from the middle of the building it goes then.⧉2</summary>
+    const float MaxScatter = 1.4f;
+    const float OutwardSpread = .6f;
 
     /// <summary>Flights that are shorter take less time.</summary>
     internal const float ShortFlightDistance = 1.05f;
@@ -79,7 +80,8 @@ public class FreeBuildKiroBrick : KiroBrick
     public bool IsTooLowDown()
     {
         // Beside the table, or right through the ground.
-        Vector3 position = Transform.Position, model = buildBlueprint.Transform.Position;
+        Vector3 position = Transform.Position;
+        Vector3 model = buildBlueprint.Transform.Position;
         return position.Y < model.Y - .4f && position.Z > model.Z - .25f || position.Y < floorLevel - 2;
     }
 

@@ -11,7 +11,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>A model with as many bricks in its lowest layer is wide, and stays away from the outer places.</summary>
     const int MinWideBrickCount = 2;
 
-    const int FirstOuterPlace = 4, MaxAttempts = 16;
+    const int FirstOuterPlace = 4;
+    const int MaxAttempts = 16;
 
     public BuildBlueprint[] multipleBuildBlueprints = [];
 

@@ -37,7 +37,8 @@ public class BrickBuilding : Component
 
     public SoundSource? aSource;
 
-    public SoundClip? clickAudioClip, unclickAudioClip;
+    public SoundClip? clickAudioClip;
+    public SoundClip? unclickAudioClip;
 
     /// <summary>Clears the building; wired in the scene to <see cref="Reset"/>.</summary>
     public UiButton? resetButton;
@@ -57,8 +58,9 @@ public class BrickBuilding : Component
 
     public List<KiroBrick> LooseBricks = [];
 
-    /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.</summary>
-    public Plane Plane, BackupDraggingPlane;
+    /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.⧉2</summary>
+    public Plane Plane;
+    public Plane BackupDraggingPlane;
 
     /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
     public KeyCurve? shakeCurve;
@@ -79,7 +81,8 @@ public class BrickBuilding : Component
     static readonly NullReservable blocker = new();
 
     readonly List<AttachPoint> tottleAttachPoints = [];
-    Vector2[] humanBrickLocalOutline = [], seatOutline = [];
+    Vector2[] humanBrickLocalOutline = [];
+    Vector2[] seatOutline = [];
     BrickVacuum vacuum = null!;
 
     public static BrickBuilding Instance => instances.Current!;
@@ -373,7 +376,8 @@ public class BrickBuilding : Component
 
     void ShowOutlines(Vector2[] outline)
     {
-        Tint from = Palette.Poppy, to = Palette.Honey;
+        Tint from = Palette.Poppy;
+        Tint to = Palette.Honey;
         GeometryClasses.DebugLine(outline, from, to);
         foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, from, to);
         foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, from, to);

@@ -7,7 +7,8 @@ sealed class BrickDrag(KiroBrick brick)
     const float SameSpotTolerance = 1e-10f;
 
     // From the point that the finger touches to the brick, and where that was to come last.
-    Vector3 dragOffset, target;
+    Vector3 dragOffset;
+    Vector3 target;
     VelocityTracker hand;
 
     // The spot on a peg to which it was brought last.

@@ -133,7 +133,8 @@ public class BrickGuest : Component, IBrickGuest
     {
         if (touched is null) return [];
         var size = touched.Bounds.Max - touched.Bounds.Min;
-        var (half, height) = (.3f * size.X, .95f * size.Y);
+        float half = .3f * size.X;
+        float height = .95f * size.Y;
         return [new(-half, .06f), new(half, .06f), new(half, height), new(-half, height)];
     }
 

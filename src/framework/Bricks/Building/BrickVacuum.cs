@@ -8,8 +8,10 @@ sealed class BrickVacuum : Component
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
-    Coroutine? fade, fadeDelay;
-    SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
+    Coroutine? fade;
+    Coroutine? fadeDelay;
+    SoundSource vacuumCleanerAudioSource = null!;
+    SoundSource suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
     public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpOneByOne(bricks));
@@ -71,7 +73,8 @@ sealed class BrickVacuum : Component
     // Its motor starts up, or runs down to a stop.
     void Fade(float volume, float pitch, float duration)
     {
-        float fromVolume = vacuumCleanerAudioSource.Volume, fromPitch = vacuumCleanerAudioSource.Pitch;
+        float fromVolume = vacuumCleanerAudioSource.Volume;
+        float fromPitch = vacuumCleanerAudioSource.Pitch;
         if (volume > 0) vacuumCleanerAudioSource.Play();
         Over(ref fade, duration, progress =>
         {

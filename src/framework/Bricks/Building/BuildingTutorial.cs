@@ -10,7 +10,9 @@ namespace Mobbi;
 /// </summary>
 sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform target)
 {
-    const float ArrivalDistance = .3f, HopTime = .3f, HopHeight = .5f;
+    const float ArrivalDistance = .3f;
+    const float HopTime = .3f;
+    const float HopHeight = .5f;
 
     MobbiTottle Figure => guest.Figure;
 

@@ -13,8 +13,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
     const float RetainedVelocity = .85f;
 
-    /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.</summary>
-    const float MaxLandingOffset = .45f, MinUprightness = .99f;
+    /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.⧉2</summary>
+    const float MaxLandingOffset = .45f;
+    const float MinUprightness = .99f;
 
     /// <summary>From this far below the floor nothing comes back.</summary>
     const float KillDepth = 20;
@@ -39,17 +40,21 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     public Silhouette? polygonCollider2d;
 
-    /// <summary>Seconds in which it comes to hover over a peg, and in which it settles there.</summary>
-    public float snapSmoothTime = .08f, clickSmoothTime = .02f;
+    /// <summary>Seconds in which it comes to hover over a peg, and in which it settles there.⧉2</summary>
+    public float snapSmoothTime = .08f;
+    public float clickSmoothTime = .02f;
 
     /// <summary>A finger brings it no lower in the world.</summary>
     public float floorLevel;
 
-    /// <summary>Nor any further than these walls and this roof.</summary>
-    public float leftWallPos = float.NegativeInfinity, rightWallPos = float.PositiveInfinity, roofLevel = float.PositiveInfinity;
+    /// <summary>Nor any further than these walls and this roof.⧉3</summary>
+    public float leftWallPos = float.NegativeInfinity;
+    public float rightWallPos = float.PositiveInfinity;
+    public float roofLevel = float.PositiveInfinity;
 
-    /// <summary>How it sounds when it first falls onto something, and under each finger; silent without a name.</summary>
-    public string dropSound = "", tapSound = "brick_tap";
+    /// <summary>How it sounds when it first falls onto something, and under each finger; silent without a name.⧉2</summary>
+    public string dropSound = "";
+    public string tapSound = "brick_tap";
 
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
@@ -66,7 +71,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // How fast it was a step ago, while it is loose.
     float speed;
     Renderer? look;
-    Coroutine? drag, fall;
+    Coroutine? drag;
+    Coroutine? fall;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
@@ -356,7 +362,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (rgdbody is not { IsDynamic: true } body) return;
         // Flung away above the picture, it was never seen and so cannot go out of sight.
         if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
-        float now = body.Velocity.Length(), max = speed + MaxVelocityChange;
+        float now = body.Velocity.Length();
+        float max = speed + MaxVelocityChange;
         if (now > max) body.Velocity *= max / now;
         speed = MathF.Min(now, max);
     }

@@ -36,7 +36,8 @@ static class PegSearch
                 {
                     float distance = Vector2.DistanceSquared(point, pegsOnScreen[i++]);
                     if (distance >= nearest || !HasRoomAt(peg.Position - hole.LocalPosition, brick)) continue;
-                    (best, nearest) = (new(peg, hole), distance);
+                    best = new(peg, hole);
+                    nearest = distance;
                 }
             }
         }

@@ -29,7 +29,8 @@ static class SideOutline
     public static bool IsInSight(IReadOnlyCollection<Vector2> outline, float progress, float depth, Camera camera, List<UiRect> menus)
     {
         if (outline.Count == 0) return true;
-        Vector2 low = outline.Aggregate(Vector2.Min), high = outline.Aggregate(Vector2.Max);
+        Vector2 low = outline.Aggregate(Vector2.Min);
+        Vector2 high = outline.Aggregate(Vector2.Max);
         var position = camera.ToScreen(new((low.X + high.X) / 2, Blend.Lerp(low.Y, high.Y, progress), depth)).AsVector2();
         return position.Y < Screen.Height && !menus.Exists(menu => menu.IsAlive() && menu.Contains(position));
     }

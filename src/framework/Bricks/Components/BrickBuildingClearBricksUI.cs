@@ -4,7 +4,8 @@ namespace Mobbi.Zelt.BrickBuilding;
 public class BrickBuildingClearBricksUI : Component
 {
     // Shares of the way that the picture fades in a second.
-    const float FadeInSpeed = 2.5f, FadeOutSpeed = 7.5f;
+    const float FadeInSpeed = 2.5f;
+    const float FadeOutSpeed = 7.5f;
 
     const float DimmedAlpha = .4f;
 
@@ -48,7 +49,8 @@ public class BrickBuildingClearBricksUI : Component
     {
         while (displayClearBricksUI)
         {
-            bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false, hasWork = HasBricksToClear();
+            bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false;
+            bool hasWork = HasBricksToClear();
             float target = !isShown ? 0 : hasWork ? 1 : DimmedAlpha;
             clearBricksImage.ReceivesTouches = isShown && hasWork;
             clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target,

@@ -41,15 +41,17 @@ public class BrickBuildingController : Component
     readonly List<AttachPoint> offered = [];
 
     // While many pieces leave in one frame, all others hear of it once.
-    bool isClearing, isOutdated;
+    bool isClearing;
+    bool isOutdated;
 
     readonly record struct Place(BuildComponent On, BuildAttachPoint Point);
 
     /// <summary>The names of its sounds.</summary>
     public static class AudioID
     {
-        public const string BrickClick = "sfx_rem_brick_click", BrickUnclick = "sfx_rem_brick_un_click",
-            ClearBricks = "sfx_rem_hoover_oneshot";
+        public const string BrickClick = "sfx_rem_brick_click";
+        public const string BrickUnclick = "sfx_rem_brick_un_click";
+        public const string ClearBricks = "sfx_rem_hoover_oneshot";
     }
 
     public event Action? OnClearBricks;
@@ -186,7 +188,8 @@ public class BrickBuildingController : Component
         foreach (var plate in basePlates) plate.ClearAttachPoints();
         foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        List<BuildComponent> anchored = GetAvailableBricks(AnchoredBricks), loose = GetAvailableBricks(LooseBricks);
+        List<BuildComponent> anchored = GetAvailableBricks(AnchoredBricks);
+        List<BuildComponent> loose = GetAvailableBricks(LooseBricks);
         Run(ClearBricksCoroutine(anchored));
         Run(ClearBricksCoroutine(loose));
         OnClearBricks?.Invoke();

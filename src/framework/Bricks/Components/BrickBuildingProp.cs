@@ -24,7 +24,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Coroutine? throwing, tossing;
+    protected Coroutine? throwing;
+    protected Coroutine? tossing;
 
     readonly PieceToss toss = new();
 

@@ -12,7 +12,9 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
-    const float TossVelocityFactor = .5f, ThrowBoost = 1.5f, HopTime = .6f;
+    const float TossVelocityFactor = .5f;
+    const float ThrowBoost = 1.5f;
+    const float HopTime = .6f;
 
     /// <summary>Its hands, for each kind of thing.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -28,7 +30,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected PhysicsBody? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Coroutine? tossing, throwing, jumpingOff;
+    protected Coroutine? tossing;
+    protected Coroutine? throwing;
+    protected Coroutine? jumpingOff;
 
     readonly PieceToss toss = new();
 
@@ -168,7 +172,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HopDown(float height)
     {
-        var (from, rotation) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         var to = new Vector3(from.X, groundLevel, DraggingPlane.Depth());
         var toward = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,

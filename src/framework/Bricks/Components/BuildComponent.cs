@@ -31,8 +31,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>How much smaller the outline is on each side, so that neighbours may touch.</summary>
     const float polygonColliderOffset = .035f;
 
-    /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.</summary>
-    const float SuckTime = .5f, RockingAngle = 3, RocksPerSecond = 20;
+    /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.⧉3</summary>
+    const float SuckTime = .5f;
+    const float RockingAngle = 3;
+    const float RocksPerSecond = 20;
 
     /// <summary>
     /// As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.
@@ -170,7 +172,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         IsTouchable = false;
         ClearBuildComponent();
         this.Get<PhysicsBody>()?.IsDynamic = false;
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
         Over(SuckTime, progress =>
         {
             float rock = -RockingAngle * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);

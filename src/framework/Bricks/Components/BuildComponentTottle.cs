@@ -3,7 +3,8 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <summary>Makes a figure a piece to build with. If it strolls out of the picture, it comes back.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    const float StoppingDistance = .5f, StartDepth = 1;
+    const float StoppingDistance = .5f;
+    const float StartDepth = 1;
 
     /// <summary>How it stands when it looks out of the picture, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
@@ -40,7 +41,8 @@ public class BuildComponentTottle : BuildComponent
     public virtual void RunBackOnScreen()
     {
         if (Camera.Main is not { } camera || tottle.OrNull() is not { } figure) return;
-        float left = Utils.ScreenLeftPosition(camera, Transform).X, right = Utils.ScreenRightPosition(camera, Transform).X;
+        float left = Utils.ScreenLeftPosition(camera, Transform).X;
+        float right = Utils.ScreenRightPosition(camera, Transform).X;
         SeekTarget.Position = new(float.Lerp(left, right, Chance.Range(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.Depth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
     }

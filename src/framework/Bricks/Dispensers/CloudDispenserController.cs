@@ -14,7 +14,8 @@ public class CloudDispenserController : Component
         Down = 3,
     }
 
-    const float RevealTime = 1.05f, HideTime = .65f;
+    const float RevealTime = 1.05f;
+    const float HideTime = .65f;
 
     /// <summary>How far it dips on its way, in its own units.</summary>
     const float DipHeight = 135;
@@ -44,8 +45,9 @@ public class CloudDispenserController : Component
     /// <summary>The way out of the cloud, across the way in which it scrolls.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Where the cloud is, seen from its anchors.</summary>
-    public Vector2 hiddenPosition = new(0, 380), revealPosition;
+    /// <summary>Where the cloud is, seen from its anchors.⧉2</summary>
+    public Vector2 hiddenPosition = new(0, 380);
+    public Vector2 revealPosition;
 
     protected IActiveSceneCheck? sceneCheck;
     protected ITimeOutController? timeoutController;

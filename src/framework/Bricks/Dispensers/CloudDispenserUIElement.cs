@@ -7,7 +7,11 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
 
-    const float PopTime = .325f, MinScale = .2f, Bulge = .5f, FadeTime = .3f, DimmedAlpha = .55f;
+    const float PopTime = .325f;
+    const float MinScale = .2f;
+    const float Bulge = .5f;
+    const float FadeTime = .3f;
+    const float DimmedAlpha = .55f;
 
     /// <summary>Given out in turn.</summary>
     public List<Prefab> prefabs = [];
@@ -22,7 +26,8 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected UiImage image = null!;
     protected int prefabCount;
 
-    Coroutine? popping, fading;
+    Coroutine? popping;
+    Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
     /// <summary>A thing and its picture.</summary>

@@ -44,15 +44,18 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Told by "IsIdling" when the piece sets out, and when it comes to rest.</summary>
     public Animator? pieceAnimator;
 
-    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.</summary>
-    public float dragSpeed = .25f, speedMultiplier = 4;
+    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.⧉2</summary>
+    public float dragSpeed = .25f;
+    public float speedMultiplier = 4;
 
-    public bool IsInteractable, IsMovingProgrammatically;
+    public bool IsInteractable;
+    public bool IsMovingProgrammatically;
 
     UiRect rectTransform = null!;
     SlidingBox body = null!;
     PointerEvent? pointerData;
-    bool isInvitingToPlay, initialized;
+    bool isInvitingToPlay;
+    bool initialized;
     double clickTimer = double.NegativeInfinity;
 
     public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;
@@ -156,7 +159,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     protected override void OnLateUpdate()
     {
         if (!isInvitingToPlay) ClampToBoard();
-        var (cell, position) = (Settings.cellPixelSize, Position);
+        var cell = Settings.cellPixelSize;
+        var position = Position;
         var corner = new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
         Cell = Settings.PositionToMazeCell(corner);
         // Unless it glides, it stands right in a cell.
@@ -165,7 +169,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     void ClampToBoard()
     {
-        var (position, last) = (Position, ParentTransform.Size - rectTransform.Size);
+        var position = Position;
+        var last = ParentTransform.Size - rectTransform.Size;
         var inside = new Vector3(Inside(position.X, last.X), Inside(position.Y, last.Y), position.Z);
         if (inside == position) return;
         Stop();
@@ -185,7 +190,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             if (!pointer.IsDown) OnPointerUp(pointer);
             else
             {
-                Vector2 target = PointUnder(pointer) + grip, position = Position.AsVector2();
+                Vector2 target = PointUnder(pointer) + grip;
+                Vector2 position = Position.AsVector2();
                 // Outside the board it would find no walls, and come back behind one.
                 var inside = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
                 body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (inside - position) * dragSpeed;
@@ -231,7 +237,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
         Position = start;
-        int right = end.X.Rounded() - start.X.Rounded(), up = end.Y.Rounded() - start.Y.Rounded();
+        int right = end.X.Rounded() - start.X.Rounded();
+        int up = end.Y.Rounded() - start.Y.Rounded();
         if (!CanMoveInDirection(right != 0 ? new(Math.Sign(right), 0) : new(0, Math.Sign(up)))) yield break;
         IsInteractable = false;
         IsMovingProgrammatically = true;

@@ -81,7 +81,10 @@ public class MobbiMazeGenerator(int width, int height)
     /// <summary>What a cell is.</summary>
     public static class CellType
     {
-        public const int Path = 0, Wall = 1, Player = 2, Target = 3;
+        public const int Path = 0;
+        public const int Wall = 1;
+        public const int Player = 2;
+        public const int Target = 3;
 
         static readonly string[] names = ["PathPiece", "WallPiece", "PlayerPiece", "TargetPiece"];
 

@@ -25,7 +25,8 @@ sealed class RandomMazeGenerator(int width, int height)
         for (int attempts = 0; attempts < MaxAttempts; attempts++)
         {
             var maze = CreateCells(width, height, static (_, _) => CellType.Wall);
-            int row = RandomOdd(height), column = RandomOdd(width);
+            int row = RandomOdd(height);
+            int column = RandomOdd(width);
             maze[row, column].Value = CellType.Path;
             CreateMaze(maze, row, column);
             if (GetSolution(maze, AddTopAndTail(maze))) return maze;
@@ -41,7 +42,8 @@ sealed class RandomMazeGenerator(int width, int height)
         for (int i = 0; i < directions.Length; i++)
         {
             var (down, right) = directions[i] switch { 1 => (-1, 0), 2 => (0, 1), 3 => (1, 0), _ => (0, -1) };
-            int farRow = row + 2 * down, farColumn = column + 2 * right;
+            int farRow = row + 2 * down;
+            int farColumn = column + 2 * right;
             // The outermost cells stay walls.
             if (farRow < 1 || farRow >= height - 1 || farColumn < 1 || farColumn >= width - 1) continue;
             if (maze[farRow, farColumn].Value == CellType.Path) continue;

@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>Brings a menu into the picture, and moves it out again while the view goes to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
-    /// <summary>How many of its own heights the menu moves for a whole sub-scene, and half as much again to the side.</summary>
-    const float SlideDistance = 8, SideSlideFactor = 1.5f;
+    /// <summary>How many of its own heights the menu moves for a whole sub-scene, and half as much again to the side.⧉2</summary>
+    const float SlideDistance = 8;
+    const float SideSlideFactor = 1.5f;
 
     const float AppearDuration = .5f;
 

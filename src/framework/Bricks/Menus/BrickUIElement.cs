@@ -11,17 +11,22 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.</summary>
-    public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Wag;
+    /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.⧉2</summary>
+    public KeyCurve scaleUpCurve = BrickCurves.Grow;
+    public KeyCurve wobbleCurve = BrickCurves.Wag;
 
-    /// <summary>Degrees and seconds of the wobble.</summary>
-    public float wobbleMagnitude = 8, wobbleDuration = .75f;
+    /// <summary>Degrees and seconds of the wobble.⧉2</summary>
+    public float wobbleMagnitude = 8;
+    public float wobbleDuration = .75f;
 
-    /// <summary>How it sounds when a tap drops a brick, when one is pulled out, and when it wobbles; silent without a name.</summary>
-    public string dropSound = "brick_drop", pullSound = "brick_tap", promptSound = "";
+    /// <summary>How it sounds when a tap drops a brick, when one is pulled out, and when it wobbles; silent without a name.⧉3</summary>
+    public string dropSound = "brick_drop";
+    public string pullSound = "brick_tap";
+    public string promptSound = "";
 
     bool draggedOut;
-    Coroutine? growth, wobble;
+    Coroutine? growth;
+    Coroutine? wobble;
     WobbleController? wobbleController;
 
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;

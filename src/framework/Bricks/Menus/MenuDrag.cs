@@ -6,7 +6,8 @@ public sealed class MenuDrag
     /// <summary>How far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
     const float MaxOverscroll = .5f;
 
-    Vector2 start, pullDirection;
+    Vector2 start;
+    Vector2 pullDirection;
     bool isScroll;
 
     public static Vector2 DirectionOf(DragOutController.DragOutDir way) => way switch

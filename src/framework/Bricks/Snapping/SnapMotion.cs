@@ -9,8 +9,9 @@ namespace Mobbi;
 /// <param name="clicksWhenDown">Bricks click when they are down; others as soon as they are right above.</param>
 public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 {
-    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.</summary>
-    const float AlignedDistanceSquared = .02f, Down = .005f;
+    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.⧉2</summary>
+    const float AlignedDistanceSquared = .02f;
+    const float Down = .005f;
 
     Vector3 speed;
     float rotationVelocity;
@@ -49,8 +50,15 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     /// <param name="hover">How far above its seat it comes in.</param>
     public (Vector3 Place, Quaternion Turned) Next(Transform target, Vector3 seat, Quaternion rotation, float hover = 0)
     {
-        var (position, destination, seconds) = (target.Position, seat.Add(y: hover), rush);
-        if (IsAbove(target, seat)) (position, destination, seconds) = (seat with { Y = position.Y }, seat, settle);
+        var position = target.Position;
+        var destination = seat.Add(y: hover);
+        float seconds = rush;
+        if (IsAbove(target, seat))
+        {
+            position = seat with { Y = position.Y };
+            destination = seat;
+            seconds = settle;
+        }
         return (Smooth.Damp(position, destination, ref speed, seconds),
             GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, seconds));
     }

@@ -6,7 +6,8 @@ public class AnimalBrick : Animal
     /// <summary>Its side. It says what has room next to it.</summary>
     public Silhouette? polygonCollider2d;
 
-    Vector2[] outlineLocal = [], outlineWorld = [];
+    Vector2[] outlineLocal = [];
+    Vector2[] outlineWorld = [];
 
     public Plane DraggingPlane => draggingPlane;
 

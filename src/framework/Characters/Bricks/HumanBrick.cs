@@ -5,11 +5,14 @@ namespace Mobbi;
 /// </summary>
 public class HumanBrick : Human, IBrickGuest
 {
-    /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.</summary>
-    const float WaveProbability = .53f, WaveTime = 1.6f, LaughTime = 1.85f;
+    /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.⧉3</summary>
+    const float WaveProbability = .53f;
+    const float WaveTime = 1.6f;
+    const float LaughTime = 1.85f;
 
-    /// <summary>Seconds and units of the way down from a building.</summary>
-    const float HopTime = .5f, HopHeight = 1;
+    /// <summary>Seconds and units of the way down from a building.⧉2</summary>
+    const float HopTime = .5f;
+    const float HopHeight = 1;
 
     static readonly int tickleHash = Animator.Hash("Tickle");
 
@@ -129,7 +132,8 @@ public class HumanBrick : Human, IBrickGuest
         SetSitPoseActive(false);
         // A finger that holds it decides where it goes.
         if (isDragged) yield break;
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         var end = new Vector3(start.X, floorLevel, zPos);
         yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
             Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));

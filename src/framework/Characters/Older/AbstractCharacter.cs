@@ -19,9 +19,13 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Units a second gained each second.</summary>
     const float Gravity = 40;
 
-    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle"), walkAnimatorStateHash = Animator.Hash("Walk"),
-        currentWalkSpeedHash = Animator.Hash("walkSpeed"), isInAirBoolHash = Animator.Hash("isInAir"),
-        isDraggedBoolHash = Animator.Hash("isDragged"), landHash = Animator.Hash("Land"), jumpHash = Animator.Hash("Jump");
+    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
+    protected static readonly int walkAnimatorStateHash = Animator.Hash("Walk");
+    protected static readonly int currentWalkSpeedHash = Animator.Hash("walkSpeed");
+    protected static readonly int isInAirBoolHash = Animator.Hash("isInAir");
+    protected static readonly int isDraggedBoolHash = Animator.Hash("isDragged");
+    protected static readonly int landHash = Animator.Hash("Land");
+    protected static readonly int jumpHash = Animator.Hash("Jump");
 
     /// <summary>The first one that is found on it, if the scene names no other.</summary>
     public Animator animator = null!;
@@ -45,7 +49,8 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     protected float currentWalkSpeed;
 
-    protected bool isInAir, isDragged;
+    protected bool isInAir;
+    protected bool isDragged;
 
     /// <summary>Units a second. When it has landed, how fast it came down.</summary>
     protected Vector3 bodyVelocity;
@@ -65,7 +70,8 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     // Turns are run by its motions, or by itself.
     readonly RunToken turns = new();
-    Coroutine? fall, settling;
+    Coroutine? fall;
+    Coroutine? settling;
     CharacterTask? task;
 
     protected AbstractCharacter() => Motions = new(this);
@@ -229,7 +235,8 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
         var run = turns.Next();
-        var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target));
+        var from = Transform.Rotation;
+        var to = TurnStyle.ThreeQuarterView(Transform.Position, target);
         if (style.Hops)
         {
             animator?.SetTrigger(jumpHash);
@@ -299,7 +306,8 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> Fall()
     {
-        var (drag, targetRotation) = (drags.Current, GetDropRotation());
+        var drag = drags.Current;
+        var targetRotation = GetDropRotation();
         float speed = 0;
         isFalling = true;
         IsInAir = true;

@@ -193,7 +193,8 @@ public partial class Animal
     void MoveToPeg(BaseSnapPeg peg, AnimalDrag hold)
     {
         TakePeg(peg);
-        hold.wasDragAttached = hold.approach.IsUnderWay = true;
+        hold.approach.IsUnderWay = true;
+        hold.wasDragAttached = true;
     }
 
     void AttachTo(BaseSnapPeg seat, AnimalDrag hold)

@@ -3,16 +3,18 @@ namespace Mobbi;
 /// <summary>What it looks at, and how it blinks and flicks its ears.</summary>
 public partial class Animal
 {
-    /// <summary>Degrees that a neck bone turns at once for which it blinks, and the seconds between two blinks.</summary>
-    const float MinBlinkAngle = 20, BlinkPause = 1;
+    /// <summary>Degrees that a neck bone turns at once for which it blinks, and the seconds between two blinks.⧉2</summary>
+    const float MinBlinkAngle = 20;
+    const float BlinkPause = 1;
 
     /// <summary>From the head, which faces its z axis, down to the base of the neck.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
 
-    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.</summary>
-    public float lookAroundSmoothTime = .65f, lookAtTargetSmoothTime = .2f;
+    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.⧉2</summary>
+    public float lookAroundSmoothTime = .65f;
+    public float lookAtTargetSmoothTime = .2f;
 
     /// <summary>Degrees to each side.</summary>
     public float lookRangeMaxAngle = 89;
@@ -20,7 +22,8 @@ public partial class Animal
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    Coroutine? autoBlink, earFlicks;
+    Coroutine? autoBlink;
+    Coroutine? earFlicks;
     Neck? neck;
     bool flicksEars;
 

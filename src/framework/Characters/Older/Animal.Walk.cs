@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>How it walks by itself: straight ahead, with a run-up, and braking before it arrives.</summary>
 public partial class Animal
 {
-    /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
-    public float acceleration = 5, breakingForce = 5;
+    /// <summary>Units a second gained, and lost when it brakes, each second.⧉2</summary>
+    public float acceleration = 5;
+    public float breakingForce = 5;
 
     protected Coroutine? walk;
 

@@ -6,14 +6,17 @@ namespace Mobbi;
 /// </summary>
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
-    /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
-    const float SloppyTapTime = .3f, SloppyTapDistance = .15f;
+    /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.⧉2</summary>
+    const float SloppyTapTime = .3f;
+    const float SloppyTapDistance = .15f;
 
     // How walking clips mark a foot that comes down.
     const string Step = "Step";
 
-    protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk"), eyesOpenHash = Animator.Hash("EyesOpen"),
-        eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick");
+    protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk");
+    protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
+    protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
+    protected static readonly int earFlickHash = Animator.Hash("EarFlick");
 
     /// <summary>By which it knows whether it is seen: the first one that is found on it, if the scene names no other.</summary>
     public Renderer? bodyRenderer;
@@ -21,7 +24,9 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>It is heard from here. Clips that the scene leaves out are silent.</summary>
     public SoundSource? aSource;
 
-    public SoundClip? brickClickAudio, brickUnclickAudio, landAudio;
+    public SoundClip? brickClickAudio;
+    public SoundClip? brickUnclickAudio;
+    public SoundClip? landAudio;
 
     /// <summary>One of them for each step.</summary>
     public SoundClip[] footStepAudioClips = [];
@@ -30,7 +35,8 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected PointerEvent? touchEventData;
 
     Vector3 prevBodyPosition;
-    bool initialized, prevBodyRendererVisibleState;
+    bool initialized;
+    bool prevBodyRendererVisibleState;
 
     public Animal() => attention = new(this);
 

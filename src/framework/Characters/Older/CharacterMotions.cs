@@ -158,7 +158,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         try
         {
             if (style.Trigger is { } trigger) figure.animator?.SetTrigger(trigger);
-            var (from, rotation) = (Transform.Position, Transform.Rotation);
+            var from = Transform.Position;
+            var rotation = Transform.Rotation;
             yield return figure.Over(style.Duration, progress =>
             {
                 Transform.SetPose(Curves.Throw(from, target.Position, style.Height * Transform.Scale.Y, progress),

@@ -6,7 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class ComplexCharacter : Human, ICanHoldItem
 {
-    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem"), putDownItemHash = Animator.Hash("PutDownItem");
+    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
+    static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
     /// <summary>The hands, and the place that has to be near a thing for them to take it.</summary>
     public Transform? snapRefTransform;
@@ -23,7 +24,8 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
     protected readonly RunToken tasks = new();
 
-    protected bool destinationReached, isHoldingItem;
+    protected bool destinationReached;
+    protected bool isHoldingItem;
 
     /// <summary>Where it is going, if that is a station.</summary>
     protected Station? destinationStation;
@@ -69,7 +71,8 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         if (holdableItem is ISnappable item) item.SnapHole.OrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
-        var (target, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
+        var target = holdableItem.Transform;
+        var grip = holdableItem.HoldInHandsRef;
         target.Parent = ItemHoldParent;
         target.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
         target.LocalPosition = Vector3.Transform(-grip.LocalPosition, target.LocalRotation);
@@ -175,7 +178,8 @@ public class ComplexCharacter : Human, ICanHoldItem
     // A second for half a turn; the feet go on meanwhile.
     IEnumerator<Wait> TurnToFloorMark(Station station, RunToken.RunOf run)
     {
-        Quaternion from = Transform.Rotation, to = station.FloorMark.OrNull()?.Rotation ?? from;
+        Quaternion from = Transform.Rotation;
+        Quaternion to = station.FloorMark.OrNull()?.Rotation ?? from;
         yield return Over(Angle.Between(from, to) / 180, progress =>
         {
             Transform.Rotation = Blend.Lerp(from, to, progress);

@@ -6,7 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
 {
-    static readonly int isSittingHash = Animator.Hash("isSitting"), sitHash = Animator.Hash("Sit");
+    static readonly int isSittingHash = Animator.Hash("isSitting");
+    static readonly int sitHash = Animator.Hash("Sit");
 
     /// <summary>Those on its object, if there are any.</summary>
     protected DraggableItem? draggableItem;

@@ -5,5 +5,6 @@ namespace Mobbi;
 /// <param name="Trigger">The movement that goes with it, if any.</param>
 public sealed record HopStyle(float Duration = .4f, float Height = .8f, string? Trigger = "Jump") : IShared
 {
-    public static readonly HopStyle Default = new(), ToSit = new(Trigger: "JumpToSit");
+    public static readonly HopStyle Default = new();
+    public static readonly HopStyle ToSit = new(Trigger: "JumpToSit");
 }

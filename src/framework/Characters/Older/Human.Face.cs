@@ -8,8 +8,9 @@ public partial class Human
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
-    /// <summary>The same faces with open and with shut eyes.</summary>
-    public Texture? eyesOpenTexture, eyesClosedTexture;
+    /// <summary>The same faces with open and with shut eyes.⧉2</summary>
+    public Texture? eyesOpenTexture;
+    public Texture? eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
@@ -18,7 +19,8 @@ public partial class Human
 
     FaceSelector? faceSelector;
     Vector3 heldExpression;
-    double heldUntil, smilesUntil;
+    double heldUntil;
+    double smilesUntil;
 
     /// <summary>Holds a face for so many seconds, whatever it does, and smiles for a moment afterwards. A newer one takes over.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>

@@ -11,12 +11,15 @@ public partial class Human : Animal
 
     const float StaggerTime = .3f;
 
-    protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit"), waveAnimatorStateHash = Animator.Hash("Wave"),
-        fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"),
-        rodeoSpeedHash = Animator.Hash("rodeoSpeed");
+    protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit");
+    protected static readonly int waveAnimatorStateHash = Animator.Hash("Wave");
+    protected static readonly int fartAnimatorStateHash = Animator.Hash("Fart");
+    protected static readonly int isSittingBoolHash = Animator.Hash("isSitting");
+    protected static readonly int rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
-    /// <summary>Heard when it waves, and when it has landed.</summary>
-    public SoundClip? hiClip, buttDropClip;
+    /// <summary>Heard when it waves, and when it has landed.⧉2</summary>
+    public SoundClip? hiClip;
+    public SoundClip? buttDropClip;
 
     /// <summary>Turns to the viewer when it has been put down.</summary>
     public bool autoTurnToCamera = true;
@@ -91,7 +94,8 @@ public partial class Human : Animal
     {
         animator?.SetTrigger(landHash);
         HandleLandAudio();
-        var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
+        var start = Transform.Position;
+        var end = Transform.Position - Transform.Forward * distance;
         Over(StaggerTime, progress => Transform.Position = Vector3.Lerp(start, end, progress) with { Y = Transform.Position.Y },
             asLongAs: () => !isDragged && Seat is null);
     }

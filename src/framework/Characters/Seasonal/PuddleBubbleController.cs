@@ -9,7 +9,8 @@ public class PuddleBubbleController : Component
 
     public SoundSource? aSourceOneShot;
 
-    public SoundClip? bubbleSpawn, bubblePop;
+    public SoundClip? bubbleSpawn;
+    public SoundClip? bubblePop;
 
     /// <summary>The newest one. A scene has only one: it ends the one before.</summary>
     public static PuddleBubbleController? Instance => instances.Current;

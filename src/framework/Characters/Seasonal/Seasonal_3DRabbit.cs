@@ -8,13 +8,16 @@ public class Seasonal_3DRabbit : Component
 {
     const float BrownProbability = .75f;
 
-    /// <summary>Units of one hop, and how high it is.</summary>
-    const float hopDistance = .85f, hopHeight = .5f;
+    /// <summary>Units of one hop, and how high it is.⧉2</summary>
+    const float hopDistance = .85f;
+    const float hopHeight = .5f;
 
     const float HopTime = .45f;
 
-    static readonly int idle = Animator.Hash("Idle"), toIdleID = Animator.Hash("ToIdle"), hopID = Animator.Hash("Hop"),
-        eatingID = Animator.Hash("Eat");
+    static readonly int idle = Animator.Hash("Idle");
+    static readonly int toIdleID = Animator.Hash("ToIdle");
+    static readonly int hopID = Animator.Hash("Hop");
+    static readonly int eatingID = Animator.Hash("Eat");
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
@@ -30,21 +33,27 @@ public class Seasonal_3DRabbit : Component
 
     public AudioVarriables audioVarriables = new();
 
-    Coroutine? hop, nextHops;
+    Coroutine? hop;
+    Coroutine? nextHops;
     Vector3 basePosition;
 
     public sealed class MeshVarriables
     {
-        public Renderer? bodyMeshRenderer, eyeMeshRenderer;
+        public Renderer? bodyMeshRenderer;
+        public Renderer? eyeMeshRenderer;
 
-        public Texture? brownBody, brownEye, whiteBody, whiteEye;
+        public Texture? brownBody;
+        public Texture? brownEye;
+        public Texture? whiteBody;
+        public Texture? whiteEye;
     }
 
     public sealed class AudioVarriables
     {
         public SoundSource? aSource;
 
-        public SoundClip? hopClip, eatingClip;
+        public SoundClip? hopClip;
+        public SoundClip? eatingClip;
     }
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
@@ -117,7 +126,8 @@ public class Seasonal_3DRabbit : Component
         Face(target);
         for (int i = 0; i < hops; i++)
         {
-            Vector3 start = rabbit.Position, end = start + rabbit.Forward * hopDistance;
+            Vector3 start = rabbit.Position;
+            Vector3 end = start + rabbit.Forward * hopDistance;
             rabbitAnimator.SetTrigger(hopID);
             yield return hopDelay;
             PlayAudio(audioVarriables.hopClip);

@@ -45,11 +45,15 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? customSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg, originalPeg;
-    ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter, originalHolder;
+    BaseSnapPeg? nearestSnapPeg;
+    BaseSnapPeg? originalPeg;
+    ICanHoldItem? nearestSnapToCharacter;
+    ICanHoldItem? prevSnapToCharacter;
+    ICanHoldItem? originalHolder;
     SnapMotion approach = new(rush: 0, settle: .025f);
     bool isSettling;
-    Vector3 dragOffset, dragPosition;
+    Vector3 dragOffset;
+    Vector3 dragPosition;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
 

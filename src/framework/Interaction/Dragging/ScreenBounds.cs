@@ -31,12 +31,15 @@ public readonly struct ScreenBounds
         screen = map;
         colliders.Clear();
         item.GetAllBelow(colliders);
-        Vector2 origin = map.ToScreen(item.Transform.Position), min = origin, max = origin;
+        Vector2 origin = map.ToScreen(item.Transform.Position);
+        Vector2 min = origin;
+        Vector2 max = origin;
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
             // The centres of the faces are used, since the corners of a bounding box can be far outside the object.
-            Vector3 centre = collider.Bounds.Centre, extents = collider.Bounds.Max - centre;
+            Vector3 centre = collider.Bounds.Centre;
+            Vector3 extents = collider.Bounds.Max - centre;
             Include(centre + extents with { Y = 0, Z = 0 });
             Include(centre - extents with { Y = 0, Z = 0 });
             Include(centre + extents with { X = 0, Z = 0 });

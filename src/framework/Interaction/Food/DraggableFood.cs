@@ -21,7 +21,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Minimum speed of a flick, in world units per second.</summary>
     public const float FlickSpeed = 5;
 
-    const float SnapSeconds = .05f, Gravity = 10;
+    const float SnapSeconds = .05f;
+    const float Gravity = 10;
 
     /// <summary>Rotation speed of food that flies off the screen, in degrees per second.</summary>
     const float SpinSpeed = 360;
@@ -43,8 +44,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child that is aligned with the place on which the food is put. Null for the food's origin.</summary>
     public Transform? placeRef;
 
-    /// <summary>Colours of the crumbs from the skin and the pulp.</summary>
-    public Tint skinColor = Tint.White, pulpColor = Tint.White;
+    /// <summary>Colours of the crumbs from the skin and the pulp.⧉2</summary>
+    public Tint skinColor = Tint.White;
+    public Tint pulpColor = Tint.White;
 
     /// <summary>Number of bites left.</summary>
     public int Servings = 2;
@@ -60,12 +62,14 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     PointerEvent? owner;
     ICanHoldItem? hands;
-    IFoodPlace? hovered, snapped;
+    IFoodPlace? hovered;
+    IFoodPlace? snapped;
     Plane plane;
     VelocityTracker fingerSpeed;
     Vector3 snapSpeed;
     float snapRotationSpeed;
-    bool interactable = true, isFlying;
+    bool interactable = true;
+    bool isFlying;
 
     public static bool IsAnyDragged => draggedCount > 0;
 

@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>A rectangular area on the ground that agents do not leave. It is centred on its object.</summary>
 public class AgentBounds : Component
 {
-    /// <summary>Size of the area along the x axis and the z axis, in world units.</summary>
-    public float width = 5, depth = 5;
+    /// <summary>Size of the area along the x axis and the z axis, in world units.⧉2</summary>
+    public float width = 5;
+    public float depth = 5;
 
     public enum EdgeBehavior
     {

@@ -142,7 +142,8 @@ public class SteeredAgent : BaseAgent
 
     public void Flock(IReadOnlyList<SteeredAgent> flockingAgents)
     {
-        Vector3 velocitySum = velocity, positionSum = default;
+        Vector3 velocitySum = velocity;
+        Vector3 positionSum = default;
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {

@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched or has reached the top.</summary>
 public class PoppableBubble : Component, IPointerDown
 {
-    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed"), popId = Animator.Hash("Pop"),
-        wobbleStateId = Animator.Hash("Bubble_Wobble");
+    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed");
+    static readonly int popId = Animator.Hash("Pop");
+    static readonly int wobbleStateId = Animator.Hash("Bubble_Wobble");
 
     /// <summary>The visible part of the bubble. Hidden when the bubble pops.</summary>
     public SceneObject? bubbleDisplay;
@@ -34,7 +35,8 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>Minimum and maximum height of the ascent.</summary>
     public FloatRange floatUpDistance = (1.5f, 3.5f);
 
-    Coroutine? scaleRoutine, floatRoutine;
+    Coroutine? scaleRoutine;
+    Coroutine? floatRoutine;
 
     public virtual void OnPointerDown(PointerEvent eventData) => Pop();
 
@@ -70,14 +72,17 @@ public class PoppableBubble : Component, IPointerDown
 
     void Grow()
     {
-        float seconds = RandomInRange(scaleUpDuration), scale = RandomInRange(finalScaleMultiplier);
+        float seconds = RandomInRange(scaleUpDuration);
+        float scale = RandomInRange(finalScaleMultiplier);
         Over(ref scaleRoutine, seconds, t => Transform.LocalScale = new(scale * t));
     }
 
     void Float()
     {
-        float distance = RandomInRange(floatUpDistance), seconds = RandomInRange(floatUpDuration);
-        Vector3 start = Transform.LocalPosition, end = start.Add(y: distance);
+        float distance = RandomInRange(floatUpDistance);
+        float seconds = RandomInRange(floatUpDuration);
+        Vector3 start = Transform.LocalPosition;
+        Vector3 end = start.Add(y: distance);
         Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);
     }
 }

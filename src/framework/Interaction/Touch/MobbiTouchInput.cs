@@ -11,12 +11,17 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Minimum horizontal or vertical length of a swipe, in pixels.</summary>
     public const float SwipeThreshold = 200;
 
-    /// <summary>Initially enabled gestures. At runtime, use the properties of the same names.</summary>
-    public bool isTappable = true, isLongPressable = true, isDraggable = true, isSwipeable;
+    /// <summary>Initially enabled gestures. At runtime, use the properties of the same names.⧉4</summary>
+    public bool isTappable = true;
+    public bool isLongPressable = true;
+    public bool isDraggable = true;
+    public bool isSwipeable;
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    bool hasFiredLongPressBegin, isHandled, isAccidentalDrag;
+    bool hasFiredLongPressBegin;
+    bool isHandled;
+    bool isAccidentalDrag;
     AttachPoint? attachPointBeforeDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;

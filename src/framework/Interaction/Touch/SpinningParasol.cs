@@ -15,7 +15,8 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
 
     const float SwingBackSeconds = 1.5f;
 
-    public float angularFriction = 100, tapSpinVelocity = 100;
+    public float angularFriction = 100;
+    public float tapSpinVelocity = 100;
     public string spinClips = "parasol_spin";
 
     PointerEvent? touchEventData;

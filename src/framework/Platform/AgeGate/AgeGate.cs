@@ -23,13 +23,18 @@ public class AgeGate : Component
     /// <summary>Shaken at a wrong year, as one shakes the head.</summary>
     public Transform ageGatePanel = null!;
 
-    public UiLabel yearInputText = null!, titleText = null!, instructionText = null!, finePrintText = null!;
+    public UiLabel yearInputText = null!;
+    public UiLabel titleText = null!;
+    public UiLabel instructionText = null!;
+    public UiLabel finePrintText = null!;
 
     public UiImage numberPanelBG = null!;
 
-    Action? onAgeGateSuccess, onAgeGateFailure;
+    Action? onAgeGateSuccess;
+    Action? onAgeGateFailure;
     string yearInput = "";
-    int indexOfYearInput = -1, attemptsRemaining = -1;
+    int indexOfYearInput = -1;
+    int attemptsRemaining = -1;
     Coroutine? opening;
     Tweener? shaking;
 
@@ -106,7 +111,8 @@ public class AgeGate : Component
         ageGateUI.IsActive = false;
         opening?.Stop();
         indexOfYearInput = -1;
-        onAgeGateSuccess = onAgeGateFailure = null;
+        onAgeGateSuccess = null;
+        onAgeGateFailure = null;
         tell?.Invoke();
     }
 

@@ -90,7 +90,8 @@ public sealed class AgeGatePrefab : IPrefab
         UiLabel Write(string name, string term, float size, float height, float at)
         {
             var label = side.AddLabel(name, "", size, new(450, height), new(0, at), new(.5f, 1));
-            label.ShrinksToFit = label.IsBold = true;
+            label.IsBold = true;
+            label.ShrinksToFit = true;
             label.Add<LocalisedLabel>(text => text.term = term);
             return label;
         }

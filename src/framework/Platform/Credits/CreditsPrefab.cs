@@ -20,7 +20,8 @@ public sealed class CreditsPrefab : IPrefab
         list.AnchorMin = new(0, 1);
         list.AnchorMax = Vector2.One;
         list.Pivot = new(.5f, 1);
-        list.OffsetMin = list.OffsetMax = Vector2.Zero;
+        list.OffsetMax = Vector2.Zero;
+        list.OffsetMin = Vector2.Zero;
         list.FitsHeight = true;
         AddColumn(list, 28);
         view.Add<UiScrollView>().Content = list;

@@ -7,8 +7,10 @@ public class VantaroLaunchScreen : Component
 
     public UiGroup canvasGroup = null!;
 
-    /// <summary>In seconds.</summary>
-    public float delayBeforeFade = 1, fadeDuration = 1, delayAfterFade;
+    /// <summary>In seconds.⧉3</summary>
+    public float delayBeforeFade = 1;
+    public float fadeDuration = 1;
+    public float delayAfterFade;
 
     public static event Action? OnVantaroLaunchScreenAnimationComplete;
 

@@ -7,7 +7,8 @@ namespace Quillmark.Announcements;
 /// <param name="streamGetter">Opens the file for reading and writing.</param>
 public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGuids) : IGuidCollection
 {
-    const int HeaderSize = 2, Slot = 16;
+    const int HeaderSize = 2;
+    const int Slot = 16;
 
     readonly long maxLength = Slot * maxGuids;
 

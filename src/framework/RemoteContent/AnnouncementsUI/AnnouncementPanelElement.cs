@@ -13,11 +13,13 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     /// <summary>The frame of the picture, anchored as it is out of focus.</summary>
     public UiRect imageArea = null!;
 
-    public SceneObject loadingAnimation = null!, error = null!;
+    public SceneObject loadingAnimation = null!;
+    public SceneObject error = null!;
 
     public UiButton playButton = null!;
 
-    Vector2 minAnchor, maxAnchor;
+    Vector2 minAnchor;
+    Vector2 maxAnchor;
     float lastFocus = -1;
     IAnnouncement? currentAnnouncement;
     IHostAppInterface? hostAppInterface;

@@ -15,7 +15,8 @@ public sealed class AnnouncementsSidePanel : Component
 
     public UiLabel headline = null!;
 
-    public SceneObject loadingAnimation = null!, error = null!;
+    public SceneObject loadingAnimation = null!;
+    public SceneObject error = null!;
 
     public PanelAnimator animator = null!;
 
@@ -29,7 +30,8 @@ public sealed class AnnouncementsSidePanel : Component
         List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
         Chance.Shuffle(old);
         old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
-        float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority), sum = 0;
+        float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority);
+        float sum = 0;
         return old.FirstOrDefault(announcement => drawn <= (sum += announcement.Priority)) ?? old.LastOrDefault();
 
         static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";

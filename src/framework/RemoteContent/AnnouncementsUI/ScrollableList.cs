@@ -17,7 +17,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     UiRoot scaler = null!;
     Vector2 lastSize;
     Coroutine? move;
-    bool isDirty, skipNextLateUpdate = true;
+    bool isDirty;
+    bool skipNextLateUpdate = true;
 
     int Count => content.Transform.Children.Count;
 
@@ -43,7 +44,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     public void Focus(int index, bool immediate)
     {
-        float start = X, target = viewport.Width / 2 - (index + .5f) * CardWidth;
+        float start = X;
+        float target = viewport.Width / 2 - (index + .5f) * CardWidth;
         move?.Stop();
         if (immediate) MoveTo(target);
         else Over(ref move, MoveTime, progress => MoveTo(float.Lerp(start, target, progress)));

@@ -11,8 +11,9 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     /// <summary>Icons between two logos; 0 for all of them.</summary>
     public int displayGroupSize = 3;
 
-    /// <summary>The one that is seen, and the one that slides in next.</summary>
-    public DisplaySlot slotA = null!, slotB = null!;
+    /// <summary>The one that is seen, and the one that slides in next.⧉2</summary>
+    public DisplaySlot slotA = null!;
+    public DisplaySlot slotB = null!;
 
     /// <summary>The frame; a slide is as long as it is wide.</summary>
     public UiRect imageParent = null!;

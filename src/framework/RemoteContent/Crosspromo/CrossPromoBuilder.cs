@@ -15,8 +15,10 @@ public class CrossPromoBuilder : IShared
 
     public bool enableEtagCaching = true;
 
-    /// <summary>Shown where the server's campaign cannot be had.</summary>
-    public string defaultAppstoreCampaignJson = "", defaultPlaystoreCampaignJson = "", defaultAmazonstoreCampaignJson = "";
+    /// <summary>Shown where the server's campaign cannot be had.⧉3</summary>
+    public string defaultAppstoreCampaignJson = "";
+    public string defaultPlaystoreCampaignJson = "";
+    public string defaultAmazonstoreCampaignJson = "";
 
     public string serviceUrl = "";
 

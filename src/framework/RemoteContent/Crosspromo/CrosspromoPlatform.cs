@@ -8,13 +8,12 @@ public sealed class CrosspromoPlatform(
     string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
-    public static readonly CrosspromoPlatform
-        Playstore = new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId)),
-        Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
-            static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8"),
-        Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
-            static app => StorePageOf(app.AmazonstoreBundleId)),
-        Unknown = new("", "", static _ => "", static _ => "");
+    public static readonly CrosspromoPlatform Playstore = new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
+    public static readonly CrosspromoPlatform Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
+            static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8");
+    public static readonly CrosspromoPlatform Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
+            static app => StorePageOf(app.AmazonstoreBundleId));
+    public static readonly CrosspromoPlatform Unknown = new("", "", static _ => "", static _ => "");
 
     public string BundleId => bundleId;
 

@@ -4,7 +4,8 @@ namespace Mobbi.Tottle.AI;
 public class NavmeshAiAgent : AiAgent
 {
     // How far it strolls at most, and for how many seconds at most it makes for the same place.
-    const float StrollRadius = 5, MaxFocusTime = 3;
+    const float StrollRadius = 5;
+    const float MaxFocusTime = 3;
 
     /// <summary>What walks; the one beside it, if the scene names no other.</summary>
     public Walker agent = null!;
@@ -12,7 +13,8 @@ public class NavmeshAiAgent : AiAgent
     MobbiTottle tottle = null!;
 
     // Seconds that it has made for the same place, which only count while it strolls, and after how many it chooses another.
-    float elapsedWanderFocusTime, wanderFocusTimer = .8f;
+    float elapsedWanderFocusTime;
+    float wanderFocusTimer = .8f;
     Vector3 wanderTarget;
     bool isStrolling;
 

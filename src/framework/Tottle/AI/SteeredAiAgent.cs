@@ -97,7 +97,8 @@ public class SteeredAiAgent : AiAgent
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        Vector3 speeds = velocity, places = default;
+        Vector3 speeds = velocity;
+        Vector3 places = default;
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
@@ -122,7 +123,8 @@ public class SteeredAiAgent : AiAgent
     void Avoid()
     {
         if (GetNearestObstacle() is not { } obstacle) return;
-        Vector3 heading = velocity.Normalized(), offset = OffsetTo(obstacle);
+        Vector3 heading = velocity.Normalized();
+        Vector3 offset = OffsetTo(obstacle);
         float ahead = Vector3.Dot(heading, offset);
         if (ahead <= 0 || ahead >= AvoidDistance || Vector3.Distance(heading * ahead, offset) >= obstacle.radius + AvoidBuffer) return;
         var force = heading * MaxSpeed;

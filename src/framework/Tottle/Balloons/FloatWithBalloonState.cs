@@ -4,15 +4,20 @@ namespace Mobbi.Tottle.States;
 public class FloatWithBalloonState : AbstractTottleState
 {
     // Seconds for each unit on the way up, and how far it bobs at the top.
-    const float SecondsPerUnit = 1.5f, Bob = .1f;
+    const float SecondsPerUnit = 1.5f;
+    const float Bob = .1f;
 
     // How far it stays from the edge of the picture, and from others who float.
-    const float ScreenMargin = .5f, MinSpacing = .9f;
+    const float ScreenMargin = .5f;
+    const float MinSpacing = .9f;
 
     FloatState state;
-    Vector3 startPoint, floatPoint;
-    float timeToReachFloatPoint, currentTIme;
-    Quaternion startRotation, targetRotation;
+    Vector3 startPoint;
+    Vector3 floatPoint;
+    float timeToReachFloatPoint;
+    float currentTIme;
+    Quaternion startRotation;
+    Quaternion targetRotation;
     BalloonHoldingBehavior? balloonHolder;
 
     public enum FloatState
@@ -24,7 +29,8 @@ public class FloatWithBalloonState : AbstractTottleState
     protected override void HandleEnter()
     {
         balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
-        startPoint = floatPoint = tottle.Transform.Position;
+        floatPoint = tottle.Transform.Position;
+        startPoint = floatPoint;
         if (balloonHolder is null)
         {
             returnState = Balloons.GetDown(tottle);

@@ -21,7 +21,8 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
             returnState = TurnToCamera(tottle.IsHoldingProp);
             return;
         }
-        Vector3 start = tottle.Transform.Position, target = seekTarget.Position with { Y = tottle.groundLevel };
+        Vector3 start = tottle.Transform.Position;
+        Vector3 target = seekTarget.Position with { Y = tottle.groundLevel };
         tottle.Transform.SetPose(start.MoveToward(target, speed * deltaTime), Angle.LookRotation((target - start).With(y: 0)));
         if (HasArrived) Complete();
     }

@@ -7,7 +7,9 @@ namespace Mobbi.Tottle.States;
 /// </summary>
 public class DraggingState : AbstractTottleState
 {
-    const float maxWalkSpeed = 2, rotationSmoothTime = .08f, velocityMeasureTimeInterval = .05f;
+    const float maxWalkSpeed = 2;
+    const float rotationSmoothTime = .08f;
+    const float velocityMeasureTimeInterval = .05f;
 
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
@@ -16,7 +18,8 @@ public class DraggingState : AbstractTottleState
     const float ScreenMargin = .5f;
 
     // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
-    const float PullTime = .05f, PullTurnFactor = .08f;
+    const float PullTime = .05f;
+    const float PullTurnFactor = .08f;
 
     /// <summary>Where the finger wants it.</summary>
     protected Vector3 dragPosition;
@@ -31,9 +34,12 @@ public class DraggingState : AbstractTottleState
 
     protected Camera? mainCam;
 
-    Vector3 dragOffset, prevDragPosition;
+    Vector3 dragOffset;
+    Vector3 prevDragPosition;
     Quaternion dragRotation = Quaternion.Identity;
-    float time, dragDir, rotationVelocity;
+    float time;
+    float dragDir;
+    float rotationVelocity;
 
     /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
     protected virtual bool KeepsGrabOffset => true;
@@ -56,7 +62,8 @@ public class DraggingState : AbstractTottleState
         var position = tottle.Transform.Position;
         if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GrabPoint(pointer, position, mainCam) is { } point)
             dragOffset = position - point;
-        dragPosition = prevDragPosition = position;
+        dragPosition = position;
+        prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
         dragRotation = tottle.Transform.Rotation;
         if (input.TouchData is null) HandleDragEnd(null);
@@ -153,7 +160,8 @@ public class DraggingState : AbstractTottleState
         // It may still be on another point.
         if (tottle.AttachPoint.OrNull() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
-        var (body, target) = (tottle.Transform, ap.Transform);
+        var body = tottle.Transform;
+        var target = ap.Transform;
         if ((body.Position - target.Position).With(y: 0).LengthSquared() <= Arrived)
         {
             ap.Attach(tottle);

@@ -6,7 +6,8 @@ public class FlyingDraggingState : DraggingState
     // Within this distance of the finger, it does not turn toward it.
     const float minDragPositionDistance = .42f;
 
-    const float GlideTime = .22f, TurnFactor = .08f;
+    const float GlideTime = .22f;
+    const float TurnFactor = .08f;
 
     /// <summary>How far from straight up it may fly: at least, and at most, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
@@ -51,7 +52,8 @@ public class FlyingDraggingState : DraggingState
 
     Vector3 LimitTilt(Vector3 direction)
     {
-        float fromUp = Angle.Between(direction, Vector3.UnitY), limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
+        float fromUp = Angle.Between(direction, Vector3.UnitY);
+        float limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
         if (fromUp == limit) return direction;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(limit));
         return new(direction.X >= 0 ? sin : -sin, cos, 0);

@@ -3,7 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>Turns to something, in the air too, and drifts to where it was let go meanwhile.</summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
-    const float DriftTime = .3f, FlightAngleTolerance = 10;
+    const float DriftTime = .3f;
+    const float FlightAngleTolerance = 10;
 
     readonly Vector3 targetPosition;
     Vector3 positionVelocity;

@@ -17,7 +17,8 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     readonly float duration = RequirePositive(duration);
     readonly Vector3 targetPosition = target.Position;
     Vector3? takeOff;
-    float time, startTime;
+    float time;
+    float startTime;
     bool didComplete;
 
     protected internal override bool IsUnderWay => takeOff is not null;

@@ -3,7 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>What figures do in the water.</summary>
 public class SwimmingAnimationStates : Component
 {
-    public static readonly int IsSwimming = Animator.Hash("IsSwimming"), isInAir = Animator.Hash("IsInAir");
+    public static readonly int IsSwimming = Animator.Hash("IsSwimming");
+    public static readonly int isInAir = Animator.Hash("IsInAir");
 
     /// <summary>Treads water and turns to its viewer.</summary>
     public class SwimmingIdleState : IdleState
@@ -55,7 +56,8 @@ public class SwimmingAnimationStates : Component
 
     public class SwimmingSplashState(ITottleState? nextState) : SwimmingOneShotState(nextState)
     {
-        static readonly int splashID = Animator.Hash("Swimming-Splash"), splash = Animator.Hash("Splash");
+        static readonly int splashID = Animator.Hash("Swimming-Splash");
+        static readonly int splash = Animator.Hash("Splash");
 
         protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash));
     }

@@ -4,12 +4,14 @@ namespace Mobbi.Tottle.States;
 public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null) : AbstractPlayThroughState
 {
     // The hop leaves the ground after the pause.
-    const float turnDuration = .3f, pauseDuration = .25f;
+    const float turnDuration = .3f;
+    const float pauseDuration = .25f;
 
     // Degrees: by less than that it does not turn.
     protected const float AngleTolerance = 30;
 
-    protected Quaternion startRotation = Quaternion.Identity, targetRotation = Quaternion.Identity;
+    protected Quaternion startRotation = Quaternion.Identity;
+    protected Quaternion targetRotation = Quaternion.Identity;
 
     bool didComplete;
 

@@ -5,7 +5,8 @@ namespace Mobbi.Tottle.States;
 /// <param name="doAlways">However it ends.</param>
 public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
 {
-    const float WalkSpeed = 2, RunSpeed = 5;
+    const float WalkSpeed = 2;
+    const float RunSpeed = 5;
 
     // The shortest stopping distance: no figure comes to stand exactly on a point.
     const float MinStoppingDistance = .05f;

@@ -12,7 +12,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // Minimum scrolling speed after a flick, in canvas units per second.
     const float MinGlideSpeed = 1000;
 
-    const float TapSpeed = 2000, ArrowSpeed = 1500, DefaultSpeed = 100;
+    const float TapSpeed = 2000;
+    const float ArrowSpeed = 1500;
+    const float DefaultSpeed = 100;
 
     // Time in which the nearest panel snaps to the centre, in seconds.
     const float SettleDuration = .5f;
@@ -28,8 +30,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public List<UiRect> panels = [];
 
-    /// <summary>Visible fraction of the neighbouring panels on narrow screens (minimum) and on wide screens (maximum).</summary>
-    public float peekAmountMin = .2f, peekAmountMax = .6f;
+    /// <summary>Visible fraction of the neighbouring panels on narrow screens (minimum) and on wide screens (maximum).⧉2</summary>
+    public float peekAmountMin = .2f;
+    public float peekAmountMax = .6f;
 
     /// <summary>Minimum distance of a drag, in canvas units. A shorter drag counts as a tap.</summary>
     public float minFlickDistance = 20;
@@ -39,7 +42,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Prefab of the page indicator for a panel. Requires a <see cref="UiToggle"/>.</summary>
     public SceneObject? breadCrumbPrefab;
 
-    public UiButton? leftArrow, rightArrow;
+    public UiButton? leftArrow;
+    public UiButton? rightArrow;
 
     public SceneObject? uiBackGround;
 
@@ -55,9 +59,15 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     readonly SwipeVelocity flick = new();
     readonly List<UiToggle> breadCrumbs = [];
     Coroutine? glide;
-    float canvasScale = 1, spacing = 1, fingerTravelled, initFirstBoxCanvasPos;
-    int lastIndex = -1, currentTargetPos, draggingID = -1;
-    bool dragging, tapCancelled;
+    float canvasScale = 1;
+    float spacing = 1;
+    float fingerTravelled;
+    float initFirstBoxCanvasPos;
+    int lastIndex = -1;
+    int currentTargetPos;
+    int draggingID = -1;
+    bool dragging;
+    bool tapCancelled;
     Vector2 initInputPos;
     UiRect? draggedBox;
 
@@ -110,7 +120,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
             tapCancelled = true;
         }
-        float x = initFirstBoxCanvasPos + offset.X, lastX = -spacing * (panels.Count - 1);
+        float x = initFirstBoxCanvasPos + offset.X;
+        float lastX = -spacing * (panels.Count - 1);
         // Beyond the first and the last panel, the carousel follows the finger at half its speed.
         if (x < lastX) x = (x + lastX) / 2;
         else if (x > 0) x /= 2;
@@ -149,7 +160,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void Tap(Vector2 position)
     {
-        int tapped = panels.FindIndex(panel => panel.Contains(position)), nearest = NearestIndex;
+        int tapped = panels.FindIndex(panel => panel.Contains(position));
+        int nearest = NearestIndex;
         if (tapped >= 0 && tapped != nearest)
         {
             StartGlide(Math.Sign(tapped - nearest), TapSpeed);
@@ -175,7 +187,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             _ => MathF.Round(FloatPointingAt + shiftValue),
         });
         int target = currentTargetPos;
-        float startX = FirstX, endX = -spacing * target;
+        float startX = FirstX;
+        float endX = -spacing * target;
         float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / (speed == 0 ? DefaultSpeed : speed));
         yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
         FinishGlide(target);

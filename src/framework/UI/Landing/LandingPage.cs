@@ -34,9 +34,12 @@ public class LandingPage : Component
 
     public LandingCanvas landingCanvas = null!;
 
-    public SoundSource musicLoop = null!, sfx = null!;
+    public SoundSource musicLoop = null!;
+    public SoundSource sfx = null!;
 
-    public SoundClip? brickBlast, buttonPlay, uiIn;
+    public SoundClip? brickBlast;
+    public SoundClip? buttonPlay;
+    public SoundClip? uiIn;
 
     Brick[] brickObjects = [];
     DelayedCall? pulse;

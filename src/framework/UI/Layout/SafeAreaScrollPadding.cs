@@ -16,7 +16,8 @@ public class SafeAreaScrollPadding : SafeArea
     {
         if (safeArea == lastSafeArea || safeArea == screenRect) return;
         lastSafeArea = safeArea;
-        Vector2 lower = Truncate(safeArea.Min), upper = Truncate(Screen.Size - safeArea.Max);
+        Vector2 lower = Truncate(safeArea.Min);
+        Vector2 upper = Truncate(Screen.Size - safeArea.Max);
         var padding = layout.Padding;
         if (IsHorizontal)
             padding = padding with { Left = AddInset(originalPadding.Left, lower.X), Right = AddInset(originalPadding.Right, upper.X) };

@@ -14,12 +14,15 @@ sealed class ItemDrag
     readonly ZeltReorderableList sourceList;
     readonly UiRect _draggingObject;
     readonly int _fromIndex;
-    readonly Vector2 dragOffset, sizeBeforeDrag;
+    readonly Vector2 dragOffset;
+    readonly Vector2 sizeBeforeDrag;
 
     UiRect _fakeElement = null!;
     DisplacedItem? displaced;
-    ZeltReorderableList? _currentReorderableListRaycasted, lastList;
-    int repositionCount, lastIndex = -1;
+    ZeltReorderableList? _currentReorderableListRaycasted;
+    ZeltReorderableList? lastList;
+    int repositionCount;
+    int lastIndex = -1;
 
     /// <summary>Prepares a drag.</summary>
     /// <param name="dragOffset">Position of the finger in the item's local space.</param>
@@ -135,7 +138,8 @@ sealed class ItemDrag
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        Transform content = list.Content.Transform, placeholder = _fakeElement.Transform;
+        Transform content = list.Content.Transform;
+        Transform placeholder = _fakeElement.Transform;
         if (content.Children.Count < list.maxItems && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
         int target = FindNearestIndex(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))

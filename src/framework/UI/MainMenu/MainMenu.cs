@@ -29,7 +29,8 @@ public class MainMenu : Component
 
     public ScrollViewMainMenu menu = null!;
 
-    public UiButton backButton = null!, crossPromoButton = null!;
+    public UiButton backButton = null!;
+    public UiButton crossPromoButton = null!;
 
     public SceneObject crossPromoScreen = null!;
 
@@ -48,7 +49,9 @@ public class MainMenu : Component
 
     MainMenuDataSave dataSaver = null!;
     ActivationEvents crossPromoEvents = null!;
-    bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
+    bool isExitPromptOpen;
+    bool isCrossPromoOpen;
+    bool isBedtimeMode;
 
     static MainMenu() => World.Ended += ResetState;
 

@@ -35,7 +35,8 @@ public class CameraEffects : Component
     public float defaultZoomSmoothTime = .5f;
 
     // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
-    Coroutine? effect, offsetChange;
+    Coroutine? effect;
+    Coroutine? offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
 

@@ -10,7 +10,8 @@ public sealed class OffscreenMarker : Component
 
     Vector3 place;
     float distanceBeyond;
-    bool isRight, isStale;
+    bool isRight;
+    bool isStale;
 
     /// <param name="beyond">Units from the edge of the picture.</param>
     /// <param name="position">How high and how deep; by default as the mark is.</param>
@@ -22,7 +23,9 @@ public sealed class OffscreenMarker : Component
     static void Place(Transform mark, float beyond, Vector3? position, bool isRight)
     {
         var it = mark.Object.GetOrAdd<OffscreenMarker>();
-        (it.place, it.distanceBeyond, it.isRight) = (position ?? mark.Position, beyond, isRight);
+        it.place = position ?? mark.Position;
+        it.distanceBeyond = beyond;
+        it.isRight = isRight;
         mark.Position = it.FindPlace();
     }
 

@@ -10,7 +10,9 @@ public class CelebrationConfetti : Component
     /// <summary>Has a component that knows whether its scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
 
-    public ParticleSystem confettiLeft = null!, confettiCenter = null!, confettiRight = null!;
+    public ParticleSystem confettiLeft = null!;
+    public ParticleSystem confettiCenter = null!;
+    public ParticleSystem confettiRight = null!;
 
     IActiveSceneCheck? activeSceneCheck;
     bool isConfettiPositionSet;

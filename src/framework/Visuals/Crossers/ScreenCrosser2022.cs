@@ -15,7 +15,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>Its loop is heard while cameras see this.</summary>
     public Renderer? visibiltyRenderer;
 
-    public SoundSource? loopAudio, oneShotAudio;
+    public SoundSource? loopAudio;
+    public SoundSource? oneShotAudio;
 
     public SoundClip[] tapClips = [];
 
@@ -24,12 +25,14 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public float baseChanceOfAppearance = .2f;
 
-    /// <summary>Seconds.</summary>
-    public float appearanceCheckTime = 10, timeToCrossScreen = 10;
+    /// <summary>Seconds.⧉2</summary>
+    public float appearanceCheckTime = 10;
+    public float timeToCrossScreen = 10;
 
     public CameoDirection direction;
 
-    public Vector3 leftFacingRotation = new(0, -90, 0), rightFacingRotation = new(0, 90, 0);
+    public Vector3 leftFacingRotation = new(0, -90, 0);
+    public Vector3 rightFacingRotation = new(0, 90, 0);
 
     CameoDirection previousDirection;
     IActiveSceneCheck? sceneCheck;
@@ -103,8 +106,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;
-        Vector3 left = camera.LeftEdge(Transform.Position, beyond: Overshoot),
-            right = camera.RightEdge(Transform.Position, beyond: Overshoot);
+        Vector3 left = camera.LeftEdge(Transform.Position, beyond: Overshoot);
+        Vector3 right = camera.RightEdge(Transform.Position, beyond: Overshoot);
         bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
         var (start, end) = isRight ? (left, right) : (right, left);
         Transform.SetPose(start, Angle.Euler(isRight ? rightFacingRotation : leftFacingRotation));

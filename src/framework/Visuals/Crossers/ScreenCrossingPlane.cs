@@ -17,9 +17,11 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     public float chanceOfSmokePuff = .5f;
 
-    public SoundSource? oneShotAudio, engineLoopAudio;
+    public SoundSource? oneShotAudio;
+    public SoundSource? engineLoopAudio;
 
-    public SoundClip? loopTheLoopSound, enginePuttSound;
+    public SoundClip? loopTheLoopSound;
+    public SoundClip? enginePuttSound;
 
     Coroutine? fading;
     Quaternion originalRotation;

@@ -34,7 +34,8 @@ public class ScreenWrap : Component
     /// </summary>
     protected virtual Vector2? OppositePosition(Vector2 position)
     {
-        float across = WrapAxis(position.X), up = WrapAxis(position.Y);
+        float across = WrapAxis(position.X);
+        float up = WrapAxis(position.Y);
         return across != position.X ? position with { X = across } : up != position.Y ? position with { Y = up } : null;
     }
 

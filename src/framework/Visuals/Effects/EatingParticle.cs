@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>A bit of food that flies off, tumbles and shrinks. Only the larger ones show some skin.</summary>
 public class EatingParticle : Component
 {
-    public Renderer skinRenderer = null!, pulpRenderer = null!;
+    public Renderer skinRenderer = null!;
+    public Renderer pulpRenderer = null!;
 
     /// <summary>Gravity, in units a second squared: below zero the bit falls.</summary>
     public float g = -20;

@@ -7,7 +7,8 @@ public class EatingParticles : Component
 
     public int poolSize = 20;
 
-    public float force = 1, scaleMultiplier = 1;
+    public float force = 1;
+    public float scaleMultiplier = 1;
 
     EatingParticle[] eatingParticles = [];
 

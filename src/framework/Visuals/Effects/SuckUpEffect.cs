@@ -38,7 +38,8 @@ public sealed record SuckUpEffect
             target.Rotation = standing * RotationAboutZ((Shake?.Evaluate(progress) ?? 0) * ShakeAngle);
             target.Position += velocity * Time.Delta;
         }, asLongAs: IsSeen);
-        float spin = 0, spinning = Chance.Range(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
+        float spin = 0;
+        float spinning = Chance.Range(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
         while (IsSeen() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);

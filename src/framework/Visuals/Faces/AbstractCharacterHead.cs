@@ -9,8 +9,9 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
     public Transform[] neckSegments = [];
 
-    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.</summary>
-    public float lookAroundSmoothTime = .65f, lookAtTargetSmoothTime = .2f;
+    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.⧉2</summary>
+    public float lookAroundSmoothTime = .65f;
+    public float lookAtTargetSmoothTime = .2f;
 
     /// <summary>Degrees to each side.</summary>
     public float lookRangeMaxAngle = 45;

@@ -16,11 +16,13 @@ public abstract class AbstractHumanFace : Component
     FaceSelector? faceSelector;
 
     // Until the newest expression has had its time; and for the next blink.
-    Coroutine? showing, blinking;
+    Coroutine? showing;
+    Coroutine? blinking;
     bool isShut;
 
-    /// <summary>The same faces with open and with shut eyes.</summary>
-    public Texture? eyesOpenTexture, eyesClosedTexture;
+    /// <summary>The same faces with open and with shut eyes.⧉2</summary>
+    public Texture? eyesOpenTexture;
+    public Texture? eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
 

@@ -12,7 +12,8 @@ public sealed class Attention(Component owner)
     Transform? target;
 
     // To the next place that it looks at, and until something interests it no longer.
-    Coroutine? wandering, passing;
+    Coroutine? wandering;
+    Coroutine? passing;
     bool isTemporary;
 
     /// <summary>What interests it, until somebody sets another or none.</summary>
@@ -80,8 +81,9 @@ public sealed class Attention(Component owner)
 
     Vector3 PickPlace()
     {
-        float ahead = Chance.Range(RangeMin.Z, RangeMax.Z), sideOffset = Chance.Range(RangeMin.X, RangeMax.X),
-            up = Chance.Range(RangeMin.Y, RangeMax.Y);
+        float ahead = Chance.Range(RangeMin.Z, RangeMax.Z);
+        float sideOffset = Chance.Range(RangeMin.X, RangeMax.X);
+        float up = Chance.Range(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
         // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
         if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Normalized() is var viewer

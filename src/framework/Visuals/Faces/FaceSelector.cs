@@ -7,7 +7,8 @@ namespace Mobbi;
 public sealed class FaceSelector(Transform mark)
 {
     // The size of a face, as shares of its picture.
-    const float ColumnWidth = .25f, RowHeight = .125f;
+    const float ColumnWidth = .25f;
+    const float RowHeight = .125f;
 
     // How far beside a face, as such a share, the mark still lies on it.
     const float Tolerance = 1e-4f;

@@ -17,12 +17,15 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     // Seconds in which the neck loses its softness.
     const float StiffenTime = .2f;
 
-    readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)],
-        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count],
-        shownRotations = new Quaternion[bones.Count];
+    readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
+    readonly Quaternion[] current = [.. bones.Select(static bone => bone.Rotation)];
+    readonly Quaternion[] target = new Quaternion[bones.Count];
+    readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
 
     readonly float[] velocities = new float[bones.Count];
-    float yaw = body.Angles.Y, smoothTime, smoothTimeVelocity;
+    float yaw = body.Angles.Y;
+    float smoothTime;
+    float smoothTimeVelocity;
 
     /// <summary>Puts the bones back to how they were made, for necks that no animation moves.</summary>
     public void Rest()
@@ -56,7 +59,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <summary>What is behind the face is looked at sideways, not over the shoulder.</summary>
     public Vector3 ClampToFront(Vector3 position)
     {
-        var (eyes, ahead) = (bones[0].Position, bones[0].Forward);
+        var eyes = bones[0].Position;
+        var ahead = bones[0].Forward;
         float depth = Vector3.Dot(ahead, position - eyes);
         return depth < 0 ? position - ahead * depth : position;
     }
@@ -76,7 +80,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
             float progress = 1;
             for (int i = 0; i < target.Length; i++, progress /= 2) target[i] = Blend.Lerp(target[i], look, progress);
         }
-        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = position is null || angle > FastTurnAngle ? 0 : seconds;
+        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y));
+        float wanted = position is null || angle > FastTurnAngle ? 0 : seconds;
         if (wanted > smoothTime || isSudden)
         {
             smoothTime = wanted;
@@ -90,8 +95,11 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     public Quaternion RotationToward(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
-        Vector3 offset = position - root.Position, flat = offset with { Y = 0 }, ahead = root.Forward with { Y = 0 };
-        float sideOffset = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, offset), MaxTilt);
+        Vector3 offset = position - root.Position;
+        Vector3 flat = offset with { Y = 0 };
+        Vector3 ahead = root.Forward with { Y = 0 };
+        float sideOffset = Angle.Between(ahead, flat);
+        float tilt = MathF.Min(Angle.Between(flat, offset), MaxTilt);
         if (Vector3.Cross(ahead, flat).Y < 0) sideOffset = -sideOffset;
         var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(sideOffset, -maxAngle, maxAngle), 0);
         var axis = Vector3.Cross(flat, offset).Normalized();

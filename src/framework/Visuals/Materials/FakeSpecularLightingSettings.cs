@@ -3,8 +3,10 @@ namespace Mobbi;
 /// <summary>Lets everything gleam in one light of its own, wherever the sun is.</summary>
 public class FakeSpecularLightingSettings : Component
 {
-    /// <summary>Where the light is, seen from all things.</summary>
-    public float XLightDirection, YLightDirection = .146f, ZLightDirection = .052f;
+    /// <summary>Where the light is, seen from all things.⧉3</summary>
+    public float XLightDirection;
+    public float YLightDirection = .146f;
+    public float ZLightDirection = .052f;
 
     /// <summary>Middle grey is as bright as the sun.</summary>
     public Tint LightColor = new(.5f, .5f, .5f);

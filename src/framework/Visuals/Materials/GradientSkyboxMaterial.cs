@@ -9,7 +9,8 @@ public class GradientSkyboxMaterial : Component
     const float MinGap = .001f;
 
     PaintMaterial? skyMat;
-    Tint topColor = Tint.Black, bottomColor = Tint.White;
+    Tint topColor = Tint.Black;
+    Tint bottomColor = Tint.White;
     Vector2 endAndStartPositions = new(.9f, 1.1f);
 
     public Tint TopColor

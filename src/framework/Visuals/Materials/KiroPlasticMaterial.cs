@@ -6,22 +6,35 @@ namespace Mobbi;
 /// </summary>
 public class KiroPlasticMaterial : Component
 {
-    const float FloatTolerance = .0001f, SquaredTolerance = 1e-10f;
+    const float FloatTolerance = .0001f;
+    const float SquaredTolerance = 1e-10f;
 
-    internal static readonly PropertyId bumpMapId = "_BumpMap", shadowMapId = "_ShadowMap";
+    internal static readonly PropertyId bumpMapId = "_BumpMap";
+    internal static readonly PropertyId shadowMapId = "_ShadowMap";
 
-    static readonly PropertyId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
-        bumpAmountId = "_BumpAmount", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
+    static readonly PropertyId widthId = "_Width";
+    static readonly PropertyId smoothness2Id = "_Smoothness2";
+    static readonly PropertyId width2Id = "_Width2";
+    static readonly PropertyId specLight2DirId = "_Specular2_Dir";
+    static readonly PropertyId bumpAmountId = "_BumpAmount";
+    static readonly PropertyId bakeMultiplierId = "_BakeMultiplier";
+    static readonly PropertyId shadingDepthId = "_Depth";
 
     /// <summary>The renderer that it paints; the one on its own object, if the scene names no other.</summary>
     public Renderer renderer = null!;
 
     Tint? color;
-    Texture? decal, bumpMap, shadowMap;
-    Vector2 decalTiling = Vector2.One, decalOffset;
-    Tint specularColor = Tint.White, specularColor2 = new(1, 1, 1, .078f);
-    float smoothness = .7f, width = 1;
-    float smoothness2 = .35f, width2 = 10;
+    Texture? decal;
+    Texture? bumpMap;
+    Texture? shadowMap;
+    Vector2 decalTiling = Vector2.One;
+    Vector2 decalOffset;
+    Tint specularColor = Tint.White;
+    Tint specularColor2 = new(1, 1, 1, .078f);
+    float smoothness = .7f;
+    float width = 1;
+    float smoothness2 = .35f;
+    float width2 = 10;
     float bumpAmount = 1;
     float bakeMultiplier = .33f;
     float shadingDepth = .7f;

@@ -28,7 +28,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     const float SwipeLength = .05f;
 
     // Where pictures are shown, and how far off they leave, as shares of the canvas's height.
-    const float Height = .6f, ExitDistance = 1.5f;
+    const float Height = .6f;
+    const float ExitDistance = 1.5f;
 
     // The share of its size with which a picture sets out.
     const float StartScale = .15f;
@@ -103,7 +104,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f), endTurn = Chance.Range(-10, 10f);
+        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f);
+        float endTurn = Chance.Range(-10, 10f);
         yield return Over(FlyTime, progress =>
         {
             float way = Easing.Quadratic.Out(progress);
@@ -165,8 +167,10 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
         var picture = pictures[slot];
-        Vector2 start = picture.AnchoredPosition, direction = clearDir.Normalized() * (CanvasHeight * ExitDistance);
-        float startTurn = picture.Transform.LocalAngles.Z, angle = 360 * Chance.Range(-1, 1f);
+        Vector2 start = picture.AnchoredPosition;
+        Vector2 direction = clearDir.Normalized() * (CanvasHeight * ExitDistance);
+        float startTurn = picture.Transform.LocalAngles.Z;
+        float angle = 360 * Chance.Range(-1, 1f);
         HandleClearing();
         yield return Over(ClearTime, progress =>
         {

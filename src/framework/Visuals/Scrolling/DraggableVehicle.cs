@@ -8,9 +8,11 @@ namespace Mobbi;
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
     // Seconds in which it catches up with a finger: it takes longer up the picture.
-    const float UpTime = .5f, DownTime = .325f;
+    const float UpTime = .5f;
+    const float DownTime = .325f;
 
-    static readonly int isDragged = Animator.Hash("isDragged"), dragDirection = Animator.Hash("dragDirection");
+    static readonly int isDragged = Animator.Hash("isDragged");
+    static readonly int dragDirection = Animator.Hash("dragDirection");
 
     /// <summary>Has the bool "isDragged", and the number "dragDirection": how far the finger is ahead.</summary>
     public Animator animator = null!;
@@ -41,7 +43,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     /// <summary>Drives there in a straight line, turning as the spot is turned. The last call counts.</summary>
     public void DriveTo(Transform target, float seconds, Action? onComplete = null)
     {
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
         Over(ref driving, seconds, progress =>
         {
             MoveTo(Vector3.Lerp(position, target.Position with { Y = position.Y }, progress));

@@ -11,7 +11,8 @@ public class SpinningWheels : Component
 
     public float wheelRadius = .4585274f;
 
-    public Vector3 wheelAxisLocalOrientation = Vector3.UnitX, vehicleForwardOrientation = Vector3.UnitZ;
+    public Vector3 wheelAxisLocalOrientation = Vector3.UnitX;
+    public Vector3 vehicleForwardOrientation = Vector3.UnitZ;
 
     Vector3 prevPos;
     float wheelCircumference;

@@ -11,11 +11,13 @@ public abstract class AbstractBlobShadow : Component
     /// <summary>How far he rises until it is gone, in units.</summary>
     public float cutOffHeight = 1;
 
-    /// <summary>Its size when he is up there, and when he stands.</summary>
-    public float minSize, maxSize = 1;
+    /// <summary>Its size when he is up there, and when he stands.⧉2</summary>
+    public float minSize;
+    public float maxSize = 1;
 
-    /// <summary>The height of the ground, and how high he stands above it.</summary>
-    public float yPosition, casterYOffset;
+    /// <summary>The height of the ground, and how high he stands above it.⧉2</summary>
+    public float yPosition;
+    public float casterYOffset;
 
     Tint clearColor;
     Renderer? look;

@@ -9,10 +9,12 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     const int MultiSpinCount = 2;
 
     // Degrees a second, usually and harder.
-    const float BaseRotationAmount = 180, MultiSpinRotationAmount = 240;
+    const float BaseRotationAmount = 180;
+    const float MultiSpinRotationAmount = 240;
 
     // Seconds, usually and harder.
-    const float SpinTime = 3, MultiSpinTime = 5;
+    const float SpinTime = 3;
+    const float MultiSpinTime = 5;
 
     // Seconds that it would take for a whole turn when it runs out.
     const float SpinDownTime = 4.5f;
@@ -29,9 +31,12 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public AudioVarriables audioVarriables;
 
-    Vector3 baseRotation, baseScale;
+    Vector3 baseRotation;
+    Vector3 baseScale;
     CameraFollower? ride;
-    Coroutine? spinning, wobbling, tapReset;
+    Coroutine? spinning;
+    Coroutine? wobbling;
+    Coroutine? tapReset;
     int tapCount;
     bool isLongPress;
 

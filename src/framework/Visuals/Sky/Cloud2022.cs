@@ -29,7 +29,8 @@ public class Cloud2022 : AbstractSkyTouchable
     public AudioVarriables audioVarriables;
 
     Vector3 baseScale = Vector3.One;
-    Coroutine? wobbling, timeout;
+    Coroutine? wobbling;
+    Coroutine? timeout;
     bool isRainActive;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);

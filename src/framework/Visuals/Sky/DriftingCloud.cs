@@ -11,8 +11,9 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Its size over a wobble from 0 to 1.</summary>
     public KeyCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
-    /// <summary>Seconds.</summary>
-    public float tapWobbleDuration = 1, rainDuration = 6;
+    /// <summary>Seconds.⧉2</summary>
+    public float tapWobbleDuration = 1;
+    public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;
 
@@ -25,7 +26,8 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     Vector3 defaultScale;
     SoundSource? aSource;
     Renderer? look;
-    Coroutine? wobbling, drying;
+    Coroutine? wobbling;
+    Coroutine? drying;
 
     public bool IsRaining { get; private set; }
 

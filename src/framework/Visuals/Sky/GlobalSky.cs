@@ -16,7 +16,8 @@ public class GlobalSky : Component
 
     public Transform cameraRef = null!;
 
-    public SpriteRenderer coverSky = null!, backgroundSky = null!;
+    public SpriteRenderer coverSky = null!;
+    public SpriteRenderer backgroundSky = null!;
 
     /// <summary>Groups with an <see cref="Interactive_Sun"/>, whose names say so, and objects with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
@@ -30,10 +31,15 @@ public class GlobalSky : Component
     /// <summary>One for each sub-scene.</summary>
     public Texture?[] skySceneBackgrounds = [];
 
-    /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.</summary>
-    public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [],
-        skyElementsToggle_Scene3 = [], skyElementsToggle_Scene4 = [], skyElementsToggle_Scene5 = [], skyElementsToggle_Scene6 = [],
-        skyElementsToggle_Scene7 = [];
+    /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.⧉8</summary>
+    public bool[] skyElementsToggle_Scene0 = [];
+    public bool[] skyElementsToggle_Scene1 = [];
+    public bool[] skyElementsToggle_Scene2 = [];
+    public bool[] skyElementsToggle_Scene3 = [];
+    public bool[] skyElementsToggle_Scene4 = [];
+    public bool[] skyElementsToggle_Scene5 = [];
+    public bool[] skyElementsToggle_Scene6 = [];
+    public bool[] skyElementsToggle_Scene7 = [];
 
     /// <summary>The usual place of each element, from the middle of the sky.</summary>
     public Vector3[] defaultPositions = [];

@@ -33,14 +33,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>The template of a drop, with <see cref="RainDrops"/>.</summary>
     public SceneObject rainDrop = null!;
 
-    /// <summary>The model of a rain drop, and of a snowflake.</summary>
-    public Model? rainDropSrpiteMesh, snowflakeSrpiteMesh;
+    /// <summary>The model of a rain drop, and of a snowflake.⧉2</summary>
+    public Model? rainDropSrpiteMesh;
+    public Model? snowflakeSrpiteMesh;
 
     /// <summary>Seconds for a move.</summary>
     public float driftSpeed = 11.5f;
 
-    /// <summary>How far it strays from its place, to each side.</summary>
-    public float driftRangeX = 1.75f, driftRangeY = .1f;
+    /// <summary>How far it strays from its place, to each side.⧉2</summary>
+    public float driftRangeX = 1.75f;
+    public float driftRangeY = .1f;
 
     /// <summary>Seconds of rain.</summary>
     public float stopRainDelay = 8;
@@ -53,11 +55,19 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public SoundClip? aClip;
 
     readonly Queue<RainDrops> particlePool = new();
-    Coroutine? drifting, moving, raining, rainStop;
-    float minX, maxX, minY, maxY, zDepth;
+    Coroutine? drifting;
+    Coroutine? moving;
+    Coroutine? raining;
+    Coroutine? rainStop;
+    float minX;
+    float maxX;
+    float minY;
+    float maxY;
+    float zDepth;
     Tint dropColor = DefaultDropColor;
     Model? dropModel;
-    bool audioReady = true, isReady;
+    bool audioReady = true;
+    bool isReady;
 
     public bool isPlaying { get; private set; }
 
@@ -83,8 +93,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public void EnableCloud()
     {
         var home = Transform.LocalPosition;
-        (minX, maxX) = (home.X - driftRangeX, home.X + driftRangeX);
-        (minY, maxY) = (home.Y - driftRangeY, home.Y + driftRangeY);
+        minX = home.X - driftRangeX;
+        maxX = home.X + driftRangeX;
+        minY = home.Y - driftRangeY;
+        maxY = home.Y + driftRangeY;
         zDepth = home.Z;
         bool snows = Scenes.Active.Name != UI.MainMenu.SceneName && TransitionSystem.Instance.OrNull() is { } system
             && system.currentTransitionIndex == snowScene;
@@ -166,7 +178,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         while (true)
         {
             var start = Transform.LocalPosition;
-            float changeX = Chance.Range(-driftRangeX, driftRangeX), length = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
+            float changeX = Chance.Range(-driftRangeX, driftRangeX);
+            float length = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
             var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX),
                 ReflectIntoRange(start.Y, Chance.Range(-driftRangeY, driftRangeY), minY, maxY), zDepth);
             // A long one does not get there: the next one begins first.

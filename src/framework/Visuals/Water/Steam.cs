@@ -20,7 +20,8 @@ public class Steam : Component
     /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    Coroutine? puffing, easing;
+    Coroutine? puffing;
+    Coroutine? easing;
     Vertex[] verts = [];
     SteamParticle[] steamParticles = [];
     float tweenedRate = 1;
@@ -50,7 +51,11 @@ public class Steam : Component
         void Try(in Vertex vertex)
         {
             float up = Transform.DirectionToWorld(vertex.Normal).Y;
-            if (up > max) (best, max) = (vertex, up);
+            if (up > max)
+            {
+                best = vertex;
+                max = up;
+            }
         }
     }
 

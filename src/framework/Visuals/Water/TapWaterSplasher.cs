@@ -12,7 +12,8 @@ public class TapWaterSplasher : Component
     /// <summary>Units a second that a touch pushes with.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
 
-    Plane waterSurfPlane, waterFacePlane;
+    Plane waterSurfPlane;
+    Plane waterFacePlane;
 
     public void OnSurfPointerDown(PointerEvent eventData)
     {

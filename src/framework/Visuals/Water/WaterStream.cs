@@ -19,7 +19,8 @@ public class WaterStream : Component
     readonly Vector3[] line = new Vector3[MaxDrops + 2];
     NonAllocCollection<WaterProjectile> projectiles = new(MaxDrops);
     LineRenderer waterRenderer = null!;
-    float waterOffset, opacity;
+    float waterOffset;
+    float opacity;
     WaterState state;
 
     /// <summary>
@@ -47,7 +48,8 @@ public class WaterStream : Component
 
     struct WaterProjectile
     {
-        public Vector3 position, velocity;
+        public Vector3 position;
+        public Vector3 velocity;
         public float aliveTime;
     }
 

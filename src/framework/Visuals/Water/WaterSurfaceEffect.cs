@@ -31,7 +31,8 @@ public class WaterSurfaceEffect : Component
     // One for each blob.
     Coroutine?[] lives = [];
     Vector2 camSize;
-    Vector3 localMin, localMax;
+    Vector3 localMin;
+    Vector3 localMax;
     float pollTime;
     int metaballPointer;
 
@@ -85,7 +86,8 @@ public class WaterSurfaceEffect : Component
         float lived = prewarmTime / lifeTime;
         yield return Over((lifeTime - prewarmTime) / timeScale, progress =>
         {
-            float age = Blend.Lerp(lived, 1, progress), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
+            float age = Blend.Lerp(lived, 1, progress);
+            float size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
             metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });
         metaball.IsActive = false;

@@ -6,11 +6,13 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>The size of the part of the picture, as shares, when a wave begins and when it ends.</summary>
-    public Vector2 startTilingValue, endTilingValue;
+    /// <summary>The size of the part of the picture, as shares, when a wave begins and when it ends.⧉2</summary>
+    public Vector2 startTilingValue;
+    public Vector2 endTilingValue;
 
-    /// <summary>Its lower left corner, likewise.</summary>
-    public Vector2 startOffsetValue, endOffsetValue;
+    /// <summary>Its lower left corner, likewise.⧉2</summary>
+    public Vector2 startOffsetValue;
+    public Vector2 endOffsetValue;
 
     public Gradient? waveGradient;
 

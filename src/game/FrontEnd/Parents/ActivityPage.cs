@@ -20,7 +20,8 @@ static class ActivityPage
         var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
-        caption.ShrinksToFit = caption.IsBold = true;
+        caption.IsBold = true;
+        caption.ShrinksToFit = true;
         caption.Object.Add<LocalisedLabel>(text => text.term = "ParentCenter/places_label");
         var disc = count.Add("Disc", new(56), default, new(1, .5f));
         disc.Add<UiImage>(image =>

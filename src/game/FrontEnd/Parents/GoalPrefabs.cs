@@ -67,7 +67,8 @@ static class GoalPrefabs
         {
             sceneObject.Add<RightToLeftLayout>();
             var heading = face.AddLabel("Heading", "", 38, new(800, 60), new(0, -62), new(.5f, 1));
-            heading.IsBold = heading.ShrinksToFit = true;
+            heading.ShrinksToFit = true;
+            heading.IsBold = true;
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
             furnish(view, face);
             // The child is the one who meets this view, and cannot read.
@@ -81,8 +82,11 @@ static class GoalPrefabs
     static UiImage AddBand(UiRect face)
     {
         var band = face.Add("Band");
-        (band.AnchorMin, band.AnchorMax, band.Pivot) = (Vector2.Zero, new(1, 0), new(.5f, 0));
-        (band.OffsetMin, band.OffsetMax) = (new(22, 22), new(-22, 134));
+        band.AnchorMin = Vector2.Zero;
+        band.AnchorMax = new(1, 0);
+        band.Pivot = new(.5f, 0);
+        band.OffsetMin = new(22, 22);
+        band.OffsetMax = new(-22, 134);
         return band.Add<UiImage>(image => image.ShowCard(Tint.White));
     }
 

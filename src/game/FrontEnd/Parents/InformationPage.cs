@@ -50,8 +50,10 @@ static class InformationPage
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int place)
     {
         var button = parent.AddTermButton(name, term, colour, new(100, 84));
-        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(place / 3f, 0), new((place + 1) / 3f, 1));
-        (button.Rect.OffsetMin, button.Rect.OffsetMax) = (new(place == 0 ? 0 : 6, 0), new(place == 2 ? 0 : -6, 0));
+        button.Rect.AnchorMin = new(place / 3f, 0);
+        button.Rect.AnchorMax = new((place + 1) / 3f, 1);
+        button.Rect.OffsetMin = new(place == 0 ? 0 : 6, 0);
+        button.Rect.OffsetMax = new(place == 2 ? 0 : -6, 0);
         button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;
         return button;
     }

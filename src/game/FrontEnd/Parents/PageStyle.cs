@@ -7,8 +7,9 @@ namespace Toybox.Game;
 /// <summary>The quiet look of pages for parents: flat cards with text on them.</summary>
 static class PageStyle
 {
-    /// <summary>How high the band at the top is, and how much is free beside pages.</summary>
-    public const float HeaderHeight = 100, Margin = 24;
+    /// <summary>How high the band at the top is, and how much is free beside pages.⧉2</summary>
+    public const float HeaderHeight = 100;
+    public const float Margin = 24;
 
     const float Radius = 26;
 
@@ -31,8 +32,11 @@ static class PageStyle
     public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
         var header = parent.Add("Header");
-        (header.AnchorMin, header.AnchorMax, header.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
-        (header.OffsetMin, header.OffsetMax) = (new(0, -HeaderHeight), Vector2.Zero);
+        header.AnchorMin = new(0, 1);
+        header.AnchorMax = Vector2.One;
+        header.Pivot = new(.5f, 1);
+        header.OffsetMin = new(0, -HeaderHeight);
+        header.OffsetMax = Vector2.Zero;
         return header.Add<UiImage>(image => image.Colour = colour);
     }
 
@@ -40,7 +44,8 @@ static class PageStyle
     {
         var label = header.Rect.Add("Title").Fill(new(36, 8, 120, 4)).Add<UiLabel>();
         label.Size = 44;
-        label.IsBold = label.ShrinksToFit = true;
+        label.ShrinksToFit = true;
+        label.IsBold = true;
         label.Align = Align.Left;
         label.Colour = Palette.Milk;
         return label;
@@ -66,9 +71,12 @@ static class PageStyle
             mask.Softness = new(0, 10);
         });
         var list = page.Add("List");
-        (list.AnchorMin, list.AnchorMax, list.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        list.AnchorMin = new(0, 1);
+        list.AnchorMax = Vector2.One;
+        list.Pivot = new(.5f, 1);
         list.FitsHeight = true;
-        list.OffsetMin = list.OffsetMax = Vector2.Zero;
+        list.OffsetMax = Vector2.Zero;
+        list.OffsetMin = Vector2.Zero;
         list.LayOutInColumn(12, new(0, 16, 0, 4));
         var scrollView = page.Add<UiScrollView>();
         scrollView.Content = list;

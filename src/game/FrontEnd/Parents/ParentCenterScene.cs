@@ -31,8 +31,11 @@ sealed class ParentCenterScene : Scene
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
 
         var bar = screen.Add("Tabs");
-        (bar.AnchorMin, bar.AnchorMax, bar.Pivot) = (Vector2.Zero, new(0, 1), new(0, .5f));
-        (bar.OffsetMin, bar.OffsetMax) = (Vector2.Zero, new(TabsWidth, -PageStyle.HeaderHeight));
+        bar.AnchorMin = Vector2.Zero;
+        bar.AnchorMax = new(0, 1);
+        bar.Pivot = new(0, .5f);
+        bar.OffsetMin = Vector2.Zero;
+        bar.OffsetMax = new(TabsWidth, -PageStyle.HeaderHeight);
         var backing = bar.Add<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));
 
@@ -68,7 +71,8 @@ sealed class ParentCenterScene : Scene
             });
             var text = button.Add("Text").Fill(new(22, 6, 12, 4)).Add<UiLabel>();
             text.Size = 29;
-            text.IsBold = text.ShrinksToFit = true;
+            text.ShrinksToFit = true;
+            text.IsBold = true;
             text.Align = Align.Left;
             text.Object.Add<LocalisedLabel>(label => label.term = term);
             return new()

@@ -23,7 +23,8 @@ static class ReportPage
         header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
         var name = header.Add("Title").Fill(new(28, 6, 90, 4)).Add<UiLabel>();
         name.Size = 32;
-        name.IsBold = name.ShrinksToFit = true;
+        name.ShrinksToFit = true;
+        name.IsBold = true;
         name.Align = Align.Left;
         var arrow = header.AddArrow(Palette.Night, 90);
         header.Add<ActivityReportHeader>(part =>
@@ -39,9 +40,12 @@ static class ReportPage
         section.activitySectionContainerPrefab = container.Object;
         var row = page.AddCard("Place", right: 170);
         row.Object.IsActive = false;
-        var (place, goal) = (row.AddLine("Place", 28, isBold: true), row.AddLine("Goal", 25));
+        var place = row.AddLine("Place", 28, isBold: true);
+        var goal = row.AddLine("Goal", 25);
         var time = row.AddLabel("Time", "", 32, new(136, 60), new(-26, 0), new(1, .5f));
-        time.Rect.IgnoresLayout = time.IsBold = time.ShrinksToFit = true;
+        time.ShrinksToFit = true;
+        time.IsBold = true;
+        time.Rect.IgnoresLayout = true;
         time.Align = Align.Right;
         row.Add<ActivityReportSection>(part =>
         {

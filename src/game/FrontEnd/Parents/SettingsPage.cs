@@ -119,7 +119,8 @@ static class SettingsPage
         now.IgnoresLayout = true;
         now.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
-        name.IsBold = name.ShrinksToFit = true;
+        name.ShrinksToFit = true;
+        name.IsBold = true;
 
         var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
         var (_, languages, scrollView) = paper.Add("Inside").Fill(new(20)).AddPage("Page");

@@ -4,7 +4,8 @@ namespace Toybox.Toys.Animals;
 
 static class Dinosaurs
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink;
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
 
     internal static readonly Biped Rex = new()
     {

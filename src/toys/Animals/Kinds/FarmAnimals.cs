@@ -4,8 +4,11 @@ namespace Toybox.Toys.Animals;
 
 static class FarmAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose,
-        bark = AnimalColours.Bark;
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour rose = AnimalColours.Rose;
+    static readonly Colour bark = AnimalColours.Bark;
 
     static readonly Shape patches = Patterns.Dots(new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f),
             new(-.62f, -.30f, -.9f, .34f));
@@ -110,12 +113,11 @@ static class FarmAnimals
             ],
         };
 
-    internal static readonly Bird
-        Hen = new()
+    internal static readonly Bird Hen = new()
         {
             Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, EyeSize = .20f }, Extras = AnimalParts.Comb(.8f),
-        },
-        Rooster = new()
+        };
+    internal static readonly Bird Rooster = new()
         {
             Body = new(.46f, .48f, .52f), Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26),
             BeakColour = Palette.Honey,
@@ -128,17 +130,17 @@ static class FarmAnimals
                     Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
                     Palette.Pine),
             ],
-        },
-        Duck = new()
+        };
+    internal static readonly Bird Duck = new()
         {
             Fur = snow, LegLength = .16f, Head = new() { Size = .47f, EyeSize = .18f }, BeakSize = new(.42f, .17f, .50f), TailEnd = new(0, .30f, -.64f),
-        },
-        Goose = Duck with
+        };
+    internal static readonly Bird Goose = Duck with
         {
             Body = new(.48f, .48f, .62f), LegLength = .26f, NeckLength = .62f, NeckThickness = .52f, Head = Duck.Head with { Size = .40f },
             BeakSize = new(.36f, .22f, .52f),
-        },
-        Turkey = new()
+        };
+    internal static readonly Bird Turkey = new()
         {
             Body = new(.52f, .54f, .52f), LegLength = .26f, NeckLength = .26f, NeckThickness = .56f, Fur = new(0x7A4F38), BeakColour = Palette.Honey,
             Head = new() { Size = .36f, EyeSize = .21f },

@@ -4,8 +4,11 @@ namespace Toybox.Toys.Animals;
 
 static class MarineAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose,
-        pink = new(0xE8808E);
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour rose = AnimalColours.Rose;
+    static readonly Colour pink = new(0xE8808E);
 
     internal static readonly Quadruped
         PolarBear = new()
@@ -67,8 +70,7 @@ static class MarineAnimals
         Extras = [new(Joint.Head, Sdf.Ellipsoid(.24f, .16f, .34f).At(0, -.12f, .98f), Palette.Carrot)],
     };
 
-    internal static readonly Serpentine
-        Seal = new()
+    internal static readonly Serpentine Seal = new()
         {
             SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, NeckLength = .26f, FlipperLength = .50f, Fur = new(0x8FA0B4), Belly = new(0xDDE4EA),
             Head = new()
@@ -76,45 +78,44 @@ static class MarineAnimals
                 Size = .60f, SnoutSize = new(.50f, .32f, .26f), SnoutDrop = .28f, MuzzleColour = new(0xDDE4EA), NoseColour = ink, EyeSize = .22f,
                 Pattern = [],
             },
-        },
-        Walrus = Seal with
+        };
+    internal static readonly Serpentine Walrus = Seal with
         {
             SegmentRadii = [.66f, .58f, .42f, .22f], Fur = new(0xA8765C), Belly = new(0xC99A7C), NeckLength = .28f,
             Head = Seal.Head with { Size = .68f, SnoutSize = new(.64f, .42f, .34f), MuzzleColour = new(0xDDBEA4), EyeSize = .17f },
             Extras = [new(Joint.Head, Sdf.Capsule(new(.24f, -.62f, 1.00f), new(.27f, -1.24f, 1.04f), .11f, .06f).Mirrored(), snow)],
         };
 
-    internal static readonly Fish
-        Goldfish = new() { Fur = Palette.Carrot, Belly = cream },
-        Clownfish = new()
+    internal static readonly Fish Goldfish = new() { Fur = Palette.Carrot, Belly = cream };
+    internal static readonly Fish Clownfish = new()
         {
             Fur = new(0xF07A28), FinColour = new(0xF07A28), Pattern = [new(Sdf.Join(0, Sdf.Box(9, 9, .115f, .02f).At(0, 0, .30f),
                 Sdf.Box(9, 9, .10f, .02f).At(0, 0, -.16f), Sdf.Box(9, 9, .07f, .02f).At(0, 0, -.58f)), snow.Shine(.6f))],
             EyeDirection = new(.74f, .18f, 1.10f),
-        },
-        BlueFish = new() { Fur = Palette.Ocean, FinColour = Palette.Honey, Body = new(.34f, .56f, .56f),
-            Pattern = [new(Sdf.Sphere(.40f).At(0, .50f, -.30f).Scaled(1, 1, 1.3f), Palette.Night.Shine(.6f))] },
-        Pufferfish = new()
+        };
+    internal static readonly Fish BlueFish = new() { Fur = Palette.Ocean, FinColour = Palette.Honey, Body = new(.34f, .56f, .56f),
+            Pattern = [new(Sdf.Sphere(.40f).At(0, .50f, -.30f).Scaled(1, 1, 1.3f), Palette.Night.Shine(.6f))] };
+    internal static readonly Fish Pufferfish = new()
         {
             Fur = new(0xF2C84B), FinColour = new(0xE8A030), Body = new(.58f, .56f, .58f), Belly = cream, FinLength = .28f, HasCrest = false,
             Smile = new(.20f, -.20f), EyeSize = .16f,
             Extras = [new(Joint.Body, AnimalParts.Quills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
-        },
-        Whale = new()
+        };
+    internal static readonly Fish Whale = new()
         {
             Proportions = Tall(1.3f),
             Whale = true, Body = new(1.12f, 1.0f, 1.40f), FinLength = .66f, EyeSize = .19f, EyeDirection = new(1.0f, -.02f, .86f),
             Smile = new(.72f, -.38f), Fur = new(0x4E8ACB), Belly = snow,
-        },
-        Orca = Whale with
+        };
+    internal static readonly Fish Orca = Whale with
         {
             Body = new(.92f, .86f, 1.34f), Fur = new(0x353A4C),
             Pattern = [new(Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored(),
                 snow.Shine(.6f))], EyeDirection = new(1.0f, -.10f, 1.1f),
             Extras = [new(Joint.Body, Sdf.CapsuleChain(.36f, .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f)),
                 new Colour(0x353A4C).Shine(.6f), new(.45f, 1, 1))],
-        },
-        Narwhal = Whale with
+        };
+    internal static readonly Fish Narwhal = Whale with
         {
             Body = new(.82f, .78f, 1.16f), Fur = new(0x9AB4CC), FinLength = .50f,
             Extras = [new(Joint.Body, mesh =>
@@ -129,16 +130,16 @@ static class MarineAnimals
                     return new Vector3(direction.X, .28f + .24f * progress + direction.Y, 1.34f + .90f * progress);
                 })]);
             })],
-        },
-        Dolphin = new()
+        };
+    internal static readonly Fish Dolphin = new()
         {
             Whale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f, EyeDirection = new(.84f, .10f, .86f),
             Smile = new(.30f, -.24f), Fur = new(0x6FA8D4), Belly = snow,
             ExtraShape = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), .22f, .13f),
             Extras = [new(Joint.Body, Sdf.CapsuleChain(.22f, .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f)),
                 new Colour(0x6FA8D4).Shine(.6f), new(.42f, 1, 1))],
-        },
-        Shark = new()
+        };
+    internal static readonly Fish Shark = new()
         {
             Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false, EyeSize = .15f, EyeDirection = new(.92f, .22f, .78f),
             Smile = default, Fur = new(0x7C92A8), FinColour = new(0x7C92A8), Belly = snow,
@@ -148,8 +149,8 @@ static class MarineAnimals
                     new Colour(0x7C92A8).Shine(.6f), new(.40f, 1, 1)),
                 new(Joint.Body, Grin),
             ],
-        },
-        Ray = new()
+        };
+    internal static readonly Fish Ray = new()
         {
             Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false, Smile = new(.30f, -.10f), EyeSize = .14f,
             EyeDirection = new(.50f, .34f, .80f), Fur = new(0x7A86C8), FinColour = new(0x7A86C8), Belly = snow,
@@ -167,14 +168,13 @@ static class MarineAnimals
             mesh.AddSphere(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), 1);
     }
 
-    internal static readonly Tentacled
-        Octopus = new()
+    internal static readonly Tentacled Octopus = new()
         {
             Fur = new(0xE8688A), Belly = new(0xFFC4CE),
             Head = new() { Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .30f, SmileWidth = 1.5f,
                 EyeDirection = new(.50f, -.06f, .90f), EyeSize = .21f, Cheeks = new(0xC8405E) },
-        },
-        Jellyfish = new()
+        };
+    internal static readonly Tentacled Jellyfish = new()
         {
             HasHangingArms = true, Fur = new(0xB08AE0), ArmThickness = .10f, ArmLength = .85f,
             Head = new()

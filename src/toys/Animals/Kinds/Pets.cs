@@ -4,15 +4,17 @@ namespace Toybox.Toys.Animals;
 
 static class Pets
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, pink = new(0xE8808E);
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour pink = new(0xE8808E);
 
-    internal static readonly Quadruped
-        Dog = new()
+    internal static readonly Quadruped Dog = new()
         {
             Fur = new(0xDE9A48), Belly = cream, FootColour = cream, Tail = TailShape.Wag, TailTipColour = cream,
             Head = new() { MuzzleColour = cream, Ear = Ear.Floppy },
-        },
-        Pug = new()
+        };
+    internal static readonly Quadruped Pug = new()
         {
             Body = new(.50f, .48f, .58f), LegLength = .30f, LegThickness = .19f, Fur = new(0xE6C79C), Tail = TailShape.Curl,
             Head = new()
@@ -23,8 +25,8 @@ static class Pets
                     TipOffset = default }, EarSize = .54f, EarColour = new(0x4A3C3C),
                 Pattern = [new(Sdf.Sphere(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).Shine(.3f))],
             },
-        },
-        AssistanceDog = Dog with
+        };
+    internal static readonly Quadruped AssistanceDog = Dog with
         {
             Fur = new(0xE8C888), Belly = null, TailTipColour = null, FootColour = null,
             Pattern = [new(Sdf.Box(9, 9, .24f, .02f), Palette.Poppy), new(Sdf.Box(9, 9, .05f, .02f), Palette.Honey)],
@@ -37,8 +39,8 @@ static class Pets
                     mesh.AddTube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
                 }),
             ],
-        },
-        Cat = new()
+        };
+    internal static readonly Quadruped Cat = new()
         {
             Body = new(.44f, .44f, .64f), LegLength = .36f, LegThickness = .17f, Fur = new(0x929BB0), Belly = snow, FootColour = snow,
             Tail = TailShape.Slim, TailTipColour = snow,
@@ -46,14 +48,14 @@ static class Pets
             {
                 Size = .68f, SnoutSize = new(.42f, .26f, .22f), SnoutDrop = .34f, MuzzleColour = snow, NoseColour = pink, Ear = Ear.Pointed,
             },
-        },
-        Tabby = Cat with
+        };
+    internal static readonly Quadruped Tabby = Cat with
         {
             Fur = new(0xE08A3C), Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).Shine(.3f))],
             Head = Cat.Head with { Pattern = [new(Sdf.Box(.06f, .30f, 1, .05f).At(0, .96f, .3f)
                 .With(0, Sdf.Box(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored()), new Colour(0xB8602A).Shine(.3f))] },
-        },
-        Rabbit = new()
+        };
+    internal static readonly Quadruped Rabbit = new()
         {
             Body = new(.42f, .44f, .48f), LegLength = .20f, LegThickness = .15f, HaunchRadius = .26f, Fur = new(0xC9A27C), Belly = cream, FootColour = cream,
             Tail = TailShape.Cotton, TailTipColour = snow,
@@ -62,8 +64,8 @@ static class Pets
                 Size = .60f, SnoutSize = new(.42f, .28f, .22f), SnoutDrop = .34f, MuzzleColour = cream, NoseColour = pink, Ear = Ear.Long,
                 EarSize = .95f, Cheeks = pink,
             },
-        },
-        GuineaPig = new()
+        };
+    internal static readonly Quadruped GuineaPig = new()
         {
             Body = new(.44f, .40f, .54f), LegLength = .10f, LegThickness = .13f, Fur = new(0xC9763A), FootColour = pink,
             Tail = new(Sdf.Sphere(.05f), _ => 1),
@@ -73,8 +75,8 @@ static class Pets
                 Size = .52f, SkullSize = new(1, .92f, 1.04f), SnoutSize = new(.44f, .34f, .30f), SnoutDrop = .26f, MuzzleColour = snow, NoseColour = pink,
                 Ear = Ear.Leaf, EarSize = .72f, Pattern = [new(Sdf.Box(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
             },
-        },
-        Mouse = new()
+        };
+    internal static readonly Quadruped Mouse = new()
         {
             Body = new(.34f, .34f, .42f), LegLength = .12f, LegThickness = .10f, Fur = new(0xB4B0BC), Belly = snow, FootColour = pink,
             Tail = TailShape.Slim with { Tip = _ => -1 },
@@ -84,8 +86,8 @@ static class Pets
                 Size = .48f, SnoutSize = new(.34f, .28f, .42f), SnoutDrop = .26f, NoseColour = pink, Ear = Ear.Round, EarSize = 1.5f,
                 EyeSize = .20f,
             },
-        },
-        Tortoise = new()
+        };
+    internal static readonly Quadruped Tortoise = new()
         {
             Body = new(.52f, .36f, .56f), LegLength = .20f, LegThickness = .17f, NeckLength = .22f, NeckAngle = 62, NeckThickness = .5f, Fur = new(0xA9B65A),
             Head = new()
@@ -114,8 +116,7 @@ static class Pets
         },
     };
 
-    internal static readonly Bird
-        Parrot = new()
+    internal static readonly Bird Parrot = new()
         {
             Body = new(.38f, .50f, .36f), LegLength = .10f, NeckLength = .02f, Fur = Palette.Poppy, WingColour = Palette.Ocean,
             BeakColour = new(0x46405A),
@@ -127,8 +128,8 @@ static class Pets
                 Pattern = [new(Sdf.Sphere(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],
             },
             Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.42f), Palette.Honey)],
-        },
-        Budgie = new()
+        };
+    internal static readonly Bird Budgie = new()
         {
             Body = new(.34f, .38f, .36f), LegLength = .12f, NeckLength = .02f, Fur = Palette.Honey, Belly = new(0xFFE88A), WingColour = Palette.Carrot,
             BeakColour = Palette.Carrot, BeakSize = new(.24f, .22f, .30f), TailEnd = new(0, .02f, -.62f), Head = new() { Size = .42f, EyeSize = .21f },

@@ -5,17 +5,18 @@ namespace Toybox.Toys.Animals;
 /// <summary>Savannah and jungle.</summary>
 static class SavannahAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, tan = AnimalColours.Tan,
-        rose = AnimalColours.Rose;
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour tan = AnimalColours.Tan;
+    static readonly Colour rose = AnimalColours.Rose;
 
-    static readonly Shape
-        trunk = Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f), new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f),
-            new(0, -1.08f, 1.88f)),
-        knobs = Sdf.Join(.06f, Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), .12f, .10f),
+    static readonly Shape trunk = Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f), new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f),
+            new(0, -1.08f, 1.88f));
+    static readonly Shape knobs = Sdf.Join(.06f, Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), .12f, .10f),
             Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
 
-    internal static readonly Quadruped
-        Lion = new()
+    internal static readonly Quadruped Lion = new()
         {
             Body = new(.58f, .56f, .80f), LegLength = .48f, LegThickness = .24f, Fur = new(0xEDB04E), Belly = cream, Tail = TailShape.Tuft,
             TailTipColour = tan,
@@ -25,8 +26,8 @@ static class SavannahAnimals
                 Ear = Ear.Small with { Direction = new(.70f, .92f, .02f) }, EarSize = 1.3f,
             },
             Extras = [new(Joint.Head, AnimalParts.Ruff(13, 1.06f, .38f), tan.Shine(.3f))],
-        },
-        Tiger = Lion with
+        };
+    internal static readonly Quadruped Tiger = Lion with
         {
             Fur = new(0xEE8A30), FootColour = snow, Belly = snow, Tail = TailShape.Slim, TailTipColour = ink,
             Pattern = [new(Patterns.Stripes(.36f, .32f), ink)], Extras = [],
@@ -39,8 +40,8 @@ static class SavannahAnimals
                     Sdf.Box(.30f, .05f, .34f, .04f).At(1.02f, -.30f, .30f).Mirrored()), ink),
                     new(Sdf.Sphere(.40f).At(.56f, -.44f, .66f).Mirrored(), snow)],
             },
-        },
-        Jaguar = Lion with
+        };
+    internal static readonly Quadruped Jaguar = Lion with
         {
             Body = new(.52f, .50f, .76f), LegLength = .44f, LegThickness = .21f, Fur = new(0xF0BC58), Belly = cream, Tail = TailShape.Slim,
             TailTipColour = ink, Extras = [],
@@ -51,8 +52,8 @@ static class SavannahAnimals
                 Pattern = [new(Patterns.Dots(new(.20f, .90f, .34f, .10f), new(.46f, .80f, .30f, .09f), new(.30f, .96f, 0, .10f)).Mirrored(),
                     new Colour(0x7A4A2E))],
             },
-        },
-        Elephant = new()
+        };
+    internal static readonly Quadruped Elephant = new()
         {
             Proportions = Tall(1.12f),
             Body = new(.98f, .92f, 1.14f), LegLength = .66f, LegThickness = .38f, NeckLength = .06f, NeckAngle = 60, Fur = AnimalColours.Grey,
@@ -64,8 +65,8 @@ static class SavannahAnimals
                 InnerEarColour = new(0xE0AAB8), ExtraShape = trunk, Cheeks = new(0xE8A0B0),
             },
             Extras = [AnimalParts.Horns(cream, .13f, .05f, new(.42f, -.40f, .78f), new(.54f, -.66f, 1.06f), new(.52f, -.66f, 1.38f))],
-        },
-        Mammoth = Elephant with
+        };
+    internal static readonly Quadruped Mammoth = Elephant with
         {
             Fur = new(0x8A5A3C), FootColour = new(0xD8B48C), TailTipColour = new(0x5A3826),
             Head = Elephant.Head with { EarSize = .62f, InnerEarColour = new(0xD89A80) },
@@ -76,8 +77,8 @@ static class SavannahAnimals
                 new(Joint.Head, AnimalParts.Wool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f), new Colour(0x6E4630)),
                 new(Joint.Body, AnimalParts.Wool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0), new Colour(0x6E4630)),
             ],
-        },
-        Rhino = new()
+        };
+    internal static readonly Quadruped Rhino = new()
         {
             Body = new(.84f, .80f, 1.06f), LegLength = .42f, LegThickness = .31f, NeckLength = .04f, NeckAngle = 62, Fur = new(0x9AA2AC),
             FootColour = new(0x6E7680), Tail = TailShape.Tuft,
@@ -97,8 +98,8 @@ static class SavannahAnimals
                     mesh.AddTube(9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
                 }),
             ],
-        },
-        Hippo = new()
+        };
+    internal static readonly Quadruped Hippo = new()
         {
             Body = new(.88f, .80f, 1.02f), LegLength = .34f, LegThickness = .30f, NeckLength = .02f, NeckAngle = 64, Fur = new(0xA892B4),
             Belly = new(0xE8C0CC), FootColour = new(0x846E94),
@@ -109,8 +110,8 @@ static class SavannahAnimals
                 Ear = Ear.Small, EarSize = 1, EyeDirection = new(.54f, .42f, .74f),
             },
             Extras = [new(Joint.Head, Sdf.Box(.11f, .13f, .09f, .07f).At(.36f, -.66f, 1.14f).Mirrored(), snow)],
-        },
-        Giraffe = new()
+        };
+    internal static readonly Quadruped Giraffe = new()
         {
             Proportions = Tall(1.15f),
             Body = new(.60f, .62f, .82f), LegLength = 1.20f, LegThickness = .22f, NeckLength = 1.75f, NeckAngle = 14, Fur = new(0xF5C85E),
@@ -122,8 +123,8 @@ static class SavannahAnimals
                 Ear = Ear.Leaf, EarSize = .95f,
             },
             Extras = [new(Joint.Head, knobs, new Colour(0x8A5636))],
-        },
-        Zebra = FarmAnimals.Horse with
+        };
+    internal static readonly Quadruped Zebra = FarmAnimals.Horse with
         {
             LegLength = .70f, NeckLength = .40f, Fur = snow, FootColour = ink, TailTipColour = ink, Pattern = [new(Patterns.Stripes(.40f), ink)],
             NeckPattern = [new(p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f, ink)],
@@ -135,8 +136,8 @@ static class SavannahAnimals
                     Sdf.Box(.30f, .06f, .4f, .05f).At(.98f, -.26f, .2f).Mirrored()), ink)],
             },
             Extras = AnimalParts.Mane(ink, .40f),
-        },
-        Camel = new()
+        };
+    internal static readonly Quadruped Camel = new()
         {
             Body = new(.62f, .60f, .90f), LegLength = .80f, LegThickness = .21f, NeckLength = .62f, NeckAngle = 30, NeckThickness = .5f, Fur = new(0xDDB070),
             FootColour = new(0xB08450),
@@ -151,8 +152,7 @@ static class SavannahAnimals
                 Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, -.40f)), new Colour(0xC99858))],
         };
 
-    internal static readonly Biped
-        Monkey = new()
+    internal static readonly Biped Monkey = new()
         {
             Body = new(.46f, .52f, .42f), LegLength = .34f, LegThickness = .16f, ArmLength = .80f, ArmThickness = .125f, Fur = new(0x8A5634),
             Belly = new(0xF0C493), FootColour = new(0xF0C493),
@@ -163,8 +163,8 @@ static class SavannahAnimals
                 Ear = Ear.Round with { Direction = new(1, .06f, -.05f), Lean = new(0, 0, -84) }, EarSize = .95f, InnerEarColour = new(0xF0C493),
                 Pattern = [new(Sdf.Sphere(.44f).At(.36f, .14f, .80f).Mirrored(), new Colour(0xF0C493).Shine(.3f))],
             },
-        },
-        Gorilla = new()
+        };
+    internal static readonly Biped Gorilla = new()
         {
             Body = new(.82f, .80f, .66f), ShoulderTaper = .92f, LegLength = .26f, LegThickness = .27f, ArmLength = 1.02f, ArmThickness = .27f,
             Fur = new(0x4E4A5A), Belly = new(0x8E8698), FootColour = new(0x6E687A),
@@ -176,8 +176,8 @@ static class SavannahAnimals
                 Pattern = [new(Sdf.Sphere(.44f).At(.36f, .12f, .82f).Mirrored(), new Colour(0x9E94A6).Shine(.3f))],
                 ExtraShape = Sdf.Ellipsoid(.50f, .44f, .54f).At(0, .72f, -.16f),
             },
-        },
-        Sloth = new()
+        };
+    internal static readonly Biped Sloth = new()
         {
             Body = new(.50f, .58f, .44f), LegLength = .18f, LegThickness = .17f, ArmLength = .92f, ArmThickness = .14f, Fur = new(0xA88E70),
             Belly = new(0xCDB898), FootColour = new(0x6E5A46),
@@ -188,8 +188,8 @@ static class SavannahAnimals
                     new(Sdf.Ellipsoid(.34f, .17f, .5f).Rotated(z: -24).At(.58f, .02f, .74f).Mirrored(), new Colour(0x7A5E4A).Shine(.3f))],
                 ExtraShape = Sdf.Ellipsoid(.40f, .24f, .44f).At(0, .86f, .02f),
             },
-        },
-        Meerkat = new()
+        };
+    internal static readonly Biped Meerkat = new()
         {
             Body = new(.34f, .62f, .32f), ShoulderTaper = .8f, LegLength = .18f, LegThickness = .13f, ArmLength = .44f, ArmThickness = .085f, Fur = new(0xD8AC74),
             Belly = cream, Tail = TailShape.Slim, TailTipColour = ink,
@@ -199,8 +199,8 @@ static class SavannahAnimals
                 Ear = Ear.Small with { Direction = new(.88f, .40f, 0) }, InnerEarColour = ink, EyeSize = .2f,
                 Pattern = [new(Sdf.Sphere(.30f).At(.52f, .10f, .84f).Mirrored(), new Colour(0x6A4632).Shine(.3f))],
             },
-        },
-        Panda = WoodlandAnimals.Bear with
+        };
+    internal static readonly Biped Panda = WoodlandAnimals.Bear with
         {
             Fur = snow, Belly = null, LimbColour = ink, FootColour = ink, Pattern = [new(Sdf.Box(9, .20f, 9, .05f).At(0, 1.14f, 0), ink)],
             Head = WoodlandAnimals.Bear.Head with
@@ -208,8 +208,8 @@ static class SavannahAnimals
                 MuzzleColour = null, EarColour = ink, InnerEarColour = ink, Cheeks = rose,
                 Pattern = [new(Sdf.Ellipsoid(.27f, .34f, .5f).Rotated(z: 26).At(.50f, .08f, .82f).Mirrored(), ink)],
             },
-        },
-        Koala = new()
+        };
+    internal static readonly Biped Koala = new()
         {
             Body = new(.56f, .58f, .52f), LegLength = .16f, LegThickness = .21f, ArmLength = .56f, ArmThickness = .16f, Fur = new(0x9CA4B4), Belly = snow,
             Head = new()
@@ -219,8 +219,8 @@ static class SavannahAnimals
                 InnerEarColour = new(0xF0C8D0), NoseColour = ink, HasChin = false,
             },
             Extras = [new(Joint.Head, Sdf.Ellipsoid(.20f, .30f, .16f).At(0, -.10f, 1.02f), ink.Shine(.6f))],
-        },
-        Kangaroo = new()
+        };
+    internal static readonly Biped Kangaroo = new()
         {
             Body = new(.54f, .70f, .50f), ShoulderTaper = .56f, LegLength = .34f, LegThickness = .22f, FootLength = 2.3f, ArmLength = .44f, ArmThickness = .11f,
             Fur = new(0xC98A54), Belly = cream, Tail = TailShape.Heavy,
@@ -233,8 +233,7 @@ static class SavannahAnimals
                 new Colour(0xC98A54)), new(Joint.Body, Joey)],
         };
 
-    internal static readonly Bird
-        Toucan = new()
+    internal static readonly Bird Toucan = new()
         {
             Body = new(.46f, .52f, .46f), LegLength = .14f, NeckLength = .02f, Fur = ink, BeakColour = Palette.Carrot, BeakSize = new(.24f, .30f, .92f),
             TailEnd = new(0, -.30f, -.64f), LegColour = new(0x6E7EA0),
@@ -245,15 +244,15 @@ static class SavannahAnimals
                     new(Sdf.Sphere(.30f).At(.66f, .16f, .78f).Mirrored(), Palette.Sky.Shine(.3f))],
             },
             Extras = [new(Joint.Head, Sdf.Ellipsoid(.16f, .18f, .18f).At(0, -.12f, 2.00f), ink.Shine(.6f))],
-        },
-        Flamingo = new()
+        };
+    internal static readonly Bird Flamingo = new()
         {
             Body = new(.48f, .46f, .56f), LegLength = .86f, LegThickness = .075f, NeckLength = .78f, NeckThickness = .42f, Fur = new(0xF58CA0),
             WingColour = new(0xE86A88), BeakColour = new(0x46404C),
             LegColour = new(0xE86A88), BeakSize = new(.26f, .24f, .40f), BeakHook = .36f, Head = new() { Size = .46f, EyeSize = .2f },
             TailEnd = new(0, .16f, -.62f),
-        },
-        Ostrich = new()
+        };
+    internal static readonly Bird Ostrich = new()
         {
             Body = new(.58f, .52f, .62f), LegLength = .72f, LegThickness = .10f, NeckLength = .98f, NeckThickness = .42f, Fur = new(0x4A4450),
             WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
@@ -262,8 +261,7 @@ static class SavannahAnimals
             Extras = [new(Joint.Neck, Sdf.Capsule(new(0, .26f, .03f), new(0, 1.10f, .06f), .215f, .175f), new Colour(0xEBC4A4))],
         };
 
-    internal static readonly Serpentine
-        Crocodile = new()
+    internal static readonly Serpentine Crocodile = new()
         {
             SegmentRadii = [.54f, .50f, .36f, .22f], LegLength = .20f, LegThickness = .18f, Fur = new(0x5CB04C), Belly = new(0xDDE48E),
             JawSize = new(.62f, .40f, .92f),
@@ -281,8 +279,8 @@ static class SavannahAnimals
                 new(Joint.TailMiddle, AnimalParts.Ridge(2, new(0, .26f, -.02f), new(0, .20f, -.24f), new(.07f, .11f, .10f)),
                     new Colour(0x3F8A3C)),
             ],
-        },
-        Snake = new()
+        };
+    internal static readonly Serpentine Snake = new()
         {
             SegmentRadii = [.22f, .24f, .21f, .15f], HeightRatio = 1, LengthFactor = 2.1f, NeckLength = .40f, BendAngles = [38, -80, 84, -76], Fur = new(0x8CC84B),
             Belly = new(0xF2EFA6), Second = new(0x8CC84B),

@@ -3,10 +3,12 @@ namespace Toybox.Toys.Animals;
 /// <summary>Those who live in stories, in space and in the toy cupboard.</summary>
 static class StoryAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose;
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour rose = AnimalColours.Rose;
 
-    internal static readonly Quadruped
-        Dragon = new()
+    internal static readonly Quadruped Dragon = new()
         {
             Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f, NeckLength = .44f, NeckAngle = 26, Fur = new(0xD4508A),
             Belly = new(0xFBD08A), FootColour = new(0xA83A70), Tail = TailShape.Heavy, WingColour = new(0xF2A03C),
@@ -24,8 +26,8 @@ static class StoryAnimals
                     new Colour(0xF2A03C)),
                 new(Joint.Tail, Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
             ],
-        },
-        Unicorn = FarmAnimals.Horse with
+        };
+    internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
         {
             Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0), TailTipColour = new(0xB08AE0),
             Head = FarmAnimals.Horse.Head with { MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), EyeSize = .2f },
@@ -115,22 +117,20 @@ static class StoryAnimals
             new Colour(0x8AD048).Shine(.6f))],
     };
 
-    internal static readonly Robot
-        Bolt = new() { Fur = Palette.Lagoon },
-        Wheeler = new() { Fur = Palette.Poppy, HasWheels = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Roundness = .95f,
-            Trim = Palette.Sky, Badge = Badge.Heart },
-        Tall = new() { Fur = Palette.Honey, LegLength = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Roundness = .25f,
-            Trim = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star },
-        Tiny = new() { Fur = Palette.Lime, LegLength = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Roundness = 1,
+    internal static readonly Robot Bolt = new() { Fur = Palette.Lagoon };
+    internal static readonly Robot Wheeler = new() { Fur = Palette.Poppy, HasWheels = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Roundness = .95f,
+            Trim = Palette.Sky, Badge = Badge.Heart };
+    internal static readonly Robot Tall = new() { Fur = Palette.Honey, LegLength = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Roundness = .25f,
+            Trim = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star };
+    internal static readonly Robot Tiny = new() { Fur = Palette.Lime, LegLength = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Roundness = 1,
             Trim = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
 
-    internal static readonly Legless
-        Ghost = new()
+    internal static readonly Legless Ghost = new()
         {
             Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, Height = .80f, HemWaves = 6,
             Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, IsPrinted = true },
-        },
-        Snowman = new()
+        };
+    internal static readonly Legless Snowman = new()
         {
             Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, Height = 1.06f, HasTwigArms = true,
             Head = new() { Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f, EyeSize = .16f,

@@ -4,8 +4,11 @@ namespace Toybox.Toys.Animals;
 
 static class WoodlandAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, bark = AnimalColours.Bark,
-        pink = new(0xE8808E);
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour bark = AnimalColours.Bark;
+    static readonly Colour pink = new(0xE8808E);
 
     static readonly Shape shovels = Sdf.Join(.06f, Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
             Sdf.Ellipsoid(.50f, .30f, .2f).Rotated(z: 24).At(1.20f, 1.20f, -.10f),
@@ -20,8 +23,7 @@ static class WoodlandAnimals
         AnimalParts.Horns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
     ];
 
-    internal static readonly Quadruped
-        Fox = new()
+    internal static readonly Quadruped Fox = new()
         {
             Body = new(.44f, .42f, .64f), LegLength = .38f, LegThickness = .16f, Fur = new(0xE07A2E), Belly = snow, FootColour = ink,
             Tail = TailShape.Bushy, TailTipColour = snow,
@@ -31,13 +33,13 @@ static class WoodlandAnimals
                 InnerEarColour = ink,
                 Pattern = [new(Sdf.Sphere(.46f).At(.60f, -.52f, .52f).Mirrored(), snow)],
             },
-        },
-        Wolf = Fox with
+        };
+    internal static readonly Quadruped Wolf = Fox with
         {
             Body = new(.50f, .48f, .72f), LegLength = .50f, LegThickness = .19f, Fur = new(0x8A90A0), FootColour = null, TailTipColour = null,
             Head = Fox.Head with { Size = .72f, InnerEarColour = AnimalColours.Rose, SnoutSize = new(.44f, .32f, .52f) },
-        },
-        Deer = new()
+        };
+    internal static readonly Quadruped Deer = new()
         {
             Body = new(.48f, .48f, .70f), LegLength = .74f, LegThickness = .18f, NeckLength = .36f, NeckAngle = 26, Fur = new(0xB87840), Belly = cream,
             FootColour = bark, Tail = TailShape.Cotton, TailTipColour = cream,
@@ -46,8 +48,8 @@ static class WoodlandAnimals
             Head = new() { Size = .62f, SnoutSize = new(.42f, .34f, .46f), SnoutDrop = .34f, MuzzleColour = cream, Ear = Ear.Leaf, EarSize = 1.1f,
                 EyeSize = .2f },
             Extras = Antlers(cream),
-        },
-        Moose = Deer with
+        };
+    internal static readonly Quadruped Moose = Deer with
         {
             Body = new(.62f, .62f, .86f), LegLength = .84f, LegThickness = .21f, NeckLength = .30f, NeckAngle = 42, Fur = new(0x7A5238), Belly = null,
             Pattern = [],
@@ -57,8 +59,8 @@ static class WoodlandAnimals
                 Nose = Nose.Holes, EarSize = .85f,
             },
             Extras = [new(Joint.Head, shovels, cream)],
-        },
-        Hedgehog = new()
+        };
+    internal static readonly Quadruped Hedgehog = new()
         {
             Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f, Fur = new(0xE8C49A), FootColour = new(0xC9986A),
             Tail = new(Sdf.Sphere(.05f), _ => 1),
@@ -74,8 +76,8 @@ static class WoodlandAnimals
                 new(Joint.Head, Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f), new Colour(0x8A5E42)),
                 new(Joint.Head, AnimalParts.Quills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
             ],
-        },
-        Badger = new()
+        };
+    internal static readonly Quadruped Badger = new()
         {
             Body = new(.50f, .46f, .66f), LegLength = .24f, LegThickness = .18f, Fur = new(0x8E8C94), Belly = ink, FootColour = ink, Tail = TailShape.Stub,
             Head = new()
@@ -84,8 +86,8 @@ static class WoodlandAnimals
                 Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), snow), new(Sdf.Box(.21f, 9, 9, .1f).At(.54f, 0, 0).Mirrored(),
                     new Colour(0x57535F))],
             },
-        },
-        Skunk = Fox with
+        };
+    internal static readonly Quadruped Skunk = Fox with
         {
             Fur = ink, Belly = null, FootColour = null, Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, .1f) }, TailTipColour = snow,
             Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, 1, 0), snow)],
@@ -94,8 +96,8 @@ static class WoodlandAnimals
                 MuzzleColour = null, Ear = Ear.Small, SnoutSize = new(.34f, .26f, .40f), NoseColour = pink, EyeSize = .2f,
                 Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, .95f, 0), snow)],
             },
-        },
-        Raccoon = Fox with
+        };
+    internal static readonly Quadruped Raccoon = Fox with
         {
             Fur = new(0x9A96A0), Belly = cream, FootColour = ink, Tail = TailShape.Ringed, TailTipColour = ink,
             Head = Fox.Head with
@@ -104,8 +106,8 @@ static class WoodlandAnimals
                 Pattern = [new(Sdf.Sphere(.62f).At(.40f, .24f, .66f).Mirrored(), snow),
                     new(Sdf.Ellipsoid(.42f, .26f, .7f).Rotated(z: -16).At(.54f, .04f, .70f).Mirrored(), new Colour(0x4E4656))],
             },
-        },
-        Frog = new()
+        };
+    internal static readonly Quadruped Frog = new()
         {
             Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f, Fur = new(0x6DBE45), Belly = new(0xE4F0A8),
             FootColour = new(0x4F9C36),
@@ -119,8 +121,7 @@ static class WoodlandAnimals
             },
         };
 
-    internal static readonly Biped
-        Bear = new()
+    internal static readonly Biped Bear = new()
         {
             Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f, Fur = new(0x9A6238),
             Belly = new(0xE0B27C),
@@ -129,8 +130,8 @@ static class WoodlandAnimals
                 Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f, MuzzleColour = new(0xE0B27C), Ear = Ear.Round, EarSize = .95f,
                 InnerEarColour = new(0xE0B27C),
             },
-        },
-        Squirrel = new()
+        };
+    internal static readonly Biped Squirrel = new()
         {
             Body = new(.38f, .44f, .36f), LegLength = .14f, LegThickness = .15f, ArmLength = .42f, ArmThickness = .10f, Fur = new(0xC0682E), Belly = cream,
             Tail = TailShape.Plume, TailTipColour = new(0xEDB070),
@@ -140,8 +141,8 @@ static class WoodlandAnimals
                 Ear = Ear.Pointed with { Direction = new(.58f, .80f, 0), Lean = new(0, 0, -26) },
                 EarSize = .8f, EyeSize = .2f, HasTeeth = true, ExtraShape = Sdf.Sphere(.36f).At(.52f, -.30f, .46f).Mirrored(),
             },
-        },
-        Beaver = new()
+        };
+    internal static readonly Biped Beaver = new()
         {
             Body = new(.52f, .52f, .48f), LegLength = .12f, LegThickness = .19f, ArmLength = .46f, ArmThickness = .13f, Fur = new(0x8A5A36),
             Belly = new(0xC99868), FootColour = new(0x5A4038),
@@ -151,8 +152,8 @@ static class WoodlandAnimals
                 Size = .60f, SnoutSize = new(.50f, .36f, .34f), SnoutDrop = .28f, MuzzleColour = new(0xC99868), Ear = Ear.Small, EarSize = 1.1f,
                 EyeSize = .19f, HasTeeth = true,
             },
-        },
-        Mole = new()
+        };
+    internal static readonly Biped Mole = new()
         {
             Body = new(.48f, .50f, .44f), LegLength = .06f, LegThickness = .15f, ArmLength = .40f, ArmThickness = .18f, Fur = new(0x6E668A), FootColour = pink,
             Head = new()
@@ -162,8 +163,7 @@ static class WoodlandAnimals
             },
         };
 
-    internal static readonly Bird
-        Owl = new()
+    internal static readonly Bird Owl = new()
         {
             Body = new(.46f, .52f, .42f), LegLength = .10f, NeckLength = .0f, TailEnd = new(0, -.26f, -.48f), Fur = new(0x9A6A44), Belly = cream,
             WingColour = new(0x7A4F32), BeakColour = Palette.Honey, BeakSize = new(.15f, .20f, .20f),
@@ -172,14 +172,14 @@ static class WoodlandAnimals
                 Size = .60f, EyeSize = .28f, EyeDirection = new(.46f, .06f, .88f), Ear = Ear.Pointed, EarSize = .58f, InnerEarColour = new(0x7A4F32),
                 Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.Shine(.3f))],
             },
-        },
-        Crow = new()
+        };
+    internal static readonly Bird Crow = new()
         {
             Body = new(.42f, .42f, .50f), Fur = new(0x3A3A4A), BeakColour = new(0xE8A030), TailEnd = new(0, .06f, -.78f),
             Head = new() { Size = .44f, EyeSize = .21f,
                 Pattern = [new(Sdf.Sphere(.30f).At(.54f, .10f, .84f).Mirrored(), new Colour(0x8A8AA0).Shine(.3f))] },
-        },
-        Robin = Pets.Budgie with
+        };
+    internal static readonly Bird Robin = Pets.Budgie with
         {
             Fur = new(0x8A6A50), Belly = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34), TailEnd = new(0, .20f, -.58f),
             Extras = [],

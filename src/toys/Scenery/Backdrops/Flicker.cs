@@ -12,7 +12,8 @@ public sealed class Flicker : Component
     /// <summary>How fast it dances: more for a fire that is stirred.</summary>
     public float speed = 1;
 
-    float currentStrength, phase;
+    float currentStrength;
+    float phase;
 
     protected override void OnStarted()
     {

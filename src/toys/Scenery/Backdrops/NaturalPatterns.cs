@@ -69,7 +69,8 @@ static class NaturalPatterns
                 .Shine(pattern.Gloss);
             uint Corner(int step, int edge)
             {
-                float angle = step * Tau / Steps, start = Tau * Hash(0, layer + edge, Layers);
+                float angle = step * Tau / Steps;
+                float start = Tau * Hash(0, layer + edge, Layers);
                 float z = layer + edge + .26f * Sin(angle + start) + .12f * Sin(3 * angle + 2 * start);
                 return mesh.Add(new Vector3((float)step / Steps, 0, z / Layers) * Pattern.RepeatLength,
                     new(.5f * (Hash(step, (layer + Layers) % Layers, Steps) - .5f), 1, edge == 0 ? -.35f : .3f));

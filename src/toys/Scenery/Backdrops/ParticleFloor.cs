@@ -24,7 +24,8 @@ public sealed class ParticleFloor : Floor
         GroundParticles.Water => new("Ripples", system =>
         {
             ParticleEffect.Ripples.Configure(system);
-            (system.Shape, system.MaxParticles) = (EmissionShape.Box(new(.3f, .3f, 0)), 12);
+            system.Shape = EmissionShape.Box(new(.3f, .3f, 0));
+            system.MaxParticles = 12;
         }),
         GroundParticles.Sparkles => new("Sparkles", system =>
         {
@@ -35,7 +36,9 @@ public sealed class ParticleFloor : Floor
         {
             ParticleEffect.Smoke.Configure(system);
             system.StartColours = [pattern.FirstColour.Mix(Palette.Milk, .5f)];
-            (system.Size, system.Speed, system.Lifetime) = ((.45f, .9f), (.3f, .9f), (.5f, .9f));
+            system.Size = (.45f, .9f);
+            system.Speed = (.3f, .9f);
+            system.Lifetime = (.5f, .9f);
         }),
     };
 
@@ -59,16 +62,24 @@ public sealed class ParticleFloor : Floor
 
     static ParticleEffect Flying(Model model, float size, float gravity, params Tint[] colours) => new("Bits", system =>
     {
-        (system.Model, system.StartColours) = (model, colours);
-        (system.Shape, system.Speed, system.Size) = (EmissionShape.Cone(35, .15f), (1, 2.6f), (size * .7f, size * 1.3f));
-        (system.Lifetime, system.Gravity, system.Turn, system.Spin) = ((.5f, .9f), gravity, (0, 360), (-300, 300));
+        system.Model = model;
+        system.StartColours = colours;
+        system.Shape = EmissionShape.Cone(35, .15f);
+        system.Speed = (1, 2.6f);
+        system.Size = (size * .7f, size * 1.3f);
+        system.Lifetime = (.5f, .9f);
+        system.Gravity = gravity;
+        system.Turn = (0, 360);
+        system.Spin = (-300, 300);
         system.SizeOverLife = KeyCurve.Linear((0, .3f), (.1f, 1), (.7f, 1), (1, 0));
     });
 
     ParticleSystem CreateSystem()
     {
         var system = Object.Put(Effect).Require<ParticleSystem>();
-        (system.PlaysOnStart, system.Loops, system.Rate) = (false, false, 0);
+        system.PlaysOnStart = false;
+        system.Loops = false;
+        system.Rate = 0;
         return system;
     }
 }

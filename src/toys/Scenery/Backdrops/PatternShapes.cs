@@ -45,7 +45,8 @@ static class PatternShapes
     /// <summary>A thin pointed stroke.</summary>
     public static void Blade(this MeshBuilder mesh, Vector2 centre, float degrees, float length, float width)
     {
-        Vector2 along = Angle.Direction(degrees) * length / 2, across = Angle.Direction(degrees + 90) * width / 2;
+        Vector2 along = Angle.Direction(degrees) * length / 2;
+        Vector2 across = Angle.Direction(degrees + 90) * width / 2;
         uint Corner(Vector2 direction) => mesh.Add(new(centre.X + direction.X, MotifHeight, centre.Y + direction.Y), Vector3.UnitY);
         mesh.AddQuad(Corner(along), Corner(across), Corner(-along), Corner(-across));
     }
@@ -54,12 +55,15 @@ static class PatternShapes
     /// <param name="height">For x and z in full turns of one repeat.</param>
     public static void Relief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
     {
-        const float Step = .01f, Turns = MathF.Tau / Side;
+        const float Step = .01f;
+        const float Turns = MathF.Tau / Side;
         var corners = new uint[columns + 1, rows + 1];
         for (int column = 0; column <= columns; column++)
             for (int row = 0; row <= rows; row++)
             {
-                float x = Side * column / columns, z = Side * row / rows, here = height(x * Turns, z * Turns);
+                float x = Side * column / columns;
+                float z = Side * row / rows;
+                float here = height(x * Turns, z * Turns);
                 corners[column, row] = mesh.Add(new(x, 0, z),
                     new(here - height((x + Step) * Turns, z * Turns), Step, here - height(x * Turns, (z + Step) * Turns)));
                 if (column > 0 && row > 0)

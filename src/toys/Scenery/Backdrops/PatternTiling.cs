@@ -25,7 +25,8 @@ sealed class PatternTiling
     /// <summary>Lays it flat below an object, between two corners in x and z. Rectangles on one object continue each other.</summary>
     public void Tile(SceneObject parent, Vector2 from, Vector2 to)
     {
-        Vector2 low = from / pattern.Size, high = to / pattern.Size;
+        Vector2 low = from / pattern.Size;
+        Vector2 high = to / pattern.Size;
         for (float z = MathF.Floor(low.Y / Side) * Side; z < high.Y; z += Side)
             for (float x = MathF.Floor(low.X / Side) * Side; x < high.X; x += Side)
             {
@@ -66,8 +67,10 @@ sealed class PatternTiling
         List<Vertex> kept = [];
         for (int i = 0; i < corners.Count; i++)
         {
-            Vertex here = corners[i], next = corners[(i + 1) % corners.Count];
-            float inside = Plane.DotCoordinate(edge, here.Position), nextInside = Plane.DotCoordinate(edge, next.Position);
+            Vertex here = corners[i];
+            Vertex next = corners[(i + 1) % corners.Count];
+            float inside = Plane.DotCoordinate(edge, here.Position);
+            float nextInside = Plane.DotCoordinate(edge, next.Position);
             if (inside >= 0) kept.Add(here);
             if (inside >= 0 == nextInside >= 0) continue;
             float progress = inside / (inside - nextInside);

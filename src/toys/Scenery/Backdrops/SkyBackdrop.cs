@@ -11,7 +11,8 @@ public sealed record SkyBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        const float Down = -18, Back = 66;
+        const float Down = -18;
+        const float Back = 66;
         sceneObject.Put(new FloorPanel(Ground) { Width = 160, FrontZ = 16, Back = Back + 4, IsSolid = false }, new(0, Down, 0));
         sceneObject.Put(Clouds, new(0, Down + 2, Back), scale: 1.6f);
         var cloud = Model.Create(mesh => mesh.Cloud(stick: false, colour: Clouds.NearColour));

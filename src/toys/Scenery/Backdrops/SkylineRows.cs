@@ -5,7 +5,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>One repeat of each kind of far scenery. Row 0 is the nearest and lowest.</summary>
 static class SkylineRows
 {
-    const float Width = Skyline.RepeatLength, BottomY = -4;
+    const float Width = Skyline.RepeatLength;
+    const float BottomY = -4;
 
     public static void Hills(MeshBuilder mesh, int row, Skyline skyline) =>
         HillBand(mesh, skyline.ColourOf(row), row, 1.5f + 1.4f * row, .65f + .3f * row);
@@ -45,7 +46,8 @@ static class SkylineRows
         if (row > 0)
             ScatterAlong(5, row, (x, progress) =>
             {
-                float height = 2.6f + 2 * row + 3 * progress, half = height * .95f;
+                float height = 2.6f + 2 * row + 3 * progress;
+                float half = height * .95f;
                 using var _ = mesh.At(x, 0, 0);
                 using var flat = mesh.Scaled(z: .35f);
                 mesh.Paint = WildPlants.Snow;
@@ -62,11 +64,13 @@ static class SkylineRows
         if (row > 0)
             ScatterAlong(3 + row, row + 3, (x, progress) =>
             {
-                float half = 1.4f + progress * 7 % 2.4f, layer = .9f + .3f * row + .5f * progress;
+                float half = 1.4f + progress * 7 % 2.4f;
+                float layer = .9f + .3f * row + .5f * progress;
                 for (int i = 0; i < 4; i++)
                 {
-                    float low = half * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0), top = half * (1.08f - .07f * i),
-                        from = i == 0 ? -1 : layer * (i + .4f);
+                    float low = half * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0);
+                    float top = half * (1.08f - .07f * i);
+                    float from = i == 0 ? -1 : layer * (i + .4f);
                     mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).Shine(.1f);
                     mesh.Extrude(mesh.Closed(.25f, new(x - low, from - .2f), new(x + low, from - .2f),
                         new(x + top, layer * (i + 1.4f)),
@@ -83,7 +87,9 @@ static class SkylineRows
         const float Each = Width / Houses;
         for (int i = 0; i < Houses; i++)
         {
-            float progress = PatternShapes.Hash(i, row, Houses), height = 1.8f + .9f * row + (1.6f + .8f * row) * progress, half = Each / 2;
+            float progress = PatternShapes.Hash(i, row, Houses);
+            float height = 1.8f + .9f * row + (1.6f + .8f * row) * progress;
+            float half = Each / 2;
             using var _ = mesh.At((i + row * .4f) * Each - Width / 2, 0, i % 2 * .3f);
             for (int storey = 0; storey < (height - 1.4f) / 1.3f; storey++)
                 for (int column = 0; column < 3; column++)
@@ -165,7 +171,10 @@ static class SkylineRows
         uint[]? last = null;
         for (int i = 0; i <= steps; i++)
         {
-            float angle = Tau * i / steps, x = Width * i / steps - Width / 2, y = top(angle), lean = (y - top(angle + .01f)) * 13;
+            float angle = Tau * i / steps;
+            float x = Width * i / steps - Width / 2;
+            float y = top(angle);
+            float lean = (y - top(angle + .01f)) * 13;
             uint[] next =
             [
                 mesh.Add(new(x, Min(foot, y - 2), 0), new(0, .1f, -1)), mesh.Add(new(x, y - 1.4f, 0), new(0, .2f, -1)),

@@ -6,7 +6,8 @@ namespace Toybox.Toys.Scenery;
 public sealed record StreetBackdrop : IPrefab
 {
     const int Count = 8;
-    const float HouseWidth = Skyline.RepeatLength / Count, StoreyHeight = 2.7f;
+    const float HouseWidth = Skyline.RepeatLength / Count;
+    const float StoreyHeight = 2.7f;
 
     public string Name => "Street";
 
@@ -60,7 +61,8 @@ public sealed record StreetBackdrop : IPrefab
     void DrawHouse(MeshBuilder mesh, int number)
     {
         const float Half = HouseWidth / 2;
-        int storeys = StoreyCount + (number % 3 == 1 ? 1 : 0), door = number % 3;
+        int storeys = StoreyCount + (number % 3 == 1 ? 1 : 0);
+        int door = number % 3;
         float height = storeys * StoreyHeight + .5f + number % 2 * .4f;
         var wall = HouseColours[number % HouseColours.Count];
         using var _ = mesh.At(0, 0, number % 2 * .3f);

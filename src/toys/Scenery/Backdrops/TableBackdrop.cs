@@ -20,7 +20,8 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        Vector2 all = new(32, 20), half = ClothSize / 2 ?? all;
+        Vector2 all = new(32, 20);
+        Vector2 half = ClothSize / 2 ?? all;
         PatternTiling.Of(Cloth).Tile(sceneObject, -half, half);
         CollisionShape.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).AddTo(sceneObject);
         sceneObject.Add<PlayingField>();

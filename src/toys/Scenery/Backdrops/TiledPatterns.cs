@@ -73,7 +73,8 @@ static class TiledPatterns
         Func<int, int, Colour> colour)
     {
         const float Edge = .03f;
-        float width = Side / columns, depth = Side / rows;
+        float width = Side / columns;
+        float depth = Side / rows;
         for (int row = 0; row < rows; row++)
             for (int column = -1; column < columns; column++)
             {

@@ -42,7 +42,8 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         foreach (var (from, to) in WallSections(Windows)) covering.Tile(face, new(from, low), new(to, height));
         foreach (var window in Windows)
         {
-            float left = window.X - window.Width / 2, right = window.X + window.Width / 2;
+            float left = window.X - window.Width / 2;
+            float right = window.X + window.Width / 2;
             covering.Tile(face, new(left, low), new(right, MathF.Min(window.SillHeight, height)));
             covering.Tile(face, new(left, MathF.Max(window.SillHeight + window.Height, low)), new(right, height));
             foreach (var (start, end) in window.Corners)

@@ -19,10 +19,15 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         {
             if (!IsArched) yield break;
             const float Inside = .05f, Outside = .25f;
-            float half = Width / 2, top = SillHeight + Height, inner = half - Inside, outer = half + Outside;
+            float half = Width / 2;
+            float top = SillHeight + Height;
+            float inner = half - Inside;
+            float outer = half + Outside;
             for (float x = Leg(outer, half); x < half;)
             {
-                float y = Leg(inner, x), next = MathF.Min(Leg(outer, y), half), low = top - half + y;
+                float y = Leg(inner, x);
+                float next = MathF.Min(Leg(outer, y), half);
+                float low = top - half + y;
                 yield return (new(X - next, low), new(X - x, top));
                 yield return (new(X + x, low), new(X + next, top));
                 x = next;

@@ -131,7 +131,8 @@ public sealed class Score
                 continue;
             }
             // The first beat of a bar is a little stronger, and what stands between the beats a little weaker.
-            double place = start % BeatsPerBar, accent = place == 0 ? 1 : place % 1 == 0 ? .9 : .78;
+            double place = start % BeatsPerBar;
+            double accent = place == 0 ? 1 : place % 1 == 0 ? .9 : .78;
             foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, Key(part, name), accent));
         }
     }

@@ -76,7 +76,8 @@ public sealed class Tune : ITune
             if (!sounds.ContainsKey(sound))
                 sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Item1).Play(sound.Item2, sound.Item3 / 20.0));
             float loud = (float)(.32 * loudness);
-            float left = loud * (float)(1 - Math.Max(0, place)), right = loud * (float)(1 + Math.Min(0, place));
+            float left = loud * (float)(1 - Math.Max(0, place));
+            float right = loud * (float)(1 + Math.Min(0, place));
             notes.Add((Math.Min((int)(at * Audio.Rate), length - 1), part, sounds[sound], left, right));
         }
         return [.. notes];
@@ -85,7 +86,9 @@ public sealed class Tune : ITune
     /// <summary>Beats to seconds, with the second half of each beat as late as the swing wants it.</summary>
     static double ToSeconds(Score score, double beats)
     {
-        double whole = Math.Floor(beats + 1e-6), part = beats - whole, half = .5 + .5 * score.Swing;
+        double whole = Math.Floor(beats + 1e-6);
+        double part = beats - whole;
+        double half = .5 + .5 * score.Swing;
         return (whole + (part < .5 ? part * 2 * half : half + (part - .5) * 2 * (1 - half))) * 60 / score.Tempo;
     }
 }

@@ -19,7 +19,9 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 
     readonly float[] targetVolumes = [.. volumes];
     readonly (Audio Audio, int Done, int Part, float Left, float Right)[] ringing = new (Audio, int, int, float, float)[256];
-    int position, next, count;
+    int position;
+    int next;
+    int count;
 
     public void SetPartVolume(string part, float volume, bool atOnce = false)
     {
@@ -42,14 +44,20 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
             Mix(stereo.Slice(2 * done, 2 * (until - position)));
             done += until - position;
             position = until;
-            if (position == tune.Length) position = next = 0;
+            if (position == tune.Length)
+            {
+                position = 0;
+                next = 0;
+            }
         }
     }
 
     /// <summary>Goes to another place, where earlier notes are still ringing.</summary>
     void Seek(int to, bool mayWait)
     {
-        (position, next, count) = (to, 0, 0);
+        position = to;
+        next = 0;
+        count = 0;
         for (; next < tune.Notes.Length && tune.Notes[next].At < to; next++)
             if (tune.Notes[next].At > to - MaxNoteLength) StartNote(next, to - tune.Notes[next].At, mayWait);
     }
@@ -67,7 +75,8 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         for (int n = count - 1; n >= 0; n--)
         {
             var (sound, done, part, left, right) = ringing[n];
-            float volume = volumes[part], step = (targetVolumes[part] - volume) * VolumeSmoothing;
+            float volume = volumes[part];
+            float step = (targetVolumes[part] - volume) * VolumeSmoothing;
             if (volume > 1e-5f || targetVolumes[part] > 0)
             {
                 var samples = sound.Samples.AsSpan(done, Math.Min(frames, sound.Samples.Length - done));

@@ -28,7 +28,10 @@ static class Bricks
         bool many = name.HasAny("bricks*", "*drop", "dropping");
         for (int brick = 0; brick < (many ? 4 : 1); brick++)
         {
-            double pitch = name.Random.Range(480, 760), at = brick * .07, gap = .12, loud = 1;
+            double pitch = name.Random.Range(480, 760);
+            double at = brick * .07;
+            double gap = .12;
+            double loud = 1;
             for (int bounce = 0; bounce < 4; bounce++, at += gap, gap *= .6, loud *= .5)
                 parts.Add((at, (Material.Plastic.Hit(pitch * (1 + .03 * bounce), .8, 1.3)
                     + Material.Plastic.Hit(pitch * 4.3, .9, .8)) * loud));
@@ -105,7 +108,8 @@ static class Bricks
     {
         Audio Run(double from, double to, double stop) => Noise.Pink(.22, name.Random).BandPass(Glide((0, from), (.22, to)), 1.5)
             * Swell(.04, .06) * .5 + (Material.Wood.Hit(stop, .4, .7) + Material.Plastic.Hit(2.2 * stop, .4) * .4).Delayed(.18);
-        Audio opened = Run(600, 1500, 560), closed = Run(1400, 600, 340);
+        Audio opened = Run(600, 1500, 560);
+        Audio closed = Run(1400, 600, 340);
         return !name.Has("close") ? opened : name.Has("open") ? opened.Then(closed, .15) : closed;
     }
 

@@ -27,7 +27,8 @@ static class Engines
     public static Audio Run(SoundName name)
     {
         if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
-        double seconds = 2, pitch = Oscillator.LoopPitch(Pitch(name), seconds);
+        double seconds = 2;
+        double pitch = Oscillator.LoopPitch(Pitch(name), seconds);
         if (name.Has("idle")) pitch = Oscillator.LoopPitch(pitch * .8, seconds);
         double throb = Oscillator.LoopPitch(name.HasAny("tractor", "vintage") ? 7 : name.HasAny("plane", "propeller*") ? 17 : 11, seconds);
         return Motor(seconds + .25, pitch, throb, name.Random).Loop();
@@ -79,7 +80,8 @@ static class Engines
     /// <summary>"Vroom": up, and back to rest.</summary>
     public static Audio Rev(SoundName name)
     {
-        double pitch = Pitch(name), seconds = .8 * name.Size;
+        double pitch = Pitch(name);
+        double seconds = .8 * name.Size;
         return Motor(seconds, Glide((0, pitch), (seconds * .4, pitch * 2.1), (seconds, pitch * 1.1)), 13, name.Random) * Swell(.04, .3);
     }
 
@@ -93,7 +95,8 @@ static class Engines
     /// <summary>It comes, it passes, it goes: the pitch drops as it goes by. What drives in stays near, what drives out goes far.</summary>
     public static Audio Pass(SoundName name)
     {
-        double pitch = Pitch(name), seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
+        double pitch = Pitch(name);
+        double seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
         var air = Noise.Pink(seconds, name.Random).BandPass(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
         double near = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
@@ -135,7 +138,8 @@ static class Engines
     /// <summary>Two notes in turn, a fourth apart and soft: help is on its way, nothing is wrong.</summary>
     public static Audio Siren(SoundName name)
     {
-        double low = Synth.Pitch.FromMidiKey(64), height = Synth.Pitch.FromMidiKey(69);
+        double low = Synth.Pitch.FromMidiKey(64);
+        double height = Synth.Pitch.FromMidiKey(69);
         var notes = Line((0, low), (.48, low), (.52, height), (.98, height), (1, low));
         var wail = Oscillator.WarmSine(1, notes, 1.3).LowPass(1800) * .8;
         return name.Loops || name.Has("alarm") ? (wail + wail.Delayed(1)).Loop(1) : wail * Swell(.03, .1);

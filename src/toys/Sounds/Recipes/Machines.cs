@@ -25,7 +25,8 @@ static class Machines
     /// <summary>A kitchen or workshop motor with something in it.</summary>
     public static Audio Mixer(SoundName name)
     {
-        double seconds = name.Loops ? 2.25 : .9, turns = Oscillator.LoopPitch(150, 2);
+        double seconds = name.Loops ? 2.25 : .9;
+        double turns = Oscillator.LoopPitch(150, 2);
         var pitch = name.Loops ? (Curve)turns : Glide((0, 90), (.2, turns), (.7, turns), (seconds, 90));
         var motor = Oscillator.Saw(seconds, pitch);
         // The bowl sings along, or a small speaker would give nothing of it.

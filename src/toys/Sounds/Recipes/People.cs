@@ -6,8 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Figures have no words. What they mean is in the tune, the pace and the breath.</summary>
 static class People
 {
-    static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"],
-        women = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"], small = ["baby", "toddler"];
+    static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
+    static readonly string[] women = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"];
+    static readonly string[] small = ["baby", "toddler"];
 
     /// <summary>
     /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a

@@ -41,7 +41,8 @@ static class RewardSounds
     /// <summary>Not that one. Never a buzzer: two wooden notes go down, as one shakes a head with a smile.</summary>
     public static Audio Wrong(SoundName name)
     {
-        double first = Pitch.FromMidiKey(64), second = Pitch.FromMidiKey(60);
+        double first = Pitch.FromMidiKey(64);
+        double second = Pitch.FromMidiKey(60);
         return Material.Marimba.Hit(first, .35, .5) + (Material.Marimba.Hit(second, .35, .6) * .9).Delayed(.16)
             + Oscillator.WarmSine(.36, Glide((0, first), (.15, first), (.17, second), (.36, second * .97)), .8) * Swell(.02, .14) * .25;
     }

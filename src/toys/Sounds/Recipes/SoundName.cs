@@ -17,7 +17,8 @@ public sealed partial class SoundName
 
     public SoundName(string text, int take = 0)
     {
-        (Text, Take) = (text, take);
+        Text = text;
+        Take = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
         // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
@@ -58,7 +59,8 @@ public sealed partial class SoundName
     {
         if (!word.Contains('*')) return words.Contains(word);
         var part = word.AsSpan().Trim('*');
-        bool openStart = word[0] == '*', openEnd = word[^1] == '*';
+        bool openStart = word[0] == '*';
+        bool openEnd = word[^1] == '*';
         foreach (ReadOnlySpan<char> own in words)
             if (openStart && openEnd ? own.IndexOf(part) >= 0 : openStart ? own.EndsWith(part) : own.StartsWith(part)) return true;
         return false;

@@ -16,13 +16,15 @@ static class Springs
     /// <summary>A coil that is let go: a fast wobble that calms down while the pitch climbs.</summary>
     public static Audio Boing(SoundName name)
     {
-        double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size), seconds = .55 * name.Size;
+        double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
+        double seconds = .55 * name.Size;
         var swing = new Curve(length =>
         {
             var pitch = new float[length];
             for (int i = 0; i < length; i++)
             {
-                double t = (double)i / Audio.Rate, calm = Math.Exp(-t * 5);
+                double t = (double)i / Audio.Rate;
+                double calm = Math.Exp(-t * 5);
                 pitch[i] = (float)(low * (1 + .5 * t / seconds) * (1 + .22 * calm * Math.Sin(Math.Tau * (17 * t + 12 * t * t))));
             }
             return pitch;
@@ -58,7 +60,8 @@ static class Springs
     {
         Audio Hinge(double from, double to) =>
             Oscillator.Saw(.42, Glide((0, from), (.3, to), (.42, to * .96)).Wobble(29, .03)).BandPass(1700, 1.6) * Swell(.12, .16);
-        Audio up = Hinge(310, 470), down = Hinge(430, 290) * .85;
+        Audio up = Hinge(310, 470);
+        Audio down = Hinge(430, 290) * .85;
         return name.Has("up") == name.Has("down") ? up + down.Delayed(.55) : name.Has("up") ? up : down;
     }
 

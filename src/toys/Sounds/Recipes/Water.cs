@@ -37,10 +37,11 @@ static class Water
     /// <summary>Something runs: a tap, a can, a hose, a shower. The wider the stream, the more air is in it.</summary>
     public static Audio Stream(SoundName name)
     {
-        bool wide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes"),
-            rain = name.Has("rain");
+        bool wide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        bool rain = name.Has("rain");
         double seconds = name.Loops || rain ? 3 : .9 * name.Size;
-        double low = wide ? 1150 : 850, drops = rain ? 34 : wide ? 20 : 38;
+        double low = wide ? 1150 : 850;
+        double drops = rain ? 34 : wide ? 20 : 38;
         var path = ((Curve)low).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
         var air = Noise.Pink(seconds + .25, name.Random).BandPass(path, .8) * (wide ? .9 : .45);
         // What hisses is the water that breaks up into drops.
@@ -88,7 +89,8 @@ static class Water
     /// <summary>A whoopee cushion, not a body.</summary>
     public static Audio Fart(SoundName name)
     {
-        double seconds = name.Random.Range(.28, .5) * name.Size, pitch = name.Random.Range(88, 125);
+        double seconds = name.Random.Range(.28, .5) * name.Size;
+        double pitch = name.Random.Range(88, 125);
         var flap = Glide((0, pitch * 1.15), (seconds * .6, pitch * .85), (seconds, pitch * 1.3)).Wobble(13, .12).Wobble(31, .07);
         return Oscillator.Saw(seconds, flap).BandPass(Glide((0, 620), (seconds, 420)), 1.1).Saturate(1.6) * Swell(.012, .09);
     }
@@ -129,7 +131,8 @@ static class Water
     /// <summary>Bristles to and fro, in foam.</summary>
     public static Audio Scrub(SoundName name)
     {
-        const double Stroke = .25, Seconds = 12 * Stroke;
+        const double Stroke = .25;
+        const double Seconds = 12 * Stroke;
         var strokes = Audio.Sequence(12, Stroke, i => Noise.Pink(.24, name.Random)
             .BandPass(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).LowPass(3200)
             * Swell(.08, .11).Wobble(46, .25));

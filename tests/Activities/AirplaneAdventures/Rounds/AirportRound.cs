@@ -7,7 +7,8 @@ sealed class AirportRound() : AirplaneRound("Airport")
     protected override void Play()
     {
         airport = Require<AtTheAirportController>();
-        var (xRay, toilet) = (Require<XRayMachine>(), Require<Toilet>());
+        var xRay = Require<XRayMachine>();
+        var toilet = Require<Toilet>();
         var flushed = ListenFor("Flush");
         Until("somebody is in the toilet", () => toilet.StationPeg!.AttachedItem is not null, () => Send(toilet.StationPeg!));
         Until("the x-ray runs", () => xRay.Animator.IsInState("Scanning"), () => Use(xRay));

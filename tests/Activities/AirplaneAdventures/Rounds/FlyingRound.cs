@@ -8,7 +8,8 @@ sealed class FlyingRound() : AirplaneRound("Flying")
     protected override void Play()
     {
         var game = Require<FH_SceneController>();
-        var (plane, stars) = (game.airplane, game.starController);
+        var plane = game.airplane;
+        var stars = game.starController;
         Until("the plane is in the air", () => plane.IsInAir, () =>
         {
             if (!game.selectionPanel.IsSelectionEnabled && AnyOf(true, false)) Tap(Ahead(.4f));

@@ -19,7 +19,8 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             DragAlong(game.luggageCarts[1], [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
             Show("All this to and fro");
         }
-        bool hasErred = !isShown, leavesAnimals = AnyOf(true, false);
+        bool hasErred = !isShown;
+        bool leavesAnimals = AnyOf(true, false);
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
             if (!leavesAnimals && All<AnimalLuggage>().Find(luggage => luggage.OnConveyorBelt() && CanTouch(luggage)) is { } stowaway)

@@ -5,7 +5,8 @@ sealed class AliensRound() : Round("AlienWorlds/Aliens")
     protected override void Play()
     {
         var aliens = Require<MoleManager>();
-        var (redSeen, party) = (Watch(() => aliens.isFastModeActive), ListenFor("rem_kids_cheer"));
+        var redSeen = Watch(() => aliens.isFastModeActive);
+        var party = ListenFor("rem_kids_cheer");
         Mole? NextOut(bool red) => aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == red && CanTouch(alien.alien));
         Until("somebody looks out", () => NextOut(red: false) is not null, () => Wait(.1f));
         Wait(.3f);

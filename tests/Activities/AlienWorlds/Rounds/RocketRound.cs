@@ -9,7 +9,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         rocket = Require<RocketLauncher_RCKT>();
         var picture = Require<ReferencePanel_RCKT>();
         var hasLooked = Watch(() => picture.IsEnlarged);
-        var (panel, flight) = (Require<RocketPanelController_RCKT>(), Require<PlanetTransitionController_RCKT>());
+        var panel = Require<RocketPanelController_RCKT>();
+        var flight = Require<PlanetTransitionController_RCKT>();
         if (rocket.rocketState is RocketState.Idle)
         {
             Wait(2.5f);

@@ -4,7 +4,8 @@ sealed class StarsRound() : Round("AlienWorlds/Stars")
 {
     protected override void Play()
     {
-        var (game, sky) = (Require<SceneController_CNST>(), Require<StarGazingInput>());
+        var game = Require<SceneController_CNST>();
+        var sky = Require<StarGazingInput>();
         var stars = game.starGazingController;
         var cheers = ListenFor("rem_kids_cheer");
         if (sky.MissingLines.Count == 0)

@@ -10,7 +10,8 @@ sealed class FacesRound() : Round("AllTheFeelings/Faces")
     protected override void Play()
     {
         figure = Require<CharacterBuilder_FG>();
-        var (signpost, arrows) = (figure.signpost, figure.bodyPartChangeMenu.buttons);
+        var signpost = figure.signpost;
+        var arrows = figure.bodyPartChangeMenu.buttons;
         var sparkled = Watch(() => figure.faceVfx.IsPlaying);
         WaitUntil("the figure can be changed", () => figure.BodyPartInteractionEnabled);
         Show("Somebody feels something");
@@ -22,7 +23,8 @@ sealed class FacesRound() : Round("AllTheFeelings/Faces")
         }
         Until("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), () =>
         {
-            int count = figure.headList.Count, far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head]
+            int count = figure.headList.Count;
+            int far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head]
                 + count) % count;
             Change(() => Tap(far <= count / 2 ? arrows[(int)BodyPartType.Head] : CurrentBrick(BodyPartType.Head)));
         });

@@ -5,7 +5,9 @@ namespace Mobbi.AmusementPark.Tests;
 /// <summary>Builds a tower with a slide on it, and another slide where that one ends; sends a kid down both, and clears all away.</summary>
 sealed class SlideRound() : Round("AmusementPark/Slide")
 {
-    const float Pitch = Grid.PegSpacing, PlateHeight = Grid.Layer, Height = 4 * Grid.Layer;
+    const float Pitch = Grid.PegSpacing;
+    const float PlateHeight = Grid.Layer;
+    const float Height = 4 * Grid.Layer;
 
     BYOSlideSceneController game = null!;
 

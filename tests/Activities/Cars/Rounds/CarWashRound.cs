@@ -8,7 +8,8 @@ sealed class CarWashRound() : Round("Cars/Wash")
         var wash = Require<CarWashController>();
         var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsReadyToWash: true, IsClean: false } } there
             ? there : null);
-        var (top, sparkled) = (car.top, Watch(() => car.top.sparkleEmitter.IsPlaying));
+        var top = car.top;
+        var sparkled = Watch(() => car.top.sparkleEmitter.IsPlaying);
         var body = ((Target)top).Named("the car");
         Show("What a dirty car!");
         if (top.DirtAmount > .7f) Rub(wash.brush, over: body, "the brush has done its part", () => top.DirtAmount < .65f);

@@ -24,7 +24,8 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
         if (!site.IsDigReady || arm.load.IsDropping
             || arm.DigState is not (DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting)) return;
         bool drags = arm.load.BoulderCount == 1;
-        Target bed = Target.Beside(arm.load.truckBack, .5f), bottom = Target.Beside(arm.hole, 0, .4f);
+        Target bed = Target.Beside(arm.load.truckBack, .5f);
+        Target bottom = Target.Beside(arm.hole, 0, .4f);
         if (arm.IsHoldingBoulder && drags)
         {
             Drag(arm.rig.claw, onto: bottom.Named("the hole"), holdFor: 0);

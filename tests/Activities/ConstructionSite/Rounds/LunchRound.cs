@@ -7,7 +7,8 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
     protected override void Play()
     {
         lunch = Require<TimeForBreakActivityController>();
-        var (stall, toilet) = (lunch.foodStall, lunch.toilet);
+        var stall = lunch.foodStall;
+        var toilet = lunch.toilet;
         var splashed = ListenFor("squeeze");
         var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
         // A finger beside the bottle may have met the worker before it.
@@ -21,7 +22,8 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         Tap(Require<SpinningParasol>());
 
         // Whoever waits before the open door may hide it.
-        SceneObject cabin = toilet.Object.Find("Cabin")!, door = toilet.doorTransform.Object;
+        SceneObject cabin = toilet.Object.Find("Cabin")!;
+        SceneObject door = toilet.doorTransform.Object;
         var frightened = ListenFor("shocked");
         Until("the door is opened on a sitter", frightened, () =>
         {

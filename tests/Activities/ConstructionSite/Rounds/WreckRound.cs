@@ -11,7 +11,8 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
     protected override void Play()
     {
         var site = Require<KeepOnWreckingActivityController>();
-        var (tower, crane) = (site.wreckTower, site.wreckingCrane);
+        var tower = site.wreckTower;
+        var crane = site.wreckingCrane;
         WaitUntil("a tower stands", () => tower.IsStanding, LongTimeout);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);

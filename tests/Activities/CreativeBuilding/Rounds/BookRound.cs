@@ -7,7 +7,8 @@ namespace Toybox.Activities.Tests;
 abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 {
     // Seconds: the game clears the way for a child who waits so long.
-    const float HintTimeout = 6, BookTimeout = 900;
+    const float HintTimeout = 6;
+    const float BookTimeout = 900;
 
     const float LargestBrick = 4;
 

@@ -76,7 +76,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
             // One that came to stand a little aside bears the next, which goes back toward the middle: a leaning tower ends under a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
-            float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing, x = highest.Transform.Position.X;
+            float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;
+            float x = highest.Transform.Position.X;
             x = highest == Base ? middle : Math.Clamp(middle, x - Grid.PegSpacing, x + Grid.PegSpacing);
             Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
             Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Named("the tower"));

@@ -60,7 +60,8 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Measure(CheckupHeightController height)
     {
-        var (stick, range) = (height.measuringStickPivot, height.correctHeightRange);
+        var stick = height.measuringStickPivot;
+        var range = height.correctHeightRange;
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
         // By the arrows, by hand, or with a tap on the chart itself.

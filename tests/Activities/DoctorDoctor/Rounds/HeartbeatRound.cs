@@ -37,7 +37,8 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
         if (!view.IsShowing || !view.propImage.IsShown()) return;
         Show("Where is the toy?");
         // The lens belongs over the toy, wherever the finger has got hold of it.
-        Target lens = view.handHeldViewer, toy = view.propImage;
+        Target lens = view.handHeldViewer;
+        Target toy = view.propImage;
         var finger = Press(lens);
         finger.MoveTo(finger.Pixel + toy.Pixel!.Value - lens.Pixel!.Value);
         WaitUntil("the toy is out", () => !view.propImage.IsShown());

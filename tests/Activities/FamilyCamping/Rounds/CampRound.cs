@@ -9,7 +9,9 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         PlayBall(camp);
         if (AnyOf(false, true)) Dunk(AnyOf(camp.children));
 
-        var (guitar, teapot, dad) = (Require<CampingFunGuitar>(), Require<CampingFunTeaPot>(), camp.parents[1]);
+        var guitar = Require<CampingFunGuitar>();
+        var teapot = Require<CampingFunTeaPot>();
+        var dad = camp.parents[1];
         Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, camp));
         Wait(1);
         Show("A song");

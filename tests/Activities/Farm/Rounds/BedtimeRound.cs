@@ -14,7 +14,8 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     {
         bedtime = Require<TimeForBedSceneController>();
         WaitUntil("an animal is on its way to bed", () => bedtime is { ActiveAnimal: not null, IsInCelebrationSequence: false });
-        var (animal, stars) = (bedtime.ActiveAnimal!, bedtime.stars.StarCount);
+        var animal = bedtime.ActiveAnimal!;
+        int stars = bedtime.stars.StarCount;
 
         Until("it is in its bed", () => animal.IsInBed, Build);
         Until("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);

@@ -74,7 +74,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     // High between missions, for it is faster there; low when one comes into the picture.
     Target Ahead()
     {
-        float x = game.missionHoverPoint.Position.X, hover = helicopter.MinHeight;
+        float x = game.missionHoverPoint.Position.X;
+        float hover = helicopter.MinHeight;
         bool isWanted = IsNeeded || game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
         return isWanted && x is > -5 and < 15 ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
     }

@@ -5,7 +5,9 @@ sealed class BakingRound() : Round("FoodFun/Baking")
     protected override void Play()
     {
         var game = Require<TimeToBakeController>();
-        var (mixer, oven, wheel) = (game.mixerController, game.ovenController, game.cakeSelectionScreen);
+        var mixer = game.mixerController;
+        var oven = game.ovenController;
+        var wheel = game.cakeSelectionScreen;
         WaitUntil("the last party is over", () => !game.celebration.IsUnderWay);
         Until("a cake is picked", () => game.IsCakeSelected, () =>
         {

@@ -18,7 +18,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
     {
         var burped = ListenFor("burp");
         // Some lay the table first, and some give it to whoever is near.
-        bool laysTable = AnyOf(true, false), isGenerous = !laysTable && AnyOf(true, false);
+        bool laysTable = AnyOf(true, false);
+        bool isGenerous = !laysTable && AnyOf(true, false);
         MakePizza();
         Tap(park.pizzaGuy);
         Wait(1.5f);
@@ -102,7 +103,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
 
     void RouseTheAnimals()
     {
-        var (squirrel, bird) = (Require<Squirrel>(), Require<Bird>());
+        var squirrel = Require<Squirrel>();
+        var bird = Require<Bird>();
         var branch = park.tree.FloorPeg;
         Until("somebody sits on the bird's branch", () => branch.AttachedItem is not null, () =>
         {

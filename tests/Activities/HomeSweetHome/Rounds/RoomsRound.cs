@@ -115,7 +115,8 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     void ScareBird()
     {
         GoTo(4);
-        var (cat, bird) = (Require<Cat_ROOM>(), Require<Bird_ROOM>());
+        var cat = Require<Cat_ROOM>();
+        var bird = Require<Bird_ROOM>();
         Wait(3);
         Show("The bird is coming");
         // Some only watch for a while.

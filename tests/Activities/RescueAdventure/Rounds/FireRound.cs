@@ -8,7 +8,8 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
     protected override void Play()
     {
         var game = Require<FireGameController>();
-        var (fire, dog) = (Require<Fire>(), Require<FireDog>());
+        var fire = Require<Fire>();
+        var dog = Require<FireDog>();
         Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>

@@ -14,7 +14,8 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
     protected override void Play()
     {
         var game = Require<FireTruckSceneController>();
-        var (truck, bike) = (Require<FireTruck>(), Require<PoliceBike>());
+        var truck = Require<FireTruck>();
+        var bike = Require<PoliceBike>();
         WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
         Show("All on board");
         if (All<BackgroundFireman>().Find(friend => CanTouch(friend)) is { } friend) Tap(friend);

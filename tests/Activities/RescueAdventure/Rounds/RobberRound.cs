@@ -7,7 +7,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
 {
     protected override void Play()
     {
-        var (robber, officer) = (Require<Robber>(), Require<ChasingOfficer>());
+        var robber = Require<Robber>();
+        var officer = Require<ChasingOfficer>();
         var jail = Require<Jail>();
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         Until("the robber is behind bars, and she is free", isOver, () =>
@@ -55,7 +56,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
 
     void PlayWithDog(Robber robber, Jail jail)
     {
-        var (dog, toilet) = (Require<PoliceDog>(), All<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!);
+        var dog = Require<PoliceDog>();
+        var toilet = All<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!;
         Until("he sits on the toilet", () => robber.SnapPeg == toilet, () =>
         {
             if (robber.SnapPeg is JailSnapPeg) Tap(jail);

@@ -67,7 +67,9 @@ sealed class ClassRound() : Round("SchoolDays/Class")
     // The child in the wheelchair leaves it for a ride, and rolls to the toilet in it.
     void Wheels()
     {
-        var (child, horse, toilet) = (room.wheelChairFig, room.rockingHorse, room.toilet.wheelChairToiletSpot);
+        var child = room.wheelChairFig;
+        var horse = room.rockingHorse;
+        var toilet = room.toilet.wheelChairToiletSpot;
         Until("the child in the wheelchair rides", () => child.IsRiding, () =>
         {
             if (horse.attachPoint.Attached is Tottle_CLAS rider)

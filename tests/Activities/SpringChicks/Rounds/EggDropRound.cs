@@ -24,7 +24,8 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     {
         // Not one that has hatched already, while the curtain closes: its cheer is over.
         WaitUntil("an egg is on its way", () => game.Level.egg.Require<PhysicsBody>().IsDynamic);
-        var (level, cheers) = (game.Level, ListenFor("kids_cheer"));
+        var level = game.Level;
+        var cheers = ListenFor("kids_cheer");
         Until("the egg is in the nest", () => level.egg.HasLanded || game.Level != level, () =>
         {
             var egg = level.egg.Transform.Position;

@@ -65,8 +65,8 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             Wait(.5f);
             return;
         }
-        int count = vine.Count(static id => id != CongaAnimalID.None),
-            last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
+        int count = vine.Count(static id => id != CongaAnimalID.None);
+        int last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
         var wanted = Pattern.Ids[Math.Min(count, Pattern.Ids.Count - 1)];
         var goal = points[Math.Min(last + 1, points.Count - 1)];
         var dancers = game.congaLine.animals.FindAll(animal =>

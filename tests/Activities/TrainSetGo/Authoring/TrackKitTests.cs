@@ -45,7 +45,8 @@ public sealed class TrackKitTests
     public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees,
         float bend)
     {
-        var (curve, direction) = (Corner(), Angle.Direction(degrees));
+        var curve = Corner();
+        var direction = Angle.Direction(degrees);
         AssertNear(new(x, 0, z), curve.GetPoint(distance));
         AssertNear(new(x, 0, z), curve.GetRay(distance).Origin);
         AssertNear(new(direction.X, 0, direction.Y), curve.GetRay(distance).Direction);

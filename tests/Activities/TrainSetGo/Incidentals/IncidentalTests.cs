@@ -57,7 +57,8 @@ public sealed class IncidentalTests
     [Fact]
     public void Riders_react_as_each_spot_says_unless_they_are_busy()
     {
-        var (spot, rider) = (play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!, Train.GetTottlesOnTrain()[0]);
+        var spot = play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!;
+        var rider = Train.GetTottlesOnTrain()[0];
         (TottleAnimations, Type)[] cases =
         [
             (TottleAnimations.Wave_Default, typeof(SittingWavingState)), ((TottleAnimations)9, typeof(SittingWavingState)),

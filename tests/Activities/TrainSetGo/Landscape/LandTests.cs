@@ -20,11 +20,13 @@ public class LandTests
             .Where(renderer => renderer.IsVisible).ToDictionary(renderer => renderer, renderer => renderer.Transform.Position.X - eye.Position.X);
 
         play.Run(1);
-        var (before, from) = (Seen(), eye.Position.X);
+        var before = Seen();
+        float from = eye.Position.X;
         for (int frame = 0; MathF.Abs(eye.Position.X - from) < Railway.StretchLength; frame++)
         {
             Assert.True(frame < 600, "It has not come round.");
-            (before, from) = (Seen(), eye.Position.X);
+            before = Seen();
+            from = eye.Position.X;
             World.Step();
         }
         var after = Seen();
@@ -37,8 +39,10 @@ public class LandTests
     {
         var play = PlaySession.Open(new Bare());
         Screen.Resize(width, height);
-        var (eye, land) = (Camera.Main!.Transform, play.Find("Land"));
-        HashSet<Renderer> awake = [], seen = [];
+        var eye = Camera.Main!.Transform;
+        var land = play.Find("Land");
+        HashSet<Renderer> awake = [];
+        HashSet<Renderer> seen = [];
         for (float x = 0; x < Railway.Period; x += Stride)
         {
             eye.Position = new Vector3(x, LineCamera.Middle, Railway.RailsZAt(x)) - eye.Forward * distance;
@@ -47,7 +51,8 @@ public class LandTests
             if (x > 0 && now.FirstOrDefault(renderer => renderer.IsVisible && !awake.Contains(renderer)) is { } sudden)
                 Assert.Fail($"{sudden} appears at {x}.");
             if (seen.FirstOrDefault(renderer => !now.Contains(renderer)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
-            (awake, seen) = (now, [.. now.Where(renderer => renderer.IsVisible)]);
+            awake = now;
+            seen = [.. now.Where(renderer => renderer.IsVisible)];
             Assert.InRange(awake.Count, 20, 260);
         }
     }

@@ -28,7 +28,8 @@ public class TrainBrickTests
     public void No_brick_goes_where_somebody_sits_but_a_cab_goes_around_her_and_drops_her_when_it_is_taken_off()
     {
         var play = OpenAtFirstCarriage();
-        var (conductor, deckSeat) = (play.Conductor(), Train.trainCarts[0].tottleAttachPoints[0]);
+        var conductor = play.Conductor();
+        var deckSeat = Train.trainCarts[0].tottleAttachPoints[0];
         play.Drag("Bricks", On(0, -SeatOffset), holdFor: .3f).Run(.1f);
         Assert.False(deckSeat.IsBlocked);
         play.Drag("Cabs", On(0, -SeatOffset)).Run(.1f);
@@ -58,7 +59,9 @@ public class TrainBrickTests
     public void A_stack_is_carried_as_one_but_without_those_who_sit_on_it()
     {
         var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f)).Run(2);
-        var (rider, low, high) = (play.Station().trainStopTottles[0], Brick("Number 1"), Brick("Number 2"));
+        var rider = play.Station().trainStopTottles[0];
+        var low = Brick("Number 1");
+        var high = Brick("Number 2");
         high.tottleAttachPoints[0].Attach(rider);
         play.Take(low, On(2, 0, 1));
         Assert.True(high.IsAnchored && high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
@@ -82,7 +85,8 @@ public class TrainBrickTests
     public void A_cart_that_is_switched_off_keeps_its_bricks_and_their_places_rest()
     {
         Open("Way").Run(.2f);
-        var (cart, coach) = (Train.trainCarts[1], Brick("Coach"));
+        var cart = Train.trainCarts[1];
+        var coach = Brick("Coach");
         var attachPoint = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
         foreach (bool isOn in new[] { false, true })
         {
@@ -95,7 +99,9 @@ public class TrainBrickTests
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
         var play = Open("Way").Run(.2f);
-        var (cab, roof, knocked) = (Brick("Cab"), Brick("Roof"), new List<Component>());
+        var cab = Brick("Cab");
+        var roof = Brick("Roof");
+        var knocked = new List<Component>();
         Building.OnBrickRemoved += knocked.Add;
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);

@@ -7,8 +7,9 @@ namespace Toybox.Activities.Tests;
 /// <summary>What the tests of the yard look at, and how they build.</summary>
 static class Yard
 {
-    /// <summary>The top of a plate, and a seat's place on it.</summary>
-    public const float DeckHeight = Grid.Layer, SeatOffset = TrainBrick.SeatOffset;
+    /// <summary>The top of a plate, and a seat's place on it.⧉2</summary>
+    public const float DeckHeight = Grid.Layer;
+    public const float SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
 

@@ -156,7 +156,8 @@ public class YardTests
     public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
     {
         var play = OpenAtFirstCarriage();
-        var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].tottleAttachPoints[0]);
+        var child = play.Station().trainStopTottles[^1];
+        var seat = Train.trainCarts[1].tottleAttachPoints[0];
         play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Run(2);

@@ -8,7 +8,12 @@ namespace Toybox.Activities.Tests;
 
 public class RailStationTests
 {
-    const string Porter = "Porter", Traveller = "Traveller", Dozer = "Dozer", Lady = "Ismera", Girl = "Ekwa", Paper = "Newspaper";
+    const string Porter = "Porter";
+    const string Traveller = "Traveller";
+    const string Dozer = "Dozer";
+    const string Lady = "Ismera";
+    const string Girl = "Ekwa";
+    const string Paper = "Newspaper";
 
     readonly PlaySession play = Open("Station").UntilParked();
 
@@ -71,7 +76,8 @@ public class RailStationTests
     {
         Tower.towerHeight = 2;
         UntilTowerStands();
-        var (lower, upper) = (Tower.CurrentProps[0], Tower.CurrentProps[1]);
+        var lower = Tower.CurrentProps[0];
+        var upper = Tower.CurrentProps[1];
         int pointerId = play.Press(upper.Name);
         play.Move(pointerId, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(pointerId);
         upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
@@ -353,7 +359,8 @@ public class RailStationTests
     void Carry(string name, Transform target, Func<bool> isThere)
     {
         var sceneObject = play.Find(name);
-        var (grip, foot) = (OnScreen(sceneObject.Transform.Position.Add(y: .9f)), OnScreen(sceneObject.Transform.Position));
+        var grip = OnScreen(sceneObject.Transform.Position.Add(y: .9f));
+        var foot = OnScreen(sceneObject.Transform.Position);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 30), .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
         play.RunUntil(isThere, atMost: 2).Release(pointerId).Run(.5f);

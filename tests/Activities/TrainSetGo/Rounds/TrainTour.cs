@@ -66,7 +66,8 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         const float Beside = .5f;
         if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
             return false;
-        var (camera, position) = (Camera.Main!, Train.Transform.Position);
+        var camera = Camera.Main!;
+        var position = Train.Transform.Position;
         var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
         float way = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
         return Vector3.Distance(parking.Position, position) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);

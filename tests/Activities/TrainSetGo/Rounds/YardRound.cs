@@ -32,7 +32,8 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
     void Build(string slot, int cart, float x, float y)
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
-        int before = Built.Count, attempts = 0;
+        int before = Built.Count;
+        int attempts = 0;
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
         {
             // Riders may sit where it would stand.

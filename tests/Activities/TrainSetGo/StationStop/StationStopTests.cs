@@ -17,7 +17,8 @@ public sealed class StationStopTests
     public StationStopTests()
     {
         station = (SceneController_PSTP)TheLine.ActiveTrainStation!;
-        (counter, toilet) = (station.foodCounter!, station.toilet!);
+        counter = station.foodCounter!;
+        toilet = station.toilet!;
     }
 
     List<BaseProp> Items => Scenes.FindAll<BaseProp>().FindAll(static item => item.Get<Food>() is not null || item is Juice_TSG);
@@ -60,7 +61,8 @@ public sealed class StationStopTests
 
     BaseProp HandOver(string? only = null)
     {
-        var (item, customer) = (Order(only), counter.tottleQueue[0]);
+        var item = Order(only);
+        var customer = counter.tottleQueue[0];
         play.RunUntil(() => Holds(customer, item));
         return item;
     }
@@ -99,7 +101,8 @@ public sealed class StationStopTests
     [InlineData("Orange juice")]
     public void An_order_is_brought_taken_to_a_chair_and_finished_and_the_guest_queues_again(string dish)
     {
-        var (first, second) = (counter.tottleQueue[0], counter.tottleQueue[1]);
+        var first = counter.tottleQueue[0];
+        var second = counter.tottleQueue[1];
         var item = Order(dish);
         // Impatient fingers make no second one, wherever the first has got to.
         while (!Holds(first, item))
@@ -121,7 +124,8 @@ public sealed class StationStopTests
     [InlineData("Orange juice", true)]
     public void A_child_hands_an_order_to_somebody_else_who_then_keeps_off_the_toilet(string dish, bool sitsDown)
     {
-        var (first, last) = (counter.tottleQueue[0], counter.tottleQueue[4]);
+        var first = counter.tottleQueue[0];
+        var last = counter.tottleQueue[4];
         var item = Served(dish);
         Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
         Assert.True(Holds(last, item));
@@ -165,7 +169,8 @@ public sealed class StationStopTests
     [Fact]
     public void Whose_chair_is_taken_on_the_way_finds_another_and_with_none_left_waits_for_one_to_drink_on()
     {
-        var (first, juice) = (counter.tottleQueue[0], counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!);
+        var first = counter.tottleQueue[0];
+        var juice = counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!;
         var item = Order("Cupcake");
         play.RunUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
@@ -178,7 +183,8 @@ public sealed class StationStopTests
         var chairs = counter.chair;
         counter.chair = [];
         counter.foodPrefabs = [juice];
-        var (second, next) = (counter.tottleQueue[0], Order());
+        var second = counter.tottleQueue[0];
+        var next = Order();
         play.RunUntil(() => Holds(second, next)).Run(7);
         Assert.True(Holds(second, next) && !second.IsAttached);
         play.Tap(next.Name);
@@ -216,7 +222,8 @@ public sealed class StationStopTests
     [Fact]
     public void Whoever_is_dropped_on_the_free_toilet_uses_it_at_once_and_whoever_is_held_before_a_queue_changes_over()
     {
-        var (guest, other) = (counter.tottleQueue[4], counter.tottleQueue[3]);
+        var guest = counter.tottleQueue[4];
+        var other = counter.tottleQueue[3];
         EmptyToiletQueue();
         play.Tap("Chain");
         Assert.True(toilet.waterSplash!.IsPlaying);
@@ -281,7 +288,8 @@ public sealed class StationStopTests
     [Fact]
     public void An_order_calls_nobody_off_the_toilet_not_even_after_a_fright()
     {
-        var (first, second) = (counter.tottleQueue[0], counter.tottleQueue[1]);
+        var first = counter.tottleQueue[0];
+        var second = counter.tottleQueue[1];
         EmptyToiletQueue();
         first.AttachToPoint(toilet.toiletPoint!);
         play.Run(1).Tap("Toilet door");
@@ -292,7 +300,8 @@ public sealed class StationStopTests
     [Fact]
     public void Who_is_fed_while_waiting_for_the_toilet_keeps_nobody_waiting()
     {
-        var (fed, next) = (counter.tottleQueue[4], counter.tottleQueue[3]);
+        var fed = counter.tottleQueue[4];
+        var next = counter.tottleQueue[3];
         var item = Served("Apple");
         Put(item, fed.FoodHoldPoint!);
         toilet.AddToQueue(fed);

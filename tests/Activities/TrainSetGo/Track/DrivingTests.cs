@@ -176,11 +176,14 @@ public class DrivingTests
         Train.sSpeed = byFinger ? 0 : direction * .012f;
         play.Run(byFinger ? 3 : .5f);
         int pointerId = byFinger ? play.Press("Nose") : 0;
-        var (position, eye, last) = (OnEngine(new(2.6f, 2, -1)), Camera.Main!.Transform, Train.carriages[^1].Transform);
+        var position = OnEngine(new(2.6f, 2, -1));
+        var eye = Camera.Main!.Transform;
+        var last = Train.carriages[^1].Transform;
         bool sawClouds = false;
         for (int frame = 1; frame < 100; frame++)
         {
-            var (before, seen) = (eye.Position.X, OnEngine());
+            float before = eye.Position.X;
+            var seen = OnEngine();
             if (byFinger) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
             else play.Run(1 / 60f);
             Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Railway.Period), -1, 1);

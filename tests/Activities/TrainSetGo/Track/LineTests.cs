@@ -15,7 +15,8 @@ public class LineTests
     public void An_idle_child_is_invited_by_the_station_and_on_the_way_by_go()
     {
         var play = OpenAt(Railway.StationStop);
-        var (halt, glow) = ((Halt)TheLine.ActiveTrainStation!, TheLine.drivingControlsPanel!.goButton!.highlight!);
+        var halt = (Halt)TheLine.ActiveTrainStation!;
+        var glow = TheLine.drivingControlsPanel!.goButton!.highlight!;
         play.Run(14.3f);
         Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
         play.Leave().Hold("Go", 9);
@@ -29,7 +30,8 @@ public class LineTests
     public void The_light_button_takes_one_step_however_often_it_is_hit()
     {
         var play = OpenAt(Open);
-        var (lights, button) = (TrainLightsController_TSG.Instance!, play.Find<LightActionButton_TSG>("Light button"));
+        var lights = TrainLightsController_TSG.Instance!;
+        var button = play.Find<LightActionButton_TSG>("Light button");
         lights.SetLightsActive(true);
         play.Tap("Light button").Run(.2f).Tap("Light button");
         Assert.True(Sound.IsPlaying(button.buttonSettings[0].SoundName));
@@ -46,7 +48,8 @@ public class LineTests
     public void What_leaves_the_world_takes_the_camera_along_to_the_other_side(float x, float way)
     {
         var play = OpenAt(Open);
-        var (loop, eye) = (WarpingLoopController.Instance, Camera.Main!.Transform);
+        var loop = WarpingLoopController.Instance;
+        var eye = Camera.Main!.Transform;
         float before = eye.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
         loop.triggerTransform = new SceneObject("Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
@@ -93,7 +96,8 @@ public class LineTests
     public void Luggage_comes_down_on_top_of_the_lowest_carriage()
     {
         Journey.Open("Station").UntilParked();
-        var (position, open) = (Train.LuggageThrowTarget!.Position, Train.GetBounds(2));
+        var position = Train.LuggageThrowTarget!.Position;
+        var open = Train.GetBounds(2);
         Assert.InRange(position.X, open.Min.X, open.Max.X);
         Assert.Equal(open.Max.Y, position.Y, .5f);
     }
@@ -150,7 +154,8 @@ public class LineTests
     {
         var play = OpenAt(Railway.StationStop);
         Screen.Resize(width, height);
-        var (camera, focus) = (DynamicCamera.Instance!, TheLine.cameraFocusPoint!.Transform);
+        var camera = DynamicCamera.Instance!;
+        var focus = TheLine.cameraFocusPoint!.Transform;
         play.Run(4);
         var rest = camera.Transform.Position;
         Assert.Equal(distance, Vector3.Distance(rest, focus.Position), .05f);

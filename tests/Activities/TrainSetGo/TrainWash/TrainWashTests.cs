@@ -14,7 +14,8 @@ public class TrainWashTests
     public void A_muddy_train_is_scrubbed_rinsed_and_charged_by_hand(int carts)
     {
         var visit = new WashVisit([.. Enumerable.Repeat(.3f, carts)]);
-        var (play, wash) = (visit.Play, visit.Wash);
+        var play = visit.Play;
+        var wash = visit.Wash;
         AssertIsPointedAt(visit, wash.brush);
         visit.Rinse(0);
         Assert.Equal(.3f, MudOn(0));
@@ -45,7 +46,8 @@ public class TrainWashTests
     [Fact]
     public void A_finger_beside_a_tool_has_that_also_if_it_hits_the_train_behind_it()
     {
-        var (play, tools) = (new WashVisit(1, 1, 1).Play, Scenes.FindAll<WashTool>());
+        var play = new WashVisit(1, 1, 1).Play;
+        var tools = Scenes.FindAll<WashTool>();
         var misses = from tool in tools
                      from away in Enumerable.Range(1, 12)
                      from way in Angle.Directions(16)
@@ -64,7 +66,8 @@ public class TrainWashTests
     public void The_worker_does_it_all_for_a_child_who_only_taps()
     {
         var visit = new WashVisit(.25f, .1f, .1f);
-        var (play, wash) = (visit.Play, visit.Wash);
+        var play = visit.Play;
+        var wash = visit.Wash;
         visit.Fetch(wash.brush);
         for (int scrub = 0; scrub < 4; scrub++)
         {
@@ -116,7 +119,8 @@ public class TrainWashTests
     public void Water_runs_as_long_as_a_finger_is_on_its_holder_and_goes_on_for_a_finger_that_takes_the_gun()
     {
         var visit = new WashVisit(.5f);
-        var (play, gun) = (visit.Play, visit.Wash.waterGun);
+        var play = visit.Play;
+        var gun = visit.Wash.waterGun;
         visit.Fetch(gun);
         int pointerId = visit.PressWorker();
         play.RunUntil(() => gun.waterStream.IsActive).Run(3);
@@ -137,7 +141,9 @@ public class TrainWashTests
     public void The_holder_of_the_gun_sprays_wherever_the_finger_lands_and_not_from_where_somebody_stands()
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, gun, worker) = (visit.Play, visit.Wash.waterGun, visit.Worker);
+        var play = visit.Play;
+        var gun = visit.Wash.waterGun;
+        var worker = visit.Worker;
         var bystander = play.Find("Splasher").Transform;
         bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
         visit.Fetch(gun);
@@ -183,7 +189,8 @@ public class TrainWashTests
     public void A_finger_that_rubs_with_a_busy_brush_does_not_drag_the_train_away()
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, worker) = (visit.Play, visit.Worker);
+        var play = visit.Play;
+        var worker = visit.Worker;
         visit.Fetch(visit.Wash.brush);
         visit.TapTrain();
         play.RunUntil(() => !worker.IsTouchable);
@@ -210,7 +217,9 @@ public class TrainWashTests
     public void A_job_that_is_broken_off_leaves_everything_ready_for_the_next(Job job, Break how)
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, wash, worker) = (visit.Play, visit.Wash, visit.Worker);
+        var play = visit.Play;
+        var wash = visit.Wash;
+        var worker = visit.Worker;
         WashTool tool = job switch { Job.Spray => wash.waterGun, Job.Plug => wash.charger, _ => wash.brush };
         var home = tool.Transform.Position;
         if (job != Job.Fetch) visit.Fetch(tool);
@@ -242,7 +251,8 @@ public class TrainWashTests
     public void Leaving_in_the_middle_of_everything_tidies_up_and_only_the_mud_stays()
     {
         var visit = new WashVisit(.1f, .6f);
-        var (play, wash) = (visit.Play, visit.Wash);
+        var play = visit.Play;
+        var wash = visit.Wash;
         visit.Scrub(0);
         visit.Fetch(wash.brush);
         visit.PlugIn();
@@ -267,7 +277,8 @@ public class TrainWashTests
     public void Nobody_is_given_a_tool_to_carry_off_once_the_train_has_left()
     {
         var visit = new WashVisit(1);
-        var (play, charger) = (visit.Play, visit.Wash.charger);
+        var play = visit.Play;
+        var charger = visit.Wash.charger;
         visit.UntilCalm();
         visit.Worker.Transform.Position = charger.Transform.Position with { Y = 0 } + new Vector3(-2.5f, 0, 2);
         Train.AccelerateBackwards();
@@ -301,7 +312,8 @@ public class TrainWashTests
     public void The_dog_muddies_a_clean_engine_and_comes_again_also_after_the_train_has_left_before_the_shake()
     {
         var visit = new WashVisit(0, 0);
-        var (play, dog) = (visit.Play, visit.Wash.dogSpawnTimer.dogTottle.Object);
+        var play = visit.Play;
+        var dog = visit.Wash.dogSpawnTimer.dogTottle.Object;
         visit.CallDog();
         play.Leave();
         Assert.False(dog.IsActive);
@@ -360,7 +372,8 @@ public class TrainWashTests
     public void The_worker_may_ride_along_and_is_back_at_work_at_the_next_visit()
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, worker) = (visit.Play, visit.Worker);
+        var play = visit.Play;
+        var worker = visit.Worker;
         var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
         seat.Attach(worker);
         play.Leave().ComeBack().Run(.1f);

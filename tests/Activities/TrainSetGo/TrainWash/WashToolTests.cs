@@ -40,7 +40,8 @@ public class WashToolTests
     public void A_figure_needs_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
     {
         var brush = play.Find<Brush_TWSH>("Brush");
-        var (cleaned, small) = (0, SudsOf(2)[0].SizeFactor);
+        int cleaned = 0;
+        float small = SudsOf(2)[0].SizeFactor;
         Muds[2].SetDirtAmount(1);
         Muds[2].OnCleaned += _ => cleaned++;
         for (int i = 0; i < 6; i++) brush.CleanWithTottle(2);
@@ -98,7 +99,8 @@ public class WashToolTests
     public void The_jet_comes_down_on_the_nearest_cart_and_from_too_far_away_on_the_ground()
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
-        var (home, hits) = (gun.Transform.Position, new List<Transform>());
+        var home = gun.Transform.Position;
+        var hits = new List<Transform>();
         gun.waterStream.OnStreamHit += hits.Add;
         int pointerId = play.Press("Water gun");
         var ground = play.Find("Wet ground").Transform;

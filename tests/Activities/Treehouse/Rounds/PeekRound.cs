@@ -8,7 +8,8 @@ sealed class PeekRound() : Round("Treehouse/Peek")
     protected override void Play()
     {
         game = Require<Controller_PEEK>();
-        var (mischief, cheered) = (ListenFor(Audio_Treehouse.SFX.th_peek_mischief), ListenFor(Audio_Treehouse.SFX.mf_kids_cheer));
+        var mischief = ListenFor(Audio_Treehouse.SFX.th_peek_mischief);
+        var cheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
         WaitUntil("all windows are open", () => game.TapActive);
         Wait(1);
         Show("Who hides where?");

@@ -5,7 +5,8 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
 {
     protected override void Play()
     {
-        var (building, diver) = (Require<BrickBuilding>(), Require<MaleDiver>());
+        var building = Require<BrickBuilding>();
+        var diver = Require<MaleDiver>();
         // Nothing fits on a brick without pegs, and a heap hides the plate.
         if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
             || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))

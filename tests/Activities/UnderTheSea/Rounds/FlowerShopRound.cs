@@ -5,7 +5,8 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
 {
     protected override void Play()
     {
-        var (game, fish) = (Require<BossyFishActivityController>(), Require<BossyFish>());
+        var game = Require<BossyFishActivityController>();
+        var fish = Require<BossyFish>();
         WaitUntil("the fish has laid a row", () => !fish.IsLayingOut && !game.IsCelebrating && game.GetActiveSlot() is not null
             && game.OptionFlowers.TrueForAll(flower => flower.Interactable));
         Show("Which flower comes next?");

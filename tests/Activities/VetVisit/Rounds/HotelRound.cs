@@ -10,10 +10,12 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
             if (hall.petHotel.petBoxes.All(static box => box.door.isOpen)) Show("Who is where?");
             Wait(.2f);
         });
-        var (owner, pet) = (hall.Owner!, hall.WishedPet!);
+        var owner = hall.Owner!;
+        var pet = hall.WishedPet!;
         Show("Where was that one?");
         // Some have forgotten it and ask, and some carry it over.
-        var (asks, carries) = (AnyOf(true, false), AnyOf(true, false));
+        bool asks = AnyOf(true, false);
+        bool carries = AnyOf(true, false);
         if (!asks && All<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, hall);
         Until("it is on its way", () => !hall.IsInPlay, () =>
         {

@@ -5,7 +5,8 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
 {
     protected override void Play()
     {
-        var (grotto, line) = (Require<SantaGrottoActivityController>(), Require<SantaQueueController>());
+        var grotto = Require<SantaGrottoActivityController>();
+        var line = Require<SantaQueueController>();
         var santa = grotto.santa;
         Until("the first child waits", () => line.First is { IsReadyForPresent: true }, ComeDown);
         var restocked = Watch(() => All<Elf>().Count > 0);

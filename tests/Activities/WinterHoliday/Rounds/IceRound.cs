@@ -8,7 +8,8 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
     protected override void Play()
     {
         var skaters = Require<SkateController>().skaters;
-        var (spun, fell) = (Watch(() => skaters.Any(skater => skater.IsDoingTrick)), Watch(() => skaters.Any(skater => skater.IsSliding)));
+        var spun = Watch(() => skaters.Any(skater => skater.IsDoingTrick));
+        var fell = Watch(() => skaters.Any(skater => skater.IsSliding));
         bool DoesTrick(Skater skater) => skater.animator.State()?.Trigger == "DoSkateTrick";
         Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapOne());
         Show("A trick");

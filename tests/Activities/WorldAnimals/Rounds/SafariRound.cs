@@ -11,7 +11,10 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     protected override void Play()
     {
         safari = Require<SavannaActivityController>();
-        var (mother, calf, lion, cub) = (safari.adultGiraffe, safari.babyGiraffe, safari.adultLion, safari.lionCub);
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
+        var lion = safari.adultLion;
+        var cub = safari.lionCub;
 
         var yorra = Require<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>

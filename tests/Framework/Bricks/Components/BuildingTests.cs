@@ -41,8 +41,9 @@ public sealed class BuildingTests
     [Fact]
     public void A_piece_carries_all_that_stands_on_it_and_leaves_what_it_stood_on()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2), middle = site.Stand("Middle", -1.5f, -1),
-            high = site.Stand("High", -1.5f, 0);
+        BuildComponentProp low = site.Stand("Low", -1.5f, -2);
+        BuildComponentProp middle = site.Stand("Middle", -1.5f, -1);
+        BuildComponentProp high = site.Stand("High", -1.5f, 0);
         int pointerId = site.Carry(middle, 1.2f, .5f);
         Assert.Equal(("Plate Low", "Middle High", "High"), (site.Anchored, site.Loose, BuildingSite.Names(middle.ModuleBricks)));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
@@ -63,7 +64,8 @@ public sealed class BuildingTests
     [Fact]
     public void A_stack_comes_out_of_a_hand_whole()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2), high = site.Stand("High", -1.5f, -1);
+        BuildComponentProp low = site.Stand("Low", -1.5f, -2);
+        BuildComponentProp high = site.Stand("High", -1.5f, -1);
         site.Put(low, -5, 0);
         var hand = new SceneObject("Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
@@ -113,7 +115,8 @@ public sealed class BuildingTests
     public void The_vacuum_takes_the_highest_first_and_spares_what_a_finger_holds()
     {
         var pieces = Enumerable.Range(0, 4).Select(i => site.Stand($"{i}", -1.5f, i - 2)).ToList();
-        BuildComponentProp held = site.Stand("Held", 1.5f, -2), rider = site.Stand("Rider", 1.5f, -1);
+        BuildComponentProp held = site.Stand("Held", 1.5f, -2);
+        BuildComponentProp rider = site.Stand("Rider", 1.5f, -1);
         int pointerId = site.Carry(held, 4, 1);
         var gone = new List<(string, double)>();
         double start = Time.Now;
@@ -161,7 +164,8 @@ public sealed class BuildingTests
     public void There_is_an_end_to_the_room()
     {
         site.Building.maxBricks = 3;
-        BuildComponentProp prop = site.Stand("One", -1, -2), two = site.Stand("Two", 1, -2);
+        BuildComponentProp prop = site.Stand("One", -1, -2);
+        BuildComponentProp two = site.Stand("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
         // Touched, a piece of the building counts as loose as well.
         Play.Tap("Two");
@@ -175,7 +179,8 @@ public sealed class BuildingTests
     [Fact]
     public void What_falls_out_of_the_picture_is_gone_unless_something_on_it_is_seen()
     {
-        BuildComponentProp low = site.Stand("Low", 1.5f, -2), high = site.Stand("High", 1.5f, -1);
+        BuildComponentProp low = site.Stand("Low", 1.5f, -2);
+        BuildComponentProp high = site.Stand("High", 1.5f, -1);
         int pointerId = site.Carry(low, 5, 0);
         Play.Run(.1f).Release(pointerId).Run(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
@@ -235,7 +240,8 @@ public sealed class BuildingTests
     [Fact]
     public void A_thing_that_is_thrown_upward_flies_away_for_good()
     {
-        BuildComponentProp low = site.Stand("Low", 1.5f, -2), high = site.Stand("High", 1.5f, -1);
+        BuildComponentProp low = site.Stand("Low", 1.5f, -2);
+        BuildComponentProp high = site.Stand("High", 1.5f, -1);
         var prop = low.Object.Get<BrickBuildingProp>()!;
         prop.disapperTrail = new SceneObject("Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;

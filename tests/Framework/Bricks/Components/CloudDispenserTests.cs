@@ -40,8 +40,12 @@ public sealed class CloudDispenserTests
         var sounds = root.Add<BrickBuildingSoundPlayer>();
         cloud = root.Add<BrickBuildingDispenserController>(cloud =>
         {
-            (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.canvasScaler) = (group, strip, root);
-            (cloud.sceneCheckObject, cloud.timeoutControllerObject, cloud.brickBuildingSoundPlayer) = (place, place, sounds);
+            cloud.cloudDispenserGroup = group;
+            cloud.scrollRect = strip;
+            cloud.canvasScaler = root;
+            cloud.sceneCheckObject = place;
+            cloud.timeoutControllerObject = place;
+            cloud.brickBuildingSoundPlayer = sounds;
             (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
         });
         var button = root.Rect.Add("Vacuum", new(100), anchor: new(1, 0));
@@ -78,7 +82,8 @@ public sealed class CloudDispenserTests
     {
         var other = site.AddPiece("Old", 4, -3);
         Play.Run(Time.Step);
-        int carrying = site.Carry(other, 4, 0), pointerId = Play.Press(On(380));
+        int carrying = site.Carry(other, 4, 0);
+        int pointerId = Play.Press(On(380));
         Play.Move(pointerId, On(380) - new Vector2(0, 40), .1f);
         Assert.Empty(Pieces("Red"));
         Play.Move(pointerId, On(380) - new Vector2(0, 100), .1f);

@@ -9,7 +9,10 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;
-    public AbstractIncidental hotAirBalloonPrefab = null!, rainbowPrefab = null!, seagullPrefab = null!, airplanePrefab = null!;
+    public AbstractIncidental hotAirBalloonPrefab = null!;
+    public AbstractIncidental rainbowPrefab = null!;
+    public AbstractIncidental seagullPrefab = null!;
+    public AbstractIncidental airplanePrefab = null!;
 
     readonly List<AbstractIncidental> incidentals = [];
     Coroutine? incidentalObserver;

@@ -14,15 +14,19 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>Whether the character is too large for the seats of the plane and for small snap pegs.</summary>
     public bool isOversized;
 
-    public bool hasHands, onIce;
+    public bool hasHands;
+    public bool onIce;
     public EatingParticles eatingParticles = null!;
-    public float maxIceSpeed = 3, iceFriction = .13f;
+    public float maxIceSpeed = 3;
+    public float iceFriction = .13f;
 
     /// <summary>Area that the character does not leave when slipping on ice, so that the player can reach it.</summary>
     public Bounds playArea;
 
-    public AudioId slipping = AudioId.LooseBallance_Generic, jump = AudioId.Celebrate_Generic, collide = AudioId.Bump,
-        eat = AudioId.Munch_Generic;
+    public AudioId slipping = AudioId.LooseBallance_Generic;
+    public AudioId jump = AudioId.Celebrate_Generic;
+    public AudioId collide = AudioId.Bump;
+    public AudioId eat = AudioId.Munch_Generic;
 
     VelocityTracker dragVelocity;
     bool isPerformingInteraction;
@@ -218,7 +222,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         const float Acceleration = 30, Drag = .5f;
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
-        float slideSpeed = 2 * walkMaxSpeed, distance = 0;
+        float slideSpeed = 2 * walkMaxSpeed;
+        float distance = 0;
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, false);
         Trigger("JumpToSlide", .1f);

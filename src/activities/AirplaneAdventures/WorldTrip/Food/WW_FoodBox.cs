@@ -13,9 +13,11 @@ public sealed class WW_FoodBox : Component
     /// <summary>Prefabs of the items that can appear in the cupboard.</summary>
     public List<WW_Item> contents = [];
 
-    public Transform lidTransform = null!, itemRef = null!;
+    public Transform lidTransform = null!;
+    public Transform itemRef = null!;
     public SoundSource aSource = null!;
-    public SoundClip? openClip, closeClip;
+    public SoundClip? openClip;
+    public SoundClip? closeClip;
 
     /// <summary>Whether items appear in random order. If false, they appear in the order of the list.</summary>
     public bool randomSelection = true;

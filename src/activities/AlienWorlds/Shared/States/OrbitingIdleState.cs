@@ -4,14 +4,17 @@ namespace Mobbi.SpaceShuttle;
 /// <param name="drift">Says where to.</param>
 public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 {
-    /// <summary>Heights between which its middle floats, and half its own height.</summary>
-    const float MinHeight = 1.5f, MaxHeight = 3.9f, Middle = 1;
+    /// <summary>Heights between which its middle floats, and half its own height.⧉3</summary>
+    const float MinHeight = 1.5f;
+    const float MaxHeight = 3.9f;
+    const float Middle = 1;
 
     /// <summary>Degrees a second for each unit a second.</summary>
     const float TumbleDegreesPerUnit = 34;
 
     Vector3 speed;
-    float floatHeight, roll;
+    float floatHeight;
+    float roll;
 
     protected override void HandleEnter()
     {

@@ -6,10 +6,11 @@ static class Shells
     /// <summary>Half the width between the wheels.</summary>
     public const float Side = CarBase.DeckWidth / 2;
 
-    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f),
-        Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
+    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f);
+    public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
 
-    public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f), Steel = new(0xC3CADB);
+    public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
+    public static readonly Colour Steel = new(0xC3CADB);
 
     /// <summary>A pebble that stands on the deck: from one end to the other, so high, and so wide.</summary>
     public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>

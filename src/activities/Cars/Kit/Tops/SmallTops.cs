@@ -7,8 +7,8 @@ static class SmallTops
 {
     const float HalfLength = CarBase.SmallHalfLength;
 
-    static readonly Shape seat = Sdf.Box(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f),
-        bubble = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
+    static readonly Shape seat = Sdf.Box(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f);
+    static readonly Shape bubble = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
 
     static Model Body(Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats) =>
         Body(bubble, colour, inside, face, coats);

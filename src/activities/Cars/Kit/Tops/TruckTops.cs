@@ -5,7 +5,8 @@ namespace Mobbi.Cars;
 /// <summary>A high cab in front, and work to do behind it.</summary>
 static class TruckTops
 {
-    const float Roof = 2.95f, Back = .35f;
+    const float Roof = 2.95f;
+    const float Back = .35f;
 
     static Model Cab(Colour body, Colour roof)
     {

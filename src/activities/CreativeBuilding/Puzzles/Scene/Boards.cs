@@ -5,9 +5,11 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>What the models stand on: each page has a board of its own, with pegs on top.</summary>
 static class Boards
 {
-    public const int Pegs = 10, Layers = 3;
+    public const int Pegs = 10;
+    public const int Layers = 3;
 
-    public const float Depth = Parts.Depth + .3f, Top = Layers * Grid.Layer;
+    public const float Depth = Parts.Depth + .3f;
+    public const float Top = Layers * Grid.Layer;
 
     const float FrontZ = -Depth / 2;
 
@@ -81,7 +83,8 @@ static class Boards
         int flowers = (int)(size.X / Apart);
         for (int i = 0; i < flowers; i++)
         {
-            float x = (i - (flowers - 1) / 2f) * Apart, height = size.Y * (.5f + .1f * (i % 3));
+            float x = (i - (flowers - 1) / 2f) * Apart;
+            float height = size.Y * (.5f + .1f * (i % 3));
             mesh.In(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
             mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
             using (mesh.At(x, height, -.18f)) mesh.Extrude(mesh.Closed(.06f,

@@ -5,7 +5,11 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 static class FallingStars
 {
-    const float Unit = 72, Big = 4.6f, RowStarSize = .7f, StarSpacing = .78f, RowY = -.55f;
+    const float Unit = 72;
+    const float Big = 4.6f;
+    const float RowStarSize = .7f;
+    const float StarSpacing = .78f;
+    const float RowY = -.55f;
 
     /// <summary>The controller shows a star of the row so many times as large as it is made.</summary>
     const float RestScale = 3;

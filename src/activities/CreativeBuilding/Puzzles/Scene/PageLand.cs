@@ -16,8 +16,9 @@ sealed class PageLand : Component
 
     public Transform view = null!;
 
-    /// <summary>Both hang on the page.</summary>
-    public Transform ground = null!, skyline = null!;
+    /// <summary>Both hang on the page.⧉2</summary>
+    public Transform ground = null!;
+    public Transform skyline = null!;
 
     public SoundSource ambience = null!;
 

@@ -5,8 +5,9 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>All that lies over the pages: the panel with its arrows, the stars, and the ways out.</summary>
 sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition view)
 {
-    /// <summary>Size of the small panel, and of the arrows.</summary>
-    const float PanelSize = 168, ArrowSize = 118;
+    /// <summary>Size of the small panel, and of the arrows.⧉2</summary>
+    const float PanelSize = 168;
+    const float ArrowSize = 118;
 
     static readonly Texture again = Texture.FromSvg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>

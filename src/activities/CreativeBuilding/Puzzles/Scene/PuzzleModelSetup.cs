@@ -27,7 +27,9 @@ sealed class PuzzleModelSetup(Scene scene)
         var sceneObject = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
         sceneObject.IsActive = false;
         var models = sceneObject.Add<PageModels>();
-        (models.newBase, models.spawnPositions, models.SpawnPosition) = (board, places, 2);
+        models.newBase = board;
+        models.spawnPositions = places;
+        models.SpawnPosition = 2;
         models.multipleBuildBlueprints = [AddModel(plan, board, places, 1), AddModel(page.Companion, board, places, 3)];
         foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = sceneObject.Transform;
         models.referenceImage = PictureOf(picture =>
@@ -49,7 +51,9 @@ sealed class PuzzleModelSetup(Scene scene)
         sceneObject.IsActive = false;
         sceneObject.Add<Trophy>().voice = plan.Voice;
         var model = sceneObject.Add<PageModel>();
-        (model.newBase, model.spawnPositions, model.SpawnPosition) = (board, places, place);
+        model.newBase = board;
+        model.spawnPositions = places;
+        model.SpawnPosition = place;
         model.timeOutPeriod = HintDelay;
         model.referenceImage = PictureOf(plan.Show);
         sceneObject.Add<BuildAssistant>().model = model;

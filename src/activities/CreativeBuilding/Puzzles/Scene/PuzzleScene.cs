@@ -14,13 +14,15 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     /// <summary>From the middle of a page to each who lives there.</summary>
     public const float PerchOffset = 5.7f;
 
-    /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.</summary>
-    const float PerchHeight = 1, AnimalHeight = 2;
+    /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.⧉2</summary>
+    const float PerchHeight = 1;
+    const float AnimalHeight = 2;
 
     /// <summary>The height of their feet there.</summary>
     public const float LookoutHeight = PerchHeight - .05f;
 
-    static readonly Vector3 camera = new(0, 7.4f, -20.6f), pivot = new(0, 3.75f, 0);
+    static readonly Vector3 camera = new(0, 7.4f, -20.6f);
+    static readonly Vector3 pivot = new(0, 3.75f, 0);
 
     FreeBuildController controller = null!;
     BrickBuilding building = null!;

@@ -7,7 +7,8 @@ sealed class CloseButton : Component
 {
     public UiRect closeGroup = null!;
 
-    Coroutine? clipboardReveal, spawn;
+    Coroutine? clipboardReveal;
+    Coroutine? spawn;
 
     public void RevealButton()
     {

@@ -6,9 +6,11 @@ namespace Mobbi.DoctorDoctor;
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
-    public Vector2 baseRevealPosition, baseHiddenPosition = new(1250, 0);
+    public Vector2 baseRevealPosition;
+    public Vector2 baseHiddenPosition = new(1250, 0);
 
-    Vector2 revealPosition, hiddenPosition;
+    Vector2 revealPosition;
+    Vector2 hiddenPosition;
     Coroutine? transition;
 
     /// <summary>It is shown, or on its way in.</summary>

@@ -12,10 +12,13 @@ sealed class CheckupEyeTestController : Component
     public UiRect promptGroup = null!;
     public List<IconTypeReference> iconTypeReferences = [];
     public readonly List<CheckupEyeTestIcon> icons = [];
-    public Vector2 hiddenPromptPosition = new(-45, 215), revealPromptPosition = new(-715, 215);
+    public Vector2 hiddenPromptPosition = new(-45, 215);
+    public Vector2 revealPromptPosition = new(-715, 215);
 
     readonly List<PromptIconIDType> activeIconIDTypes = [];
-    Coroutine? revealing, swing, prompting;
+    Coroutine? revealing;
+    Coroutine? swing;
+    Coroutine? prompting;
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
@@ -78,7 +81,8 @@ sealed class CheckupEyeTestController : Component
             activeIconIDTypes.Remove(ActivePromptIconIDType);
             activePromptCount = 0;
         }
-        var (kind, size) = (ActivePromptIconIDType.IconIDType, prompt.Scale());
+        var kind = ActivePromptIconIDType.IconIDType;
+        float size = prompt.Scale();
         After(ref prompting, .15f, () =>
         {
             prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;

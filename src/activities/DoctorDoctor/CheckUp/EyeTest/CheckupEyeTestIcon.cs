@@ -7,7 +7,8 @@ namespace Mobbi.DoctorDoctor;
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
     public CheckupEyeTestController checkupEyeTest = null!;
-    public UiImage iconEmptyImage = null!, iconImage = null!;
+    public UiImage iconEmptyImage = null!;
+    public UiImage iconImage = null!;
 
     Coroutine? scaling;
 

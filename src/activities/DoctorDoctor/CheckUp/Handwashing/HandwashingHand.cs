@@ -10,17 +10,25 @@ sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
 
-    const float dragSpeed = 50, dragRange = 100, OuterRange = 140;
+    const float dragSpeed = 50;
+    const float dragRange = 100;
+    const float OuterRange = 140;
 
     public HandwashingController handwashingController = null!;
     public HandwashingGermController germController = null!;
-    public UiImage handImage = null!, armImage = null!;
-    public UiRect rect = null!, bubbleHandPosition = null!, blueLayer = null!, whiteLayer = null!;
+    public UiImage handImage = null!;
+    public UiImage armImage = null!;
+    public UiRect rect = null!;
+    public UiRect bubbleHandPosition = null!;
+    public UiRect blueLayer = null!;
+    public UiRect whiteLayer = null!;
     public readonly List<HandwashingSoapBubble> bubbles = [];
     public readonly List<UiRect> shines = [];
-    public Vector2 basePosition, heightMinMax = new(-50, 50);
+    public Vector2 basePosition;
+    public Vector2 heightMinMax = new(-50, 50);
 
-    Coroutine? returning, rubbing;
+    Coroutine? returning;
+    Coroutine? rubbing;
 
     /// <summary>In steps.</summary>
     public Vector2 HandPosition => handImage.PositionInSteps();
@@ -80,8 +88,8 @@ sealed class HandwashingHand : AbstractTouchable
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         bool isLeft = basePosition.X < 0;
-        Vector2 min = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
-            max = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
+        Vector2 min = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X);
+        Vector2 max = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
         var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, min, max);
         rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }

@@ -6,12 +6,15 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>The dispenser squeezes out bubbles as it is dragged; tapped, it sweeps across the hands by itself.</summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    const float squeezingTimeoutDelay = 1.5f, bubbleDelay = .15f;
+    const float squeezingTimeoutDelay = 1.5f;
+    const float bubbleDelay = .15f;
     const int Batch = 9;
 
     public Animator soapAnimator = null!;
     public HandwashingSoapBubble soapBubblePrefab = null!;
-    public UiRect pumpSpoutPosition = null!, dispenserBlueLayer = null!, dispenserWhiteLayer = null!;
+    public UiRect pumpSpoutPosition = null!;
+    public UiRect dispenserBlueLayer = null!;
+    public UiRect dispenserWhiteLayer = null!;
 
     readonly List<HandwashingSoapBubble> createdBubbles = [];
     Coroutine? squeezing;

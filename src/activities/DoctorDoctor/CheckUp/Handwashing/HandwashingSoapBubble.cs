@@ -5,10 +5,12 @@ sealed class HandwashingSoapBubble : Component
 {
     const float bubbleMaxDistance = 1.85f;
 
-    public UiRect blueBubble = null!, whiteBubble = null!;
+    public UiRect blueBubble = null!;
+    public UiRect whiteBubble = null!;
     public HandwashingController handwashingController = null!;
 
-    Coroutine? scaling, dropping;
+    Coroutine? scaling;
+    Coroutine? dropping;
 
     /// <summary>It is there to be popped.</summary>
     public bool IsAvailable { get; private set; }
@@ -69,7 +71,8 @@ sealed class HandwashingSoapBubble : Component
 
     void Land()
     {
-        var (left, right) = (handwashingController.leftHandwashingHand, handwashingController.rightHandwashingHand);
+        var left = handwashingController.leftHandwashingHand;
+        var right = handwashingController.rightHandwashingHand;
         var nearer = DistanceTo(left) <= DistanceTo(right) ? left : right;
         if (DistanceTo(nearer) <= bubbleMaxDistance) nearer.AddDispenserBubble(this);
         else Disappear();

@@ -8,7 +8,9 @@ abstract class HandwashingTool : AbstractTouchable
     public HandwashingController handwashingController = null!;
     public Vector2 centerPosition;
 
-    Coroutine? movement, scaling, sounding;
+    Coroutine? movement;
+    Coroutine? scaling;
+    Coroutine? sounding;
     Vector2 dragOffset;
 
     /// <summary>It is in play.</summary>

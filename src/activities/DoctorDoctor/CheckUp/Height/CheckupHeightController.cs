@@ -7,14 +7,24 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHeightController : Component
 {
-    const float minHeight = .1f, maxHeight = 1.7f, minDuration = .1f, maxDuration = .4f, rotationSpeed = 10;
-    const float arrowDistance = .2f, timeoutDelay = 1.4f;
+    const float minHeight = .1f;
+    const float maxHeight = 1.7f;
+    const float minDuration = .1f;
+    const float maxDuration = .4f;
+    const float rotationSpeed = 10;
+    const float arrowDistance = .2f;
+    const float timeoutDelay = 1.4f;
 
     public CheckupOption option = null!;
-    public MobbiTouchInput upArrow = null!, downArrow = null!, measuringStick = null!, measuringChart = null!;
+    public MobbiTouchInput upArrow = null!;
+    public MobbiTouchInput downArrow = null!;
+    public MobbiTouchInput measuringStick = null!;
+    public MobbiTouchInput measuringChart = null!;
     public CheckupDoctor doctor = null!;
     public ParticleSystem disappearSmoke = null!;
-    public Transform pushingPosition = null!, measuringGroup = null!, measuringStickPivot = null!;
+    public Transform pushingPosition = null!;
+    public Transform measuringGroup = null!;
+    public Transform measuringStickPivot = null!;
     public Animator measuringChartAnimator = null!;
     public KeyCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
 
@@ -155,7 +165,9 @@ sealed class CheckupHeightController : Component
     void BounceOut(Direction direction)
     {
         const float Bounce = .4f, UntilPop = .65f;
-        float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, height = measuringStickPivot.Position.Y;
+        float rest = Height;
+        float recoil = direction == Direction.Up ? -.05f : .05f;
+        float height = measuringStickPivot.Position.Y;
         bool isCorrect = height > correctHeightRange.X && height < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
         stickMove = Over(Bounce, t => Height = rest + bounceCurve.Evaluate(t) * recoil,

@@ -3,7 +3,8 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A pug that roams the garden, looks in at a window now and then, and hides again.</summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
-    public Transform[] windowSpots = [], hidingSpots = [];
+    public Transform[] windowSpots = [];
+    public Transform[] hidingSpots = [];
 
     protected override void OnStarted()
     {

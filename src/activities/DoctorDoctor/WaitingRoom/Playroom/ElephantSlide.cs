@@ -5,11 +5,14 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What the slide looks like: one climbs onto the elephant's head, and its trunk is the chute.</summary>
 static class ElephantSlide
 {
-    public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f), Top = new(3.9f, 2.95f, 3.4f);
+    public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
+    public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);
     public static readonly Vector3[] Chute = [new(3.9f, 3, 2.6f), new(3.7f, 2.9f, 1.5f), new(3.6f, .3f, 2), new(3.5f, .3f, .6f)];
 
     static readonly Vector3 head = new(4, 1.45f, 3.4f);
-    static readonly Colour skin = new(0x5FA8E6), wrinkle = new(0x8CC6F4), inside = Palette.Blossom;
+    static readonly Colour skin = new(0x5FA8E6);
+    static readonly Colour wrinkle = new(0x8CC6F4);
+    static readonly Colour inside = Palette.Blossom;
 
     public static void Draw(MeshBuilder mesh)
     {

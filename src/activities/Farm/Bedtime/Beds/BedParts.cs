@@ -5,15 +5,15 @@ static class BedParts
 {
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
-    /// <summary>Positions on the mattress brick: the middle of its top, and the hinge of the door.</summary>
-    public static readonly Vector3 Top = new(0, Grid.Layer, 0), Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
+    /// <summary>Positions on the mattress brick: the middle of its top, and the hinge of the door.⧉2</summary>
+    public static readonly Vector3 Top = new(0, Grid.Layer, 0);
+    public static readonly Vector3 Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
-    public static readonly BrickShape
-        Mattress = new("Mattress", "o...o", 1, (mesh, size) => mesh.In(Paint.Tinted).AddBlock(new(size, 2 * Grid.PegSpacing - Grid.Gap), Grid.EdgeRadius)),
-        Porch = new("Porch", "ooooo", 6, (mesh, size) => mesh.In(Paint.Tinted).Extrude(Archway(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius)),
-        Gable = Roof("Gable", (mesh, size) => mesh.Closed(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
-            new(-size.X / 2, .3f)), sign: Symbols.Heart),
-        Dome = Roof("Dome", (mesh, size) => mesh.Closed(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
+    public static readonly BrickShape Mattress = new("Mattress", "o...o", 1, (mesh, size) => mesh.In(Paint.Tinted).AddBlock(new(size, 2 * Grid.PegSpacing - Grid.Gap), Grid.EdgeRadius));
+    public static readonly BrickShape Porch = new("Porch", "ooooo", 6, (mesh, size) => mesh.In(Paint.Tinted).Extrude(Archway(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius));
+    public static readonly BrickShape Gable = Roof("Gable", (mesh, size) => mesh.Closed(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
+            new(-size.X / 2, .3f)), sign: Symbols.Heart);
+    public static readonly BrickShape Dome = Roof("Dome", (mesh, size) => mesh.Closed(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
             sign: (mesh, radius) => Symbols.Star(mesh, radius * 1.2f));
 
     /// <summary>The door at the front of the bed, with its origin at the hinge on the left.</summary>
@@ -37,7 +37,8 @@ static class BedParts
     // Slim enough for an animal to fit below it.
     static Outline Archway(MeshBuilder mesh, Vector2 size)
     {
-        float outer = size.X / 2, inner = outer - .8f * Grid.PegSpacing;
+        float outer = size.X / 2;
+        float inner = outer - .8f * Grid.PegSpacing;
         var curve = Angle.DirectionsBetween(0, 180, 10).Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
         Vector2[] outside = [new(outer, 0), new(outer, size.Y), new(-outer, size.Y), new(-outer, 0)];
         return mesh.Closed(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);

@@ -12,8 +12,9 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public Transform doorPosition = null!;
     public Transform buildDoor = null!;
 
-    /// <summary>Euler angles of the open and the shut door, in degrees.</summary>
-    public Vector3 openDoor, closedDoor;
+    /// <summary>Euler angles of the open and the shut door, in degrees.⧉2</summary>
+    public Vector3 openDoor;
+    public Vector3 closedDoor;
     public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
     // In the order in which the tractor tips the bricks out.

@@ -58,7 +58,8 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         rgdbody = this.Require<PhysicsBody>();
         SetSolid(false);
 
-        Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, RowZ);
+        Vector3 start = Transform.Position;
+        Vector3 target = new(start.X, floorLevel + 2, RowZ);
         yield return Over(.75f, t =>
         {
             Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.Evaluate(t));
@@ -70,6 +71,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         Building.ReleaseBrick(this);
         BecomeLoose();
         yield return Wait.Seconds(.5f);
-        Interactable = isExploded = true;
+        isExploded = true;
+        Interactable = true;
     }
 }

@@ -21,23 +21,24 @@ public sealed class DreamSequence : Component
     public Transform dreamBubbleScaleGroup = null!;
     public UiImage dreamBubbleImage = null!;
     public UiImage[] dreamBubbleTwinkleImages = [];
-    public Transform heartImageL = null!, heartImageR = null!;
+    public Transform heartImageL = null!;
+    public Transform heartImageR = null!;
     public DreamStar star = null!;
 
     /// <summary>
     /// Curves over a normalised time from 0 to 1. In order: the bubble's sideways and vertical drift while it rises, its floating, its
     /// wobble after a tap, and the heartbeat.
-    /// </summary>
-    public KeyCurve
-        dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0)),
-        dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0)),
-        dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0)),
-        dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0)),
-        heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
+    /// ⧉5</summary>
+    public KeyCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
+    public KeyCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
+    public KeyCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public KeyCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
+    public KeyCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
     readonly List<Coroutine> playing = [];
     Coroutine? wobble;
-    double nextDreamTapAt, nextStarTapAt;
+    double nextDreamTapAt;
+    double nextStarTapAt;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -48,7 +49,9 @@ public sealed class DreamSequence : Component
     {
         foreach (var routine in playing) routine.Stop();
         playing.Clear();
-        dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = star.Object.IsActive = false;
+        star.Object.IsActive = false;
+        Bubble.Object.IsActive = false;
+        dreamBlockerImage.Object.IsActive = false;
     }
 
     public IEnumerator<Wait> FollowDreamBubblePath(SleepyAnimal sleeper)
@@ -88,7 +91,8 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Require<UiRect>(), ToCanvas(position));
+        var flier = star.Require<UiRect>();
+        var target = ToCanvas(position);
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);

@@ -39,7 +39,8 @@ public sealed class DreamStar : Component
 
     IEnumerator<Wait> Glitter(UiRect glitter)
     {
-        float seconds = Chance.Range(1, 2f), size = Chance.Range(.5f, 1.3f);
+        float seconds = Chance.Range(1, 2f);
+        float size = Chance.Range(.5f, 1.3f);
         yield return Wait.Seconds(Chance.Range(0, .5f));
         while (true)
         {

@@ -5,13 +5,15 @@ namespace Mobbi.Farm;
 /// <summary>The stars in the sky, one for each finished bedtime. Once complete, they dance in a ring, vanish and start again.</summary>
 public sealed class StarRewards : Component
 {
-    const float NextStarDelay = .3f, DegreesPerSecond = 120;
+    const float NextStarDelay = .3f;
+    const float DegreesPerSecond = 120;
 
     /// <summary>The stars, in the order in which they appear.</summary>
     public NightSkyStar[] nightSkyStarCollectables = [];
 
-    /// <summary>For each star, its position in the sky and its position in the ring.</summary>
-    public Transform[] nightSkyStarPositions = [], starCelebrationPositions = [];
+    /// <summary>For each star, its position in the sky and its position in the ring.⧉2</summary>
+    public Transform[] nightSkyStarPositions = [];
+    public Transform[] starCelebrationPositions = [];
 
     /// <summary>Centre of the ring, and parent of the positions in it.</summary>
     public Transform starCelebrationCenter = null!;

@@ -9,15 +9,18 @@ public sealed class SecondaryCharacterController : Component
     const int MaxSheepCount = 3;
 
     public SleepinngFarmer sleepinngFarmer = null!;
-    public IPrefab secondarySheepPrefab = null!, secondaryPugPrefab = null!;
+    public IPrefab secondarySheepPrefab = null!;
+    public IPrefab secondaryPugPrefab = null!;
 
-    /// <summary>Where a sheep waits and jumps, and the fence itself. The field is to the right of the fence.</summary>
-    public Transform fenceJumpPoint = null!, fencePosition = null!;
+    /// <summary>Where a sheep waits and jumps, and the fence itself. The field is to the right of the fence.⧉2</summary>
+    public Transform fenceJumpPoint = null!;
+    public Transform fencePosition = null!;
     public List<Transform> eatingPositions = [];
 
     readonly List<SecondarySheep> activeSheeps = [];
     readonly Dictionary<SecondarySheep, Transform> eatingPlaces = [];
-    SecondarySheep? activeSheep, waitingSheep;
+    SecondarySheep? activeSheep;
+    SecondarySheep? waitingSheep;
     SecondaryPug? activePug;
     Coroutine? invitation;
     bool isDogChasing = true;

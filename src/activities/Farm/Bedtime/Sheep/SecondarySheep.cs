@@ -11,8 +11,9 @@ public sealed class SecondarySheep : FieldAnimal
 
     const float JumpDistance = 2;
 
-    /// <summary>Effects at the highest point of a jump.</summary>
-    public ParticleSystem glitterParticle = null!, jumpRingParticle = null!;
+    /// <summary>Effects at the highest point of a jump.⧉2</summary>
+    public ParticleSystem glitterParticle = null!;
+    public ParticleSystem jumpRingParticle = null!;
     public EatingParticles eatingParticle = null!;
 
     Coroutine? eating;

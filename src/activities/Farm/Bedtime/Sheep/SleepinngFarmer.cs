@@ -6,7 +6,8 @@ namespace Mobbi.Farm;
 public sealed class SleepinngFarmer : Human
 {
     // For each of the three depths of sleep: added volume of the snoring, and added letters per second.
-    const float VolumeStep = .25f, RateStep = .2f;
+    const float VolumeStep = .25f;
+    const float RateStep = .2f;
     const int MaxSleepDepth = 3;
 
     public ParticleSystem sleepingEffectParticleSystem = null!;

@@ -5,10 +5,12 @@ namespace Mobbi.FireRescue;
 /// <summary>A carrot that water lets grow in three steps, until it pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Marks in the clips of its growth.</summary>
-    public const string Finished = nameof(HandleOnAnimationFinished), Popped = nameof(PlayBubblePop);
+    /// <summary>Marks in the clips of its growth.⧉2</summary>
+    public const string Finished = nameof(HandleOnAnimationFinished);
+    public const string Popped = nameof(PlayBubblePop);
 
-    static readonly int complete = Animator.Hash("Complete"), grown = Animator.Hash("Grown");
+    static readonly int complete = Animator.Hash("Complete");
+    static readonly int grown = Animator.Hash("Grown");
     static readonly Wait timerDelay = Wait.Seconds(1);
 
     /// <summary>Answers to "Small_Leaves", "Large_Leaves" and "Carrot_Pop"; "Grown" says what it looks like between.</summary>
@@ -22,7 +24,8 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     MobbiTouchInput touchInput = null!;
     Coroutine? watering;
-    bool isHitByWater, isGrowing;
+    bool isHitByWater;
+    bool isGrowing;
 
     public enum GrowState { SEED, SMALL, LARGE, POP }
 

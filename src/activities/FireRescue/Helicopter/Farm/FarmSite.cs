@@ -38,7 +38,8 @@ sealed class FarmSite : Site
         // It goes in here and comes out there.
         foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
-        Vector3 farmerAt = new(1.55f, 0, -1.2f), helperAt = new(-4.1f, 0, -1.2f);
+        Vector3 farmerAt = new(1.55f, 0, -1.2f);
+        Vector3 helperAt = new(-4.1f, 0, -1.2f);
         patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerAt, 210, AddFloorBounds(farmerAt, 1.6f, 1.6f),
             FeelingClips.Sad, Face.Sad);
         var helper = Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, AddFloorBounds(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,

@@ -5,7 +5,9 @@ namespace Mobbi.FireRescue;
 /// <summary>A fire that shrinks while water is on it, and grows again slowly while there is none.</summary>
 public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
-    const string WaterQuenchingFire = "sfx_fr_water_quenching_fire", FireBurning = "sfx_fr_campfire_burning_loop", fireBlaze = "fire_blaze";
+    const string WaterQuenchingFire = "sfx_fr_water_quenching_fire";
+    const string FireBurning = "sfx_fr_campfire_burning_loop";
+    const string fireBlaze = "fire_blaze";
 
     /// <summary>Some part of the flame: the fire burns while it is in the picture.</summary>
     public Renderer fireRenderer = null!;

@@ -29,7 +29,8 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     readonly List<BaseProp> activeHotDogs = [];
     MobbiTouchInput touchInput = null!;
     Coroutine? smoking;
-    bool puzzleSolved, stopUpdateSmoke;
+    bool puzzleSolved;
+    bool stopUpdateSmoke;
 
     bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 

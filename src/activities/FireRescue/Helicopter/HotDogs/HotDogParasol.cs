@@ -11,7 +11,8 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     MobbiTouchInput touchInput = null!;
     Coroutine? spin;
-    bool isLongPress, isSpinActive;
+    bool isLongPress;
+    bool isSpinActive;
     Flick flick;
 
     public void SpinParasol()

@@ -23,7 +23,9 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     Animator amc = null!;
     HelicopterHotDogController? missionTarget;
     Coroutine? waiting;
-    bool isHold, isOnStand = true, isStarted;
+    bool isHold;
+    bool isOnStand = true;
+    bool isStarted;
 
     public bool IsBurnt { get; private set; }
 
@@ -76,7 +78,8 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     {
         base.HandleDragBegin(pointer);
         waiting?.Stop();
-        isOnStand = isStarted = false;
+        isOnStand = false;
+        isStarted = false;
     }
 
     protected override void HandleDragUpdate(PointerEvent pointer)

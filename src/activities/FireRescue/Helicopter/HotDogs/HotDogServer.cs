@@ -15,7 +15,8 @@ public sealed class HotDogServer : HotDogCustomer
     public HelicopterHotDogController hotDogController = null!;
     public KeyCurve jumpingArc = null!;
 
-    bool isInteractable = true, isOnTheWay;
+    bool isInteractable = true;
+    bool isOnTheWay;
 
     public bool IsAtHotdogStand => AttachPoint == sellerPoint;
 

@@ -8,9 +8,11 @@ namespace Mobbi.FireRescue;
 sealed class HotDogSite : Site
 {
     // Left of the helicopter, whose jet is then seen in full.
-    const float X = -2, Z = -1.7f;
+    const float X = -2;
+    const float Z = -1.7f;
 
-    const float StandScale = .6f, CounterHeight = HotDogModels.CounterHeight * StandScale;
+    const float StandScale = .6f;
+    const float CounterHeight = HotDogModels.CounterHeight * StandScale;
 
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
@@ -66,7 +68,8 @@ sealed class HotDogSite : Site
         var floor = AddFloorBounds(new(0, 0, -1.6f), 14, 4);
         var server = Person<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
-        server.sellerPoint = stand.hotdogStandAttachPoint = attachPoint;
+        server.sellerPoint = attachPoint;
+        stand.hotdogStandAttachPoint = attachPoint;
         server.sellerHoldingPoint = server.RequireBelow<PropHoldPoint>(inactive: true);
         server.hotDogController = stand;
         server.jumpingArc = arc;

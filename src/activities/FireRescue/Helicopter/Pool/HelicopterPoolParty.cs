@@ -3,10 +3,12 @@ namespace Mobbi.FireRescue;
 /// <summary>A pool that water fills. Full, it has ripples, and people swim in it.</summary>
 public sealed class HelicopterPoolParty : HelicopterMissionTarget
 {
-    const string startPoolFillingID = "pool_filling_loop_start", stopPoolFillingID = "pool_filling_loop_stop",
-        poolFillingSoundGroupID = "sfx_fr_water_filling_pool_loop";
+    const string startPoolFillingID = "pool_filling_loop_start";
+    const string stopPoolFillingID = "pool_filling_loop_stop";
+    const string poolFillingSoundGroupID = "sfx_fr_water_filling_pool_loop";
 
-    const float CalmRipple = .28f, RippleSeconds = 8;
+    const float CalmRipple = .28f;
+    const float RippleSeconds = 8;
 
     static readonly int fillingTime = Animator.Hash("FillingTime");
 
@@ -17,7 +19,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     public Collider waterPondCollider = null!;
 
-    Coroutine? filling, ripples;
+    Coroutine? filling;
+    Coroutine? ripples;
 
     public override void HandleTimeout()
     {

@@ -3,9 +3,14 @@ namespace Mobbi.FireRescue;
 /// <summary>A pool that is sunk into the meadow, in the units of the world. Its deep end is on the left.</summary>
 static class PoolModels
 {
-    public const float Depth = .75f, Left = -4.4f, Right = -.7f, Front = -3.7f, Back = -.6f;
+    public const float Depth = .75f;
+    public const float Left = -4.4f;
+    public const float Right = -.7f;
+    public const float Front = -3.7f;
+    public const float Back = -.6f;
 
-    static readonly Colour tiles = new(0x8FE0EC), rim = new(0xFFF3DC);
+    static readonly Colour tiles = new(0x8FE0EC);
+    static readonly Colour rim = new(0xFFF3DC);
 
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
@@ -17,8 +22,10 @@ static class PoolModels
     public static readonly Model Basin = BackdropParts.Draw(static mesh =>
     {
         const float Shallow = -.1f;
-        Vector3 farLeft = new(Left, -Depth, Back), nearLeft = new(Left, -Depth, Front);
-        Vector3 farRight = new(Right, Shallow, Back), nearRight = new(Right, Shallow, Front);
+        Vector3 farLeft = new(Left, -Depth, Back);
+        Vector3 nearLeft = new(Left, -Depth, Front);
+        Vector3 farRight = new(Right, Shallow, Back);
+        Vector3 nearRight = new(Right, Shallow, Front);
         Face(mesh, tiles, new(-.2f, 1, 0), nearLeft, farLeft, farRight, nearRight);
         Face(mesh, tiles.Mix(Palette.Lagoon, .18f), -Vector3.UnitZ, farLeft, farLeft with { Y = 0 }, farRight with { Y = 0 }, farRight);
         Face(mesh, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
@@ -51,7 +58,8 @@ static class PoolModels
     {
         for (int i = -3; i <= 3; i++)
         {
-            float height = 3.4f - .35f * Math.Abs(i), x = .2f * i;
+            float height = 3.4f - .35f * Math.Abs(i);
+            float x = .2f * i;
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
             mesh.AddTube(6, t => .1f - .05f * t, new(x, -.1f, 0), new(x * 1.4f, height / 2, .08f * i), new(x * 2.4f, height, 0));
             mesh.Paint = Palette.Cocoa.Shine(.3f);

@@ -7,7 +7,8 @@ public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;
 
-    Coroutine? wind, wobble;
+    Coroutine? wind;
+    Coroutine? wobble;
 
     protected override void OnStarted()
     {
@@ -34,7 +35,9 @@ public sealed class PoolPartyReeds : BaseProp
     {
         while (true)
         {
-            float seconds = Chance.Range(3, 6f), progress = Chance.Value, strength = progress < .5f ? 6 : 12 * progress;
+            float seconds = Chance.Range(3, 6f);
+            float progress = Chance.Value;
+            float strength = progress < .5f ? 6 : 12 * progress;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
             yield return Over(seconds,
                 progress => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(progress))));
@@ -43,7 +46,8 @@ public sealed class PoolPartyReeds : BaseProp
 
     IEnumerator<Wait> Wobble(float degrees)
     {
-        var (from, aside) = (Transform.Rotation, Angle.Euler(0, 0, degrees));
+        var from = Transform.Rotation;
+        var aside = Angle.Euler(0, 0, degrees);
         yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(progress)));
         from = Transform.Rotation;
         yield return Over(.4f, progress => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, progress));

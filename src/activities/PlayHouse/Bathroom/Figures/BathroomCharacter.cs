@@ -12,7 +12,8 @@ class BathroomCharacter : Human
 
     public BathroomController room = null!;
     public BathroomVoice voice = null!;
-    public Transform BathtubOccupantFocalPoint = null!, CameraFocalPoint = null!;
+    public Transform BathtubOccupantFocalPoint = null!;
+    public Transform CameraFocalPoint = null!;
 
     /// <summary>They fly off him when he shakes himself dry.</summary>
     public Splash[] splashes = [];
@@ -20,9 +21,11 @@ class BathroomCharacter : Human
     /// <summary>He is busy, and ignores taps, walks and hops.</summary>
     public bool isPerformingInteraction;
 
-    public bool needsToWash, needsToDry;
+    public bool needsToWash;
+    public bool needsToDry;
 
-    Coroutine? performance, toiletVisit;
+    Coroutine? performance;
+    Coroutine? toiletVisit;
     BathroomSpot? currentSpot;
     BaseSnapPeg? takenFrom;
     bool isDroppedOverTub;
@@ -58,7 +61,8 @@ class BathroomCharacter : Human
         if (isPerformingInteraction || !CanWalk()) return false;
         if (spot.IsOccupied && (spot.Occupant != this || spot.OccupyPeg.AttachedItem is not null))
         {
-            needsToWash = needsToDry = false;
+            needsToWash = false;
+            needsToDry = false;
             if (Seat is null) TurnToCamera();
             return false;
         }
@@ -253,7 +257,8 @@ class BathroomCharacter : Human
         toiletVisit?.Stop();
         ReleaseExpression();
         DeOccupyCurrentSpot();
-        isPerformingInteraction = isDroppedOverTub = false;
+        isPerformingInteraction = false;
+        isDroppedOverTub = false;
         if (State is OnToilet or Jumping or Drying) State = Invalid;
     }
 
@@ -370,7 +375,8 @@ class BathroomCharacter : Human
     IEnumerator<Wait> UseTheToiletRoutine()
     {
         performance?.Stop();
-        isPerformingInteraction = needsToWash = true;
+        isPerformingInteraction = true;
+        needsToWash = true;
         room.EngagePrivacyCamera(true);
         try
         {

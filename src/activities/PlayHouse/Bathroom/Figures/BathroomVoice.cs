@@ -5,11 +5,19 @@ namespace Mobbi.PlayHouse;
 /// <summary>All that is heard of somebody in the bathroom. One of each list is picked by chance.</summary>
 sealed class BathroomVoice(Appearance appearance)
 {
-    public readonly SoundClip[] whistleClips = VoiceClips(appearance, "whistle_idle"), toiletPlopClips = Takes("plop"),
-        toiletEffortClips = VoiceClips(appearance, "effort"), reliefClips = VoiceClips(appearance, "relief"),
-        laughClips = VoiceClips(appearance, "laugh"), singClips = VoiceClips(appearance, "sing"), bathChatClips = VoiceClips(appearance, "chat"),
-        cheerClips = VoiceClips(appearance, "cheer"), greetingClips = VoiceClips(appearance, "chat"), fartClips = Takes("fart"),
-        needToPeeClips = VoiceClips(appearance, "needs_to_pee"), urgentClips = VoiceClips(appearance, "uh_oh"), questionClips = VoiceClips(appearance, "wow");
+    public readonly SoundClip[] whistleClips = VoiceClips(appearance, "whistle_idle");
+    public readonly SoundClip[] toiletPlopClips = Takes("plop");
+    public readonly SoundClip[] toiletEffortClips = VoiceClips(appearance, "effort");
+    public readonly SoundClip[] reliefClips = VoiceClips(appearance, "relief");
+    public readonly SoundClip[] laughClips = VoiceClips(appearance, "laugh");
+    public readonly SoundClip[] singClips = VoiceClips(appearance, "sing");
+    public readonly SoundClip[] bathChatClips = VoiceClips(appearance, "chat");
+    public readonly SoundClip[] cheerClips = VoiceClips(appearance, "cheer");
+    public readonly SoundClip[] greetingClips = VoiceClips(appearance, "chat");
+    public readonly SoundClip[] fartClips = Takes("fart");
+    public readonly SoundClip[] needToPeeClips = VoiceClips(appearance, "needs_to_pee");
+    public readonly SoundClip[] urgentClips = VoiceClips(appearance, "uh_oh");
+    public readonly SoundClip[] questionClips = VoiceClips(appearance, "wow");
 
     /// <summary>Start, loop and end.</summary>
     public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];

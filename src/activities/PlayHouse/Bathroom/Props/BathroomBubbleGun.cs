@@ -19,13 +19,16 @@ sealed class BathroomBubbleGun : Component
 
     public int bubblePoolSize = 50;
 
-    public float squirtVelocity = 15, burstForce = 10;
+    public float squirtVelocity = 15;
+    public float burstForce = 10;
     public SoundClip bubbleBurstClip = null!;
     public SoundClip[] shootClips = [];
 
     SoundSource[] burstAudioSources = [];
     Coroutine? squirting;
-    int squirterPointer, bubblePointer, burstCounter;
+    int squirterPointer;
+    int bubblePointer;
+    int burstCounter;
 
     public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
 

@@ -17,7 +17,9 @@ sealed class BathroomBubbles : Component, IPointerDown
     public float damp = 10;
 
     readonly List<Collider> touchedColliders = [];
-    float timeAlive, lifetime, targetScale;
+    float timeAlive;
+    float lifetime;
+    float targetScale;
 
     /// <summary>Its own drift, by which its velocity changes each second.</summary>
     public Vector3 ConstantVelocity { get; private set; }

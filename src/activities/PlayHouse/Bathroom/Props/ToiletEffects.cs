@@ -6,7 +6,9 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class ToiletEffects : Component
 {
-    public ParticleSystem notes = null!, drops = null!, cloud = null!;
+    public ParticleSystem notes = null!;
+    public ParticleSystem drops = null!;
+    public ParticleSystem cloud = null!;
     public Transform duck = null!;
 
     /// <summary>Degrees to its right.</summary>

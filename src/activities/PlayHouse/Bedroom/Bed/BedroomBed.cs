@@ -7,7 +7,8 @@ sealed class BedroomBed : Component, IPointerClick
 
     public BedroomController room = null!;
     public Blanket blanket = null!;
-    public BedSnapPeg childPeg = null!, adultPeg = null!;
+    public BedSnapPeg childPeg = null!;
+    public BedSnapPeg adultPeg = null!;
 
     /// <summary>The mattress.</summary>
     public Transform meshTransform = null!;

@@ -3,7 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>The family's pug: it barks, wags, fidgets, and turns three quarters to what it is after.</summary>
 class BasePug : Animal
 {
-    public SoundClip? barkClip, gruntClip, gruntPickUpClip;
+    public SoundClip? barkClip;
+    public SoundClip? gruntClip;
+    public SoundClip? gruntPickUpClip;
 
     public BasePug()
     {

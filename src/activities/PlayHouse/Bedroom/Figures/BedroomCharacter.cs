@@ -8,7 +8,8 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>Where the guitar is held.</summary>
     public Transform guitarHolder = null!;
 
-    public SoundClip guitarClip = null!, surpriseClip = null!;
+    public SoundClip guitarClip = null!;
+    public SoundClip surpriseClip = null!;
     public SoundClip[] yawnClips = [];
     public KeyCurve hopCurve = HouseCurves.Hop;
 
@@ -18,7 +19,8 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>A yawn, a laugh or the like is going on, and no other begins.</summary>
     protected bool isPerformingInteraction;
 
-    Coroutine? performance, hopping;
+    Coroutine? performance;
+    Coroutine? hopping;
     BedroomGuitar? bedroomGuitar;
 
     public Transform AttachPoint => guitarHolder;

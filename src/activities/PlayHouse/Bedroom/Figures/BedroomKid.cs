@@ -12,7 +12,11 @@ sealed class BedroomKid : BedroomCharacter
     static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
 
     public Transform yawnFocusPoint = null!;
-    public SoundClip? greetingClip, yayClip, excitedClip, exhaleClip, bounceClip;
+    public SoundClip? greetingClip;
+    public SoundClip? yayClip;
+    public SoundClip? excitedClip;
+    public SoundClip? exhaleClip;
+    public SoundClip? bounceClip;
     public SoundClip[] laughClips = [];
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
@@ -210,7 +214,9 @@ sealed class BedroomKid : BedroomCharacter
 
     IEnumerator<Wait> BounceOnBedRoutine()
     {
-        const float Length = 2.75f, Multiplier = 1.25f, SlowMotion = .1f;
+        const float Length = 2.75f;
+        const float Multiplier = 1.25f;
+        const float SlowMotion = .1f;
         var peg = bed.childPeg;
         var down = peg.Transform.Position;
         var up = down with { Y = Transform.Position.Y };
@@ -226,7 +232,8 @@ sealed class BedroomKid : BedroomCharacter
             bool isGoingUp = true;
             for (float time = 0, slowFor = 0; time < Length; slowFor -= Time.Delta, time += slowFor > 0 ? Time.Delta / 2 : Time.Delta)
             {
-                float progress = time / Length, amount = bedBounce.Evaluate(progress) * Multiplier;
+                float progress = time / Length;
+                float amount = bedBounce.Evaluate(progress) * Multiplier;
                 Transform.Position = down.Add(y: amount);
                 if (isGoingUp && progress <= .75f && amount > bedBounce.Evaluate(progress + .1f) * Multiplier)
                 {

@@ -5,7 +5,8 @@ sealed class BedroomLight : CubeMapLight, IPointerClick
 {
     public BedroomController room = null!;
     public SceneObject shine = null!;
-    public SoundClip? lightOnClip, lightOffClip;
+    public SoundClip? lightOnClip;
+    public SoundClip? lightOffClip;
 
     public void OnPointerClick(PointerEvent pointer)
     {

@@ -7,7 +7,8 @@ namespace Mobbi.PlayHouse;
 /// <typeparam name="THolder">Who can hold it.</typeparam>
 abstract class BedroomProp<THolder> : Component where THolder : class
 {
-    const float FlightSeconds = .25f, ArcHeight = 1.25f;
+    const float FlightSeconds = .25f;
+    const float ArcHeight = 1.25f;
 
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
@@ -17,7 +18,8 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public float floorLevel;
 
-    Coroutine? flight, hop;
+    Coroutine? flight;
+    Coroutine? hop;
     Transform? takenFrom;
 
     /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
@@ -125,7 +127,11 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         foreach (var holder in Holders)
         {
             float away = (camera.ToScreen(HandsOf(holder).Position) - camera.ToScreen(Transform.Position)).AsVector2().LengthSquared();
-            if (away < within && (!mustBeAble || CanBeHeldBy(holder))) (nearest, within) = (holder, away);
+            if (away < within && (!mustBeAble || CanBeHeldBy(holder)))
+            {
+                nearest = holder;
+                within = away;
+            }
         }
         return nearest;
     }

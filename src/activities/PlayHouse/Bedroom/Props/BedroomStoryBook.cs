@@ -3,7 +3,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>The story book, which only the parent reads.</summary>
 sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 {
-    public SceneObject closedModel = null!, openModel = null!;
+    public SceneObject closedModel = null!;
+    public SceneObject openModel = null!;
 
     public bool IsOpen
     {

@@ -8,8 +8,11 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
     public Animator bearAnimator = null!;
-    public SoundClip? clickClip, unclickClip, bounceClip;
-    public SoundClip[] dropClips = [], growlClips = [];
+    public SoundClip? clickClip;
+    public SoundClip? unclickClip;
+    public SoundClip? bounceClip;
+    public SoundClip[] dropClips = [];
+    public SoundClip[] growlClips = [];
 
     /// <summary>Its height over the dance. A hop is heard at every second key.</summary>
     public KeyCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
@@ -101,7 +104,8 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         try
         {
             yield return Wait.Seconds(.15f);
-            var (rest, key) = (Transform.Position, 0);
+            var rest = Transform.Position;
+            int key = 0;
             SetDancing(true);
             yield return Over(2, progress =>
             {

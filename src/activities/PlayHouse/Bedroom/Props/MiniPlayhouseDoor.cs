@@ -3,8 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>The door of the toy house, which swings at a tap and follows a finger. A kid who is shut in dances.</summary>
 sealed class MiniPlayhouseDoor : Component
 {
-    /// <summary>Degrees when it is wide open, and from which it counts as open.</summary>
-    const float MaxYRotation = 115, OpenThreshold = 35;
+    /// <summary>Degrees when it is wide open, and from which it counts as open.⧉2</summary>
+    const float MaxYRotation = 115;
+    const float OpenThreshold = 35;
 
     /// <summary>Times as fast as a rocking horse, it goes along with a finger that has its knob.</summary>
     const float DragSensitivity = 2;
@@ -12,11 +13,13 @@ sealed class MiniPlayhouseDoor : Component
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
     public BaseSnapPeg[] snapPegs = [];
-    public SoundClip? openClip, closeClip;
+    public SoundClip? openClip;
+    public SoundClip? closeClip;
 
     Coroutine? swing;
     FingerRocking? turning;
-    float yRotation, xBegin;
+    float yRotation;
+    float xBegin;
 
     public bool IsOpen { get; private set; }
 
@@ -36,7 +39,8 @@ sealed class MiniPlayhouseDoor : Component
         if (IsSwinging) return;
         room.PlayOneShot(IsOpen ? closeClip : openClip);
         SetOpen(!IsOpen);
-        var (start, target) = (yRotation, IsOpen ? MaxYRotation : 0);
+        float start = yRotation;
+        float target = IsOpen ? MaxYRotation : 0;
         Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
         swing = Over(MathF.Abs(start - target) / 180, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
     }

@@ -78,7 +78,8 @@ sealed class OvenActivity : DoorActivity
 
     void SetBaking(bool bakes)
     {
-        glow.IsActive = IsBaking = bakes;
+        IsBaking = bakes;
+        glow.IsActive = bakes;
         if (bakes) loopSource.Play();
         else loopSource.Stop();
     }

@@ -5,11 +5,13 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
-    /// <summary>Seconds at the cooker or the sink, and for one bite.</summary>
-    const float WorkSeconds = 3, BiteSeconds = 2.5f;
+    /// <summary>Seconds at the cooker or the sink, and for one bite.⧉2</summary>
+    const float WorkSeconds = 3;
+    const float BiteSeconds = 2.5f;
 
-    /// <summary>Units from a goal, and units a second by which he then makes do with less.</summary>
-    const float CrowdedDistance = 1.5f, GivingUpSpeed = .25f;
+    /// <summary>Units from a goal, and units a second by which he then makes do with less.⧉2</summary>
+    const float CrowdedDistance = 1.5f;
+    const float GivingUpSpeed = .25f;
 
     /// <summary>Whoever is so near to the place before an appliance keeps others from it.</summary>
     const float WorkDistance = .36f;

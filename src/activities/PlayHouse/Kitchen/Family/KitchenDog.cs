@@ -5,7 +5,8 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class KitchenDog : Animal
 {
-    const float MinTimeBetweenMoans = 2, TailLayerSeconds = .8f;
+    const float MinTimeBetweenMoans = 2;
+    const float TailLayerSeconds = .8f;
 
     public KitchenController room = null!;
 
@@ -15,13 +16,19 @@ sealed class KitchenDog : Animal
     /// <summary>The depth at which it is carried.</summary>
     public float zPos;
 
-    public SoundClip[] whineClips = [], barkClips = [], gruntClips = [], munchClips = [];
-    public Transform refOutsideHidden = null!, refOutsideBehindDoor = null!;
+    public SoundClip[] whineClips = [];
+    public SoundClip[] barkClips = [];
+    public SoundClip[] gruntClips = [];
+    public SoundClip[] munchClips = [];
+    public Transform refOutsideHidden = null!;
+    public Transform refOutsideBehindDoor = null!;
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
-    Coroutine? behaviour, turn;
-    double lastMoanTime = double.NegativeInfinity, swishesUntil;
+    Coroutine? behaviour;
+    Coroutine? turn;
+    double lastMoanTime = double.NegativeInfinity;
+    double swishesUntil;
     bool isJumping;
 
     /// <summary>From when it sets out for food on the floor until that is gone.</summary>
@@ -173,7 +180,8 @@ sealed class KitchenDog : Animal
 
     Coroutine TurnTo(Transform target)
     {
-        var (start, targetRotation) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 }));
+        var start = Transform.Rotation;
+        var targetRotation = Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 });
         this.StartNow("Jump");
         turn?.Stop();
         return turn = Over(Angle.Between(start, targetRotation) / 360, progress =>
@@ -249,7 +257,8 @@ sealed class KitchenDog : Animal
         else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
         for (bool wasThere = true; IsDining;)
         {
-            var (isSeated, table) = (character.IsSittingBehindTable, room.dinnerTableActivity);
+            bool isSeated = character.IsSittingBehindTable;
+            var table = room.dinnerTableActivity;
             var position = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
                 : character.Transform.Position.Add(x: character.Transform.Forward.X >= 0 ? 1 : -1, z: -2) with { Y = 0 };
             ObjectOfInterest = character.HeadTransform;
@@ -305,7 +314,8 @@ sealed class KitchenDog : Animal
         {
             yield return Wait.Frame;
             Say(gruntClips);
-            var (position, bounds) = (food.Transform.Position, food.GetRendererBounds());
+            var position = food.Transform.Position;
+            var bounds = food.GetRendererBounds();
             float side = Camera.For(this).Transform.Position.X >= position.X ? 1 : -1;
             yield return Wait.For(Walk(position.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));

@@ -12,9 +12,13 @@ sealed class FoodItem : DraggableFood, IPointerClick
     /// <summary>What it looks like whole, and after each bite but the last.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.</summary>
-    public Transform refCookInPotParent = null!, refSinkParent = null!, refCupboardParent = null!, refOvenParent = null!,
-        refFridgeParent = null!, refTableParent = null!;
+    /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.⧉6</summary>
+    public Transform refCookInPotParent = null!;
+    public Transform refSinkParent = null!;
+    public Transform refCupboardParent = null!;
+    public Transform refOvenParent = null!;
+    public Transform refFridgeParent = null!;
+    public Transform refTableParent = null!;
 
     public Steam steam = null!;
     public Frost frost = null!;

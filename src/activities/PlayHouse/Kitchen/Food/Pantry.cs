@@ -60,7 +60,8 @@ sealed class Pantry(KitchenController room)
         var extent = bounds.Max - bounds.Min;
         float[] sides = [extent.X, extent.Y, extent.Z];
         Array.Sort(sides);
-        float scale = Size / float.Lerp(sides[1], sides[2], .7f), height = extent.Y * scale;
+        float scale = Size / float.Lerp(sides[1], sides[2], .7f);
+        float height = extent.Y * scale;
 
         var sceneObject = room.Object.Scene.Add(whole.Name);
         sceneObject.IsActive = false;

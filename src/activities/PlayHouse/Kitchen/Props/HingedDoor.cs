@@ -3,14 +3,16 @@ namespace Mobbi.PlayHouse;
 /// <summary>A door of the kitchen, on its own hinge: it swings open a little too far, and bounces shut.</summary>
 class HingedDoor : Component, IPointerClick
 {
-    /// <summary>Degrees a second; and the least swing, in degrees, that is heard.</summary>
-    const float Speed = 140, MinAudibleSpeed = 20;
+    /// <summary>Degrees a second; and the least swing, in degrees, that is heard.⧉2</summary>
+    const float Speed = 140;
+    const float MinAudibleSpeed = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
 
     public Vector3 fullyOpenAngle = new(0, -150, 0);
     public SoundSource aSource = null!;
-    public SoundClip? openClip, closeClip;
+    public SoundClip? openClip;
+    public SoundClip? closeClip;
 
     /// <summary>From the start of an opening to the start of a closing.</summary>
     public bool IsOpen { get; private set; }

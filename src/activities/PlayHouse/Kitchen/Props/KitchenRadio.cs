@@ -6,8 +6,10 @@ sealed class KitchenRadio : Component, IPointerClick
     const float WindSeconds = .5f;
 
     public KitchenRadioSong[] songs = [];
-    public SoundSource loopAudioSource = null!, sfxAudioSource = null!;
-    public SoundClip? clickOnClip, clickOffClip;
+    public SoundSource loopAudioSource = null!;
+    public SoundSource sfxAudioSource = null!;
+    public SoundClip? clickOnClip;
+    public SoundClip? clickOffClip;
     public ParticleSystem particles = null!;
     public Animator animator = null!;
 

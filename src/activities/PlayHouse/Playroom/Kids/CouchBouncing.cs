@@ -3,19 +3,28 @@ namespace Mobbi.PlayHouse;
 /// <summary>How a kid bounces on the couch: with tricks at first, and lower and lower unless he is pressed.</summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
-    const float StartJumpForce = 25, StartVelocity = 5, Gravity = 30;
+    const float StartJumpForce = 25;
+    const float StartVelocity = 5;
+    const float Gravity = 30;
 
     /// <summary>Landings after which each bounce loses force.</summary>
     const int SlowDownCount = 2;
 
-    /// <summary>Forces at which he stops jumping, and at which he stops altogether.</summary>
-    const float LastJumpForce = 14, StopForce = 5;
+    /// <summary>Forces at which he stops jumping, and at which he stops altogether.⧉2</summary>
+    const float LastJumpForce = 14;
+    const float StopForce = 5;
 
-    const string Standard = "StandardCouch", Alternate = "AlternateCouch", Spin = "SpinCouch", Backflip = "BackflipCouch", End = "EndCouch";
+    const string Standard = "StandardCouch";
+    const string Alternate = "AlternateCouch";
+    const string Spin = "SpinCouch";
+    const string Backflip = "BackflipCouch";
+    const string End = "EndCouch";
 
-    float initialJumpForce, initialVelocity;
+    float initialJumpForce;
+    float initialVelocity;
     string? prevAnimation;
-    bool clickJump, endJumping;
+    bool clickJump;
+    bool endJumping;
 
     public bool IsBouncing { get; private set; }
 

@@ -25,7 +25,9 @@ class PlayroomKid : Human
     /// <summary>The depth at which he is carried.</summary>
     public float dragZ = -2.56f;
 
-    Coroutine? ride, cheering, calmingDown;
+    Coroutine? ride;
+    Coroutine? cheering;
+    Coroutine? calmingDown;
     double nextReactionTime;
     bool wasOnHorse;
 
@@ -298,7 +300,11 @@ class PlayroomKid : Human
         foreach (var marker in room.EnvironmentCheckMarkers)
         {
             float away = (camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
-            if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this)) (nearest, best) = (marker, away);
+            if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this))
+            {
+                nearest = marker;
+                best = away;
+            }
         }
         return nearest;
     }
@@ -328,7 +334,9 @@ class PlayroomKid : Human
     IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
     {
         bool isCouch = room.bounceCheckMarkers.Contains(marker);
-        var (start, rotation, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        var target = marker.Transform.Position;
         if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
         float height = start.Y - target.Y;
         animator.SetBool("OverEnvironment", true);

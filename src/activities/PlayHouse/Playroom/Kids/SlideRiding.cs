@@ -3,7 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>How a kid climbs the slide step by step, slides down it, and bumps away whoever is at its foot.</summary>
 sealed class SlideRiding(PlayroomKid kid)
 {
-    const float SegmentSeconds = .15f, CollisionRange = 1.3f, BoopArc = 1.2f;
+    const float SegmentSeconds = .15f;
+    const float CollisionRange = 1.3f;
+    const float BoopArc = 1.2f;
 
     /// <summary>The point of the slide from which its top is free for the next one.</summary>
     const int HalfwayPoint = 2;

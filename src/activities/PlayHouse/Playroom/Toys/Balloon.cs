@@ -6,7 +6,10 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     /// <summary>The physics layer of all balloons.</summary>
     public const int Layer = 18;
 
-    const float FloatForce = .7f, ImpulseForce = 1.2f, ForceRadius = .7f, SmoothTime = .08f;
+    const float FloatForce = .7f;
+    const float ImpulseForce = 1.2f;
+    const float ForceRadius = .7f;
+    const float SmoothTime = .08f;
 
     /// <summary>Whatever is so far outside the room has been squeezed through a wall or the ceiling by others.</summary>
     const float EscapedDistance = .3f;
@@ -15,7 +18,8 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     const float NeighbourDepth = 40;
 
     public PlayroomController room = null!;
-    public ParticleSystem deflateBubbles = null!, explosionParticles = null!;
+    public ParticleSystem deflateBubbles = null!;
+    public ParticleSystem explosionParticles = null!;
     public ModelRenderer balloonMesh = null!;
     public PhysicsBody rigidbody = null!;
 
@@ -23,7 +27,10 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public Animator animator = null!;
 
     public SoundSource aSource = null!;
-    public SoundClip? inflateClip, deflateClip, popClip, squeakClip;
+    public SoundClip? inflateClip;
+    public SoundClip? deflateClip;
+    public SoundClip? popClip;
+    public SoundClip? squeakClip;
 
     /// <summary>The lowest and the highest that a finger takes it.</summary>
     public Vector2 dragLockY;
@@ -116,7 +123,9 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         animator.SetTrigger("Deflate");
         aSource.PlayOneShot(deflateClip);
         rigidbody.IsDynamic = this.Require<Collider>().IsEnabled = false;
-        float direction = Chance.Happens(.5f) ? 1 : -1, speed = 5, start = Transform.LocalScale.X;
+        float direction = Chance.Happens(.5f) ? 1 : -1;
+        float speed = 5;
+        float start = Transform.LocalScale.X;
         for (float time = 0; balloonMesh.IsVisible; time += Time.Delta)
         {
             speed += Acceleration * Time.Delta;

@@ -6,7 +6,8 @@ sealed class DiscoBall : MirrorBall
     public DiscoBallShaderEffect discoBallShaderEffect = null!;
     public LightToggle lightToggle = null!;
     public LightingZone stage = null!;
-    public LightingPreset defaultLighting = null!, discoLighting = null!;
+    public LightingPreset defaultLighting = null!;
+    public LightingPreset discoLighting = null!;
 
     public DiscoBall() => dropBounce = .75f;
 

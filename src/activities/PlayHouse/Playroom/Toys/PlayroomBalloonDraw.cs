@@ -6,7 +6,11 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     /// <summary>With more than this many in the room, no further one comes.</summary>
     const int MaxBalloons = 15;
 
-    const float SpawnSize = .5f, SpawnRangeX = 1.5f, SpawnOffsetY = 2, SpawnOffsetMinZ = 1, SpawnOffsetMaxZ = 2.5f;
+    const float SpawnSize = .5f;
+    const float SpawnRangeX = 1.5f;
+    const float SpawnOffsetY = 2;
+    const float SpawnOffsetMinZ = 1;
+    const float SpawnOffsetMaxZ = 2.5f;
 
     public PlayroomController room = null!;
 

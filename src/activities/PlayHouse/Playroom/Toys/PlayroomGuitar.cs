@@ -5,11 +5,14 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.</summary>
-    const float ClickTimeTrigger = .15f, SmoothTime = .08f, FlightSeconds = .65f;
+    /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.⧉3</summary>
+    const float ClickTimeTrigger = .15f;
+    const float SmoothTime = .08f;
+    const float FlightSeconds = .65f;
 
-    /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.</summary>
-    const float SnapReach = .095f, TapReach = 3;
+    /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.⧉2</summary>
+    const float SnapReach = .095f;
+    const float TapReach = 3;
 
     const float ArcHeight = 1.4f;
 
@@ -21,10 +24,13 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Where it rests.</summary>
     public Transform origin = null!;
 
-    public float dragZ = -3.5f, floorLevel;
+    public float dragZ = -3.5f;
+    public float floorLevel;
 
-    Coroutine? moving, playing;
-    PlayroomKid? snapKid, takenFrom;
+    Coroutine? moving;
+    Coroutine? playing;
+    PlayroomKid? snapKid;
+    PlayroomKid? takenFrom;
     Vector3 grip;
     double pointerDownTime;
 
@@ -47,7 +53,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent pointer)
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
-        bool isGiven = false, isMoved = IsDragging || moving is { IsRunning: true };
+        bool isGiven = false;
+        bool isMoved = IsDragging || moving is { IsRunning: true };
         if (IsDragging && !IsSnapped && FindKidBelow(pointer) is { } taker)
         {
             GiveTo(taker);
@@ -164,7 +171,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             // The hands of one who has it may have moved as he stood up to play.
             float away = held.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
-            if (away < best && kid.CanPlayGuitar) (nearest, best) = (kid, away);
+            if (away < best && kid.CanPlayGuitar)
+            {
+                nearest = kid;
+                best = away;
+            }
         }
         return nearest;
     }

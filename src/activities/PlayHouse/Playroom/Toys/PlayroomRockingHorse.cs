@@ -3,24 +3,32 @@ namespace Mobbi.PlayHouse;
 /// <summary>The rocking horse, which swings at a tap and follows a finger. Rocked wildly, it throws its rider off in a backflip.</summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.</summary>
-    public const float RestAngle = 355, MaxBackAngle = 340, MaxForwardAngle = 370, SwingAngle = 18;
+    /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.⧉4</summary>
+    public const float RestAngle = 355;
+    public const float MaxBackAngle = 340;
+    public const float MaxForwardAngle = 370;
+    public const float SwingAngle = 18;
 
-    /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.</summary>
-    const int BackflipClickTrigger = 2, BackflipDragTrigger = 5;
+    /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.⧉2</summary>
+    const int BackflipClickTrigger = 2;
+    const int BackflipDragTrigger = 5;
 
-    /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.</summary>
-    const float ClickResetTime = 1.7f, MaxRestSeconds = .3f;
+    /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.⧉2</summary>
+    const float ClickResetTime = 1.7f;
+    const float MaxRestSeconds = .3f;
 
     public PlayroomController room = null!;
     public BaseSnapPeg saddle = null!;
     public SoundSource aSource = null!;
-    public SoundClip? rockingLeftClip, rockingRightClip;
+    public SoundClip? rockingLeftClip;
+    public SoundClip? rockingRightClip;
 
     Coroutine? rocking;
     double lastClickTime;
-    float heading, tilt = RestAngle;
-    int clickDirection = 1, spamClick;
+    float heading;
+    float tilt = RestAngle;
+    int clickDirection = 1;
+    int spamClick;
     bool isDragging;
 
     /// <summary>It has thrown a rider off since the last one was put on.</summary>
@@ -72,7 +80,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     {
         var rocker = new FingerRocking(tilt, MaxBackAngle, MaxForwardAngle);
         PlayroomKid? rider = null;
-        float lastX = pointer.Position.X, stillTime = 0;
+        float lastX = pointer.Position.X;
+        float stillTime = 0;
         int changes = 0;
         for (isDragging = true; isDragging;)
         {
@@ -87,7 +96,11 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
                 changes++;
                 Creak(rocker.Direction);
             }
-            else if (moved == 0 && (stillTime += Time.Delta) > MaxRestSeconds) changes = rocker.Direction = 0;
+            else if (moved == 0 && (stillTime += Time.Delta) > MaxRestSeconds)
+            {
+                rocker.Direction = 0;
+                changes = 0;
+            }
             Tilt(rocker.Angle);
             yield return Wait.Frame;
         }

@@ -3,7 +3,9 @@ namespace Mobbi.RacingCars;
 /// <summary>Carries the car. It turns slowly by itself, and spins when it, or anything on it, is tapped or pulled.</summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
-    const float IdleSpeed = -5, MaxVolumeStep = 360, SmoothTime = .1f;
+    const float IdleSpeed = -5;
+    const float MaxVolumeStep = 360;
+    const float SmoothTime = .1f;
 
     /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
     const float MinAudibleStep = 15;
@@ -18,7 +20,11 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     Coroutine? idleSpin;
     bool isIdleSpinning;
-    float accumulatedStep, smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
+    float accumulatedStep;
+    float smoothVolume;
+    float volumeChangeVelocity;
+    float smoothPitch;
+    float pitchChangeVelocity;
 
     public bool IsHeld => holder is not null;
 
@@ -120,11 +126,13 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>As loud and as high as it is fast. A finger moves by fits and starts, and the sound does not end with each.</summary>
     void UpdateHum()
     {
-        float level = MathF.Min(accumulatedStep * 100, MaxVolumeStep), progress = level / MaxVolumeStep;
+        float level = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
+        float progress = level / MaxVolumeStep;
         accumulatedStep = 0;
-        aSource.Volume = smoothVolume =
-            Smooth.Damp(smoothVolume, level < MinAudibleStep ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
-        aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * progress, ref pitchChangeVelocity, SmoothTime);
+        smoothVolume = Smooth.Damp(smoothVolume, level < MinAudibleStep ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
+        aSource.Volume = smoothVolume;
+        smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * progress, ref pitchChangeVelocity, SmoothTime);
+        aSource.Pitch = smoothPitch;
         if (smoothVolume < MinVolume) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();
     }

@@ -89,7 +89,8 @@ static class BodyModels
         mesh.In(Palette.Milk);
         for (int i = 0; i < 3; i++)
         {
-            float x = .72f + i * .42f, y = 1.42f - i * .04f;
+            float x = .72f + i * .42f;
+            float y = 1.42f - i * .04f;
             mesh.AddTube(.09f, 8, new(x, y - .32f, -.72f), new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
         }
         // A bow.
@@ -229,7 +230,8 @@ static class BodyModels
         float area = 0;
         for (int i = 0; i < corners.Length; i++)
         {
-            var (one, next) = (corners[i], corners[(i + 1) % corners.Length]);
+            var one = corners[i];
+            var next = corners[(i + 1) % corners.Length];
             area += one.X * next.Y - next.X * one.Y;
         }
         if (area < 0) ordered.Reverse();
@@ -251,7 +253,8 @@ static class BodyModels
         {
             for (int i = 0; i < count; i++)
             {
-                float back = i * .26f, width = 1 - .1f * MathF.Max(1 - i, 0);
+                float back = i * .26f;
+                float width = 1 - .1f * MathF.Max(1 - i, 0);
                 mesh.Turn(new(x + .35f - back, y, z * width), 8, .02f, new(0, 0), new(.1f, 0), new(0, .24f));
             }
         });

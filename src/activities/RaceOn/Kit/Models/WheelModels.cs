@@ -5,7 +5,9 @@ namespace Mobbi.RacingCars;
 /// <summary>Ten kinds of wheels, drawn for the right side, and the colours of the chassis between them.</summary>
 static class WheelModels
 {
-    const float Radius = .86f, Thickness = .7f, HalfThickness = Thickness / 2;
+    const float Radius = .86f;
+    const float Thickness = .7f;
+    const float HalfThickness = Thickness / 2;
 
     /// <summary>In the order of the types.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =

@@ -3,10 +3,14 @@ namespace Mobbi.RacingCars;
 /// <summary>A heap of tyres that bursts apart and bounces off in all directions.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
-    const float Lift = .25f, Mass = 1.2f, PartLifetime = 1.5f, Lifetime = 2.5f;
+    const float Lift = .25f;
+    const float Mass = 1.2f;
+    const float PartLifetime = 1.5f;
+    const float Lifetime = 2.5f;
 
     // Upwards as well as away, and onwards with the car.
-    static readonly FloatRange outwardSpeed = (4, 6), forwardForce = (10, 25);
+    static readonly FloatRange outwardSpeed = (4, 6);
+    static readonly FloatRange forwardForce = (10, 25);
 
     public Transform[] crateParts = [];
 

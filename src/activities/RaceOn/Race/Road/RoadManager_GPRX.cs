@@ -6,14 +6,24 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
-    const float StretchLength = 40, StepModifier = 16, CarRotationModifier = 2, WheelTurnFactor = 80, ObstacleDespawnZ = -25;
-    const float Boost = 2, Waiting = .25f;
+    const float StretchLength = 40;
+    const float StepModifier = 16;
+    const float CarRotationModifier = 2;
+    const float WheelTurnFactor = 80;
+    const float ObstacleDespawnZ = -25;
+    const float Boost = 2;
+    const float Waiting = .25f;
     const int MaxSpawnsBetweenBoosters = 10;
 
     // For a car that passes: how far behind the other it begins, and how it comes alongside.
-    const float PassStartDistance = 10, PassLead = 1.8f, PassSeconds = .35f, SecondsPerStretch = 1;
+    const float PassStartDistance = 10;
+    const float PassLead = 1.8f;
+    const float PassSeconds = .35f;
+    const float SecondsPerStretch = 1;
 
-    static readonly Vector3 spawnPosition = new(0, -.01f, 80), trafficLightsSpawnPosition = new(0, 0, -16), pathStart = new(0, 0, 60);
+    static readonly Vector3 spawnPosition = new(0, -.01f, 80);
+    static readonly Vector3 trafficLightsSpawnPosition = new(0, 0, -16);
+    static readonly Vector3 pathStart = new(0, 0, 60);
 
     // Those of obstacles: centre, left, right.
     static readonly float[] roadLanes = [0, -3.5f, 3.5f];
@@ -47,9 +57,14 @@ public sealed class RoadManager_GPRX : Component
 
     Vector3 previousPosition = pathStart;
     WayPath? wayPath;
-    float targetStep, progress;
-    int roadIncidentalCounter, maxCountBetweenRoadIncidentals, boosterSpawnCounter, passingCarLaneIndex;
-    bool spawnFinishLineNext, isPassingCarMovingUp;
+    float targetStep;
+    float progress;
+    int roadIncidentalCounter;
+    int maxCountBetweenRoadIncidentals;
+    int boosterSpawnCounter;
+    int passingCarLaneIndex;
+    bool spawnFinishLineNext;
+    bool isPassingCarMovingUp;
     TrafficLight_GPRX? trafficLight;
     PathFollower_GPRX? pathFollowerController;
 
@@ -81,8 +96,11 @@ public sealed class RoadManager_GPRX : Component
         lastRoad = null;
         foreach (var obstacle in activeObstacles) obstacle.Object.Destroy();
         activeObstacles.Clear();
-        boosterSpawnCounter = roadIncidentalCounter = 0;
-        spawnFinishLineNext = IsBoosting = isPassingCarMovingUp = false;
+        boosterSpawnCounter = 0;
+        roadIncidentalCounter = 0;
+        isPassingCarMovingUp = false;
+        IsBoosting = false;
+        spawnFinishLineNext = false;
         progress = 0;
         previousPosition = pathStart;
         collectableManager.Reset();

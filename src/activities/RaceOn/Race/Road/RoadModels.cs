@@ -3,21 +3,29 @@ namespace Mobbi.RacingCars;
 /// <summary>Stretches of road, told in units of the world. Each begins and ends straight on its middle.</summary>
 static class RoadModels
 {
-    public const float Length = 40, LaneWidth = 3.5f, Width = 3 * LaneWidth + .9f;
+    public const float Length = 40;
+    public const float LaneWidth = 3.5f;
+    public const float Width = 3 * LaneWidth + .9f;
 
-    const float Ground = 46, GroundWidth = .55f;
+    const float Ground = 46;
+    const float GroundWidth = .55f;
     const int SegmentCount = 30;
 
-    static readonly Colour sand = new(0xE9AC66), dust = new(0xE09D58), asphalt = new(0x77748C), line = new(0xF6F1E6);
+    static readonly Colour sand = new(0xE9AC66);
+    static readonly Colour dust = new(0xE09D58);
+    static readonly Colour asphalt = new(0x77748C);
+    static readonly Colour line = new(0xF6F1E6);
 
     /// <summary>The joints and handles of a path that goes aside by so much, once or to both sides.</summary>
     public static Vector3[] Path(params ReadOnlySpan<float> bends)
     {
         var points = new List<Vector3> { new(0, 0, -Length / 2) };
-        float step = Length / (bends.Length + 1), last = 0;
+        float step = Length / (bends.Length + 1);
+        float last = 0;
         for (int i = 0; i <= bends.Length; i++)
         {
-            float next = i < bends.Length ? bends[i] : 0, from = -Length / 2 + i * step;
+            float next = i < bends.Length ? bends[i] : 0;
+            float from = -Length / 2 + i * step;
             points.AddRange([new(last, 0, from + step / 2), new(next, 0, from + step / 2), new(next, 0, from + step)]);
             last = next;
         }
@@ -27,7 +35,9 @@ static class RoadModels
     /// <summary>Where the middle of the road is, and which way is right, at a share of a path.</summary>
     public static (Vector3 Middle, Vector3 Right) Sample(Vector3[] path, float progress)
     {
-        int parts = (path.Length - 1) / 3, part = Math.Min((int)(progress * parts), parts - 1), first = 3 * part;
+        int parts = (path.Length - 1) / 3;
+        int part = Math.Min((int)(progress * parts), parts - 1);
+        int first = 3 * part;
         float t = progress * parts - part;
         var direction = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Normalized();
         return (WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t), new(direction.Z, 0, -direction.X));
@@ -39,14 +49,17 @@ static class RoadModels
         for (int i = 0; i < 14; i++)
         {
             // Patches of darker dust.
-            float x = (i * 37 % 29 - 14) * 2.9f, z = (i * 23 % 19 - 9) * 2;
+            float x = (i * 37 % 29 - 14) * 2.9f;
+            float z = (i * 23 % 19 - 9) * 2;
             if (MathF.Abs(x) > 12) AddPatch(mesh, dust, new(x, .012f, z), 2.5f + i % 3, 1 + i % 2 * .6f);
         }
         Strip(mesh, asphalt, _ => (new(-Width / 2, .03f, 0), new(Width / 2, .03f, 0)));
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            float inner = side * Width / 2, outer = side * (Width / 2 + GroundWidth), left = MathF.Min(inner, outer),
-                right = MathF.Max(inner, outer);
+            float inner = side * Width / 2;
+            float outer = side * (Width / 2 + GroundWidth);
+            float left = MathF.Min(inner, outer);
+            float right = MathF.Max(inner, outer);
             Strip(mesh, Palette.Poppy, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 0);
             Strip(mesh, line, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 1);
             Strip(mesh, line, _ => (new(side * LaneWidth / 2 - .09f, .045f, 0), new(side * LaneWidth / 2 + .09f, .045f, 0)), static i => i % 4 < 2);
@@ -67,7 +80,11 @@ static class RoadModels
                 var (left, right) = across(i);
                 var near = Sample(path, i / (float)pieces);
                 var far = Sample(path, (i + 1) / (float)pieces);
-                if (isStraight) (near, far) = ((new(0, 0, -Length / 2 - Hair), Vector3.UnitX), (new(0, 0, Length / 2 + Hair), Vector3.UnitX));
+                if (isStraight)
+                {
+                    near = (new(0, 0, -Length / 2 - Hair), Vector3.UnitX);
+                    far = (new(0, 0, Length / 2 + Hair), Vector3.UnitX);
+                }
                 AddQuad(mesh, OffsetPoint(near, left), OffsetPoint(near, right), OffsetPoint(far, right), OffsetPoint(far, left));
             }
         }

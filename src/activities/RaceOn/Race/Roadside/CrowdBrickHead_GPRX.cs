@@ -3,7 +3,8 @@ namespace Mobbi.RacingCars;
 /// <summary>One of the spectators.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
-    const float DelayAfterJump = .1f, MaxDelay = 1.5f;
+    const float DelayAfterJump = .1f;
+    const float MaxDelay = 1.5f;
 
     public BrickHead brickHead = null!;
 

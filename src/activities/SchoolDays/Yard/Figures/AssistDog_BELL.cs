@@ -11,7 +11,10 @@ public sealed class AssistDog_BELL : MobbiTottle
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
     public Tottle_BELL kid = null!;
-    public Transform waitingPoint_SeeSaw = null!, waitingPoint_Swing = null!, waitingPoint_Rocket = null!, waitingPoint_Whale = null!;
+    public Transform waitingPoint_SeeSaw = null!;
+    public Transform waitingPoint_Swing = null!;
+    public Transform waitingPoint_Rocket = null!;
+    public Transform waitingPoint_Whale = null!;
 
     /// <summary>Where it waits for the next break.</summary>
     public Transform offscene = null!;

@@ -10,10 +10,12 @@ public class Tottle_BELL : PracticeFigure
 
     enum Mission { None, Coming, Leaving, Riding }
 
-    /// <summary>From how far it jumps onto things, so that nobody walks through them.</summary>
-    const float RunUpDistance = 4, RocketRunUpDistance = 5;
+    /// <summary>From how far it jumps onto things, so that nobody walks through them.⧉2</summary>
+    const float RunUpDistance = 4;
+    const float RocketRunUpDistance = 5;
 
-    const float BounceLength = 3, SlideJump = .25f;
+    const float BounceLength = 3;
+    const float SlideJump = .25f;
 
     /// <summary>Whoever comes back from the other side stands in the same place again, and not before somebody else.</summary>
     const float HomeDistance = 0;
@@ -21,8 +23,9 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>The teacher is none.</summary>
     public bool IsKid = true;
 
-    /// <summary>Its own place in the yard, and the one just beside the picture.</summary>
-    public Transform sceneStandingPoint = null!, offSceneStandingPoint = null!;
+    /// <summary>Its own place in the yard, and the one just beside the picture.⧉2</summary>
+    public Transform sceneStandingPoint = null!;
+    public Transform offSceneStandingPoint = null!;
 
     /// <summary>The depth in which fingers carry it.</summary>
     public float zDraggingPlane = -1;
@@ -31,7 +34,8 @@ public class Tottle_BELL : PracticeFigure
 
     Vector3 initialRespawnPosition;
     Mission mission;
-    bool isDancing, canDance;
+    bool isDancing;
+    bool canDance;
     AttachPoint? takenFrom;
 
     /// <summary>It is out in the yard, and not only on its way.</summary>
@@ -124,7 +128,8 @@ public class Tottle_BELL : PracticeFigure
     {
         base.HandleAttachedToPoint(point);
         // Whoever plays on something is out, also if the bell has not called it yet.
-        IsOnScene = canDance = true;
+        canDance = true;
+        IsOnScene = true;
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 
@@ -170,14 +175,18 @@ public class Tottle_BELL : PracticeFigure
 
     IEnumerator<Wait> ComeOut(FigureTask task)
     {
-        (mission, canDance, IsOnScene) = (Mission.Coming, false, false);
+        mission = Mission.Coming;
+        canDance = false;
+        IsOnScene = false;
         IsTouchable = false;
         try
         {
             Rejoice();
             yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: IsKid);
             yield return task.TurnTo(Viewer);
-            (IsOnScene, canDance, CurrentPlaygroundArea) = (true, true, PlaygroundArea.None);
+            IsOnScene = true;
+            canDance = true;
+            CurrentPlaygroundArea = PlaygroundArea.None;
         }
         finally
         {
@@ -189,7 +198,8 @@ public class Tottle_BELL : PracticeFigure
 
     IEnumerator<Wait> GoIn(FigureTask task, bool isLate)
     {
-        (mission, canDance) = (Mission.Leaving, false);
+        mission = Mission.Leaving;
+        canDance = false;
         IsTouchable = false;
         try
         {

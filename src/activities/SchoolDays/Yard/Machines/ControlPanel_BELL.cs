@@ -3,7 +3,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>The panel beside the rocket. It asks for a tap as soon as somebody sits inside, and refuses one before.</summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
-    const float RefusalTime = 3, InvitationTime = 2, Hop = 1;
+    const float RefusalTime = 3;
+    const float InvitationTime = 2;
+    const float Hop = 1;
 
     public Rocket_BELL rocket = null!;
 

@@ -6,7 +6,11 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
-    const float TakeOffDelay = 6, FlightSeconds = 5, FlightHeight = 1.3f, ShortDelay = .4f, KidInterval = 2;
+    const float TakeOffDelay = 6;
+    const float FlightSeconds = 5;
+    const float FlightHeight = 1.3f;
+    const float ShortDelay = .4f;
+    const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;

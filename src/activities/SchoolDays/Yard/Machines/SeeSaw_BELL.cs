@@ -5,12 +5,18 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
-    const float Throw = .2f, FlightTime = .3f, Pause = 5;
+    const float Throw = .2f;
+    const float FlightTime = .3f;
+    const float Pause = 5;
 
     public Transform seeSawPivot = null!;
-    public AttachPoint leftBench = null!, rightBench = null!;
-    public ParticleSystem leftBenchVFX = null!, rightBenchVFX = null!;
-    public float turningTime = .6f, zFinalRotation = 21, bothKidsSwingingTimeout = 10;
+    public AttachPoint leftBench = null!;
+    public AttachPoint rightBench = null!;
+    public ParticleSystem leftBenchVFX = null!;
+    public ParticleSystem rightBenchVFX = null!;
+    public float turningTime = .6f;
+    public float zFinalRotation = 21;
+    public float bothKidsSwingingTimeout = 10;
 
     Coroutine? moving;
     Tottle_BELL? thrown;
@@ -130,7 +136,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     Wait Tilt(float angle, float? seconds = null)
     {
         if (tilt == angle) return Wait.Seconds(seconds ?? turningTime);
-        (tilt, isTilting) = (angle, true);
+        tilt = angle;
+        isTilting = true;
         Tweening.Kill(seeSawPivot);
         return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false)
             .WhenDone(() =>

@@ -7,7 +7,8 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {
-    const float RideSeconds = .75f, SpinSeconds = 1;
+    const float RideSeconds = .75f;
+    const float SpinSeconds = 1;
 
     /// <summary>From the top to the bottom.</summary>
     public WayPath path = null!;

@@ -10,8 +10,8 @@ static class CargoBricks
 
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f),
-        wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
+    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f);
+    static readonly Paint wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
 
     public static readonly TrainBrick Logs = new("Logs", "...", 3, static (mesh, size) =>
     {
@@ -53,9 +53,8 @@ static class CargoBricks
     })
     { Colour = Palette.Carrot };
 
-    public static readonly TrainBrick
-        Pig = new("Pig", "..", 3, AddFence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" },
-        Giraffe = new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
+    public static readonly TrainBrick Pig = new("Pig", "..", 3, AddFence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
+    public static readonly TrainBrick Giraffe = new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     /// <summary>From one to five, each with as many dots.</summary>
     public static readonly TrainBrick[] Numbers =

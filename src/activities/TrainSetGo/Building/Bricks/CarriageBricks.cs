@@ -3,7 +3,11 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The bricks that make carriages.</summary>
 static class CarriageBricks
 {
-    const float CushionHeight = .42f, Depth = 2.04f, Wall = .16f, FloorHeight = .06f, SillHeight = .56f;
+    const float CushionHeight = .42f;
+    const float Depth = 2.04f;
+    const float Wall = .16f;
+    const float FloorHeight = .06f;
+    const float SillHeight = .56f;
 
     public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, static (mesh, size) =>
     {

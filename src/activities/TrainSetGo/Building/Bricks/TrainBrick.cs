@@ -75,12 +75,14 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         prop.sound = Sound;
         prop.look = renderer.Object;
         prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        prop.disapperParticleSystem.PlaysOnStart = prop.disapperParticleSystem.RemovesItself = true;
+        prop.disapperParticleSystem.RemovesItself = true;
+        prop.disapperParticleSystem.PlaysOnStart = true;
         sceneObject.Add<BuildComponentProp_MKTR>(piece =>
         {
             piece.baseTypeID = Shape.GetBaseType();
             piece.attachPointVariations = sceneObject.AddAttachPoints<BuildAttachPoint_MKTR>(Shape);
-            piece.dirtMeshRenderer = piece.visibilityRenderer = renderer;
+            piece.dirtMeshRenderer = renderer;
+            piece.visibilityRenderer = renderer;
             piece.tottleAttachPoints = [.. Seats.Select(position => AddSeat(piece, position, IsHollow))];
             piece.clothColliders = AddCapsules(sceneObject);
         });
@@ -106,7 +108,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         const float Room = .62f, Beam = .25f;
         var walls = Shape.Side;
         if (!IsHollow) return walls;
-        float low = walls[0].Y, height = Shape.Size.Y - Beam;
+        float low = walls[0].Y;
+        float height = Shape.Size.Y - Beam;
         return [.. walls, .. Seats.OrderBy(static seat => seat.X).SelectMany(seat =>
             new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, height), new(seat.X + Room, height), new(seat.X + Room, low) })];
     }
@@ -116,8 +119,10 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     List<CapsuleCollider> AddCapsules(SceneObject sceneObject)
     {
         const float Frame = .2f, Wall = .42f;
-        float width = Shape.Size.X, height = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(width, height), Depth) / 2,
-            sideOffset = width / 2 - radius;
+        float width = Shape.Size.X;
+        float height = Shape.Size.Y;
+        float radius = IsHollow ? Frame : MathF.Min(MathF.Min(width, height), Depth) / 2;
+        float sideOffset = width / 2 - radius;
         if (!IsHollow) return [width > height ? Lying(height - radius, 0, radius) : Upright(0)];
         return [Lying(height - radius, 0, radius), Lying(Wall, Wall - 1, Wall), Upright(-sideOffset), Upright(sideOffset)];
 

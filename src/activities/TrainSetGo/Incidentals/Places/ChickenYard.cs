@@ -6,7 +6,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Hens strut about before their house, and small birds sit on the fence until the train comes.</summary>
 static class ChickenYard
 {
-    const float FenceZ = -2.8f, RailHeight = 1.2f;
+    const float FenceZ = -2.8f;
+    const float RailHeight = 1.2f;
 
     public static void Build(WaysideGround ground)
     {

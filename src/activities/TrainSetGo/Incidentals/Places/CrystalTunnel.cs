@@ -7,10 +7,13 @@ namespace Mobbi.TrainSetGo;
 static class CrystalTunnel
 {
     // How far the walls are from the rails, and how far the hill reaches along them.
-    const float WallOffset = 2.6f, HalfLength = 12.4f, Height = 8.9f;
+    const float WallOffset = 2.6f;
+    const float HalfLength = 12.4f;
+    const float Height = 8.9f;
 
-    static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .22f), dark = Palette.Night.Mix(Palette.Plum, .7f),
-        grass = Palette.Lime.Mix(Palette.Leaf, .5f);
+    static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .22f);
+    static readonly Colour dark = Palette.Night.Mix(Palette.Plum, .7f);
+    static readonly Colour grass = Palette.Lime.Mix(Palette.Leaf, .5f);
 
     public static void Build(WaysideGround ground)
     {
@@ -27,7 +30,9 @@ static class CrystalTunnel
 
     static readonly Model hill = Model.Create(mesh =>
     {
-        const float Apart = 6.5f, Radius = 2.65f, Spring = 3.4f;
+        const float Apart = 6.5f;
+        const float Radius = 2.65f;
+        const float Spring = 3.4f;
         var side = mesh.Closed(.3f, [.. Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction)]);
         float[] windows = [-Apart, 0, Apart];
         using (mesh.At(0, 0, WallOffset + .4f)) mesh.In(dark.Shine(0)).Extrude(side, .6f, .05f);

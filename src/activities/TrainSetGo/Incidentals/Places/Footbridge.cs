@@ -8,7 +8,12 @@ static class Footbridge
 {
     const int StairCount = 10;
 
-    const float SlantAngle = -28, HalfLength = 5.6f, Width = 2.2f, DeckHeight = WaysideGround.Headroom + .45f, StepDepth = .62f, StepHeight = DeckHeight / (StairCount + 1);
+    const float SlantAngle = -28;
+    const float HalfLength = 5.6f;
+    const float Width = 2.2f;
+    const float DeckHeight = WaysideGround.Headroom + .45f;
+    const float StepDepth = .62f;
+    const float StepHeight = DeckHeight / (StairCount + 1);
 
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Sky];
 
@@ -46,7 +51,8 @@ static class Footbridge
     // From the middle down to the foot of the stairs: a pillar, and a rail on posts.
     static void Side(MeshBuilder mesh)
     {
-        const float Rail = 1, Foot = HalfLength + (StairCount - .5f) * StepDepth;
+        const float Rail = 1;
+        const float Foot = HalfLength + (StairCount - .5f) * StepDepth;
         mesh.In(Palette.Ocean).Block(HalfLength - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
         mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(Foot - StepDepth, .1f, 0));
         mesh.In(Palette.Milk).Block(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);

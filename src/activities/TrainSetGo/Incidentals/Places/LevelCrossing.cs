@@ -8,7 +8,10 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class LevelCrossing
 {
-    const float BoomLength = 8.4f, BoomHeight = 2, SlantAngle = -36, RoadZ = 1.25f * Grid.TileSize;
+    const float BoomLength = 8.4f;
+    const float BoomHeight = 2;
+    const float SlantAngle = -36;
+    const float RoadZ = 1.25f * Grid.TileSize;
 
     public static void BuildFarmCrossing(WaysideGround ground)
     {
@@ -39,7 +42,9 @@ static class LevelCrossing
     // Tells the driver whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
-        const int Red = 1, Amber = 2, Green = 3;
+        const int Red = 1;
+        const int Amber = 2;
+        const int Green = 3;
         var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
         signal.WithTapResponse("").Touched += barrier.HandleTap;
         Light(Red);

@@ -6,7 +6,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The pigs' mud has spread over the rails. They love it when a train comes through.</summary>
 static class Wallow
 {
-    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f), wet = new(0x623A1C);
+    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f);
+    static readonly Colour wet = new(0x623A1C);
 
     public static void Build(WaysideGround ground)
     {

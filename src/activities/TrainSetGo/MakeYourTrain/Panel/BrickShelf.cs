@@ -16,9 +16,12 @@ static class BrickShelf
     const int Slots = 8;
 
     // So thick is the plank below the arches, and so far the valance hangs down.
-    const float Height = 300, PlankHeight = 26, ValanceHeight = 34;
+    const float Height = 300;
+    const float PlankHeight = 26;
+    const float ValanceHeight = 34;
 
-    static readonly Vector2 baySize = new(182, 460), nicheSize = new(162, 208);
+    static readonly Vector2 baySize = new(182, 460);
+    static readonly Vector2 nicheSize = new(162, 208);
 
     // A piece of the shelf, from far above the picture, so that its upper edge never shows, to the valance.
     static readonly Texture bay = Texture.FromSvg("""

@@ -15,8 +15,9 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>At least so many seconds lie between two.</summary>
     public float spawnInterval = .04f;
 
-    /// <summary>Least and most: units a second, and degrees that the emitter nods.</summary>
-    public Vector2 spawnVelocity = new(4, 8), spawnVelocityRotationOffsest = new(-25, 25);
+    /// <summary>Least and most: units a second, and degrees that the emitter nods.⧉2</summary>
+    public Vector2 spawnVelocity = new(4, 8);
+    public Vector2 spawnVelocityRotationOffsest = new(-25, 25);
 
     public List<PoppingBubble> bubbles = [];
 

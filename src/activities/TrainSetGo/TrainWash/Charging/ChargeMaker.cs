@@ -53,7 +53,8 @@ static class ChargeMaker
         ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
         // It is a sign, and must not leave the engine in the shade.
         foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
-        sign.IsActive = panel.bolt.IsActive = false;
+        panel.bolt.IsActive = false;
+        sign.IsActive = false;
         return panel;
     }
 }

@@ -3,7 +3,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the turbine, the plug and the battery look like. All that has to do with power is lime, and wears a bolt.</summary>
 static class ChargeShapes
 {
-    public const float BatteryLength = 3.6f, RotorRadius = 1.32f, PlugLength = 1.3f;
+    public const float BatteryLength = 3.6f;
+    public const float RotorRadius = 1.32f;
+    public const float PlugLength = 1.3f;
 
     public static readonly Vector3 Hub = new(-.1f, 8.25f, -.62f);
 

@@ -7,7 +7,12 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
-    const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, FullThreshold = .99f, TurnSeconds = 1, ChargeHoldSeconds = 4;
+    const float chargeAmount = .05f;
+    const float minChargeLevel = .2f;
+    const float maxChargeLevel = 1;
+    const float FullThreshold = .99f;
+    const float TurnSeconds = 1;
+    const float ChargeHoldSeconds = 4;
 
     public ChargingProgressPanel_TWSH chargingProgressPanel = null!;
 

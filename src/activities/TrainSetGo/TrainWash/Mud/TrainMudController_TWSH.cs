@@ -5,20 +5,28 @@ namespace Mobbi.TrainSetGo;
 /// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
-    const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f;
+    const float sudsCooldown = .5f;
+    const float maxDirtAmount = 1;
+    const float defaultCleanAmount = -.003f;
+    const float defaultTottleCleanAmount = -.15f;
 
-    const float RinsingSeconds = 2.5f, RinsePull = 3.5f;
+    const float RinsingSeconds = 2.5f;
+    const float RinsePull = 3.5f;
 
     // How many strokes make the largest suds, and with how many at once a figure scrubs.
-    const int scrubCounterMax = 400, StrokesPerFigure = 50;
+    const int scrubCounterMax = 400;
+    const int StrokesPerFigure = 50;
 
-    const float defaultParticleSizeMult = .2f, maxScrubParticleMultiplier = 7;
+    const float defaultParticleSizeMult = .2f;
+    const float maxScrubParticleMultiplier = 7;
 
     // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
-    const float SudsDensity = 2.6f, MaxSuds = 32;
+    const float SudsDensity = 2.6f;
+    const float MaxSuds = 32;
 
     // How the suds shrink, by themselves and under water.
-    static readonly KeyCurve slowDisappearingSuds = Suds.LastingSize, fastDisappearingSuds = Suds.MeltingSize;
+    static readonly KeyCurve slowDisappearingSuds = Suds.LastingSize;
+    static readonly KeyCurve fastDisappearingSuds = Suds.MeltingSize;
 
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
@@ -26,7 +34,8 @@ public class TrainMudController_TWSH : Component
     public ParticleSystem sparkleParticle = null!;
 
     readonly HashSet<Renderer> meshRenderers = [];
-    readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
+    readonly List<ParticleSystem> activeSuds = [];
+    readonly List<ParticleSystem> sudsParticlePool = [];
     DelayedCall? rinseReport;
     double sudsEndTime;
     int scrubCounter;

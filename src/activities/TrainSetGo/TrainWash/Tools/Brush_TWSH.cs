@@ -8,7 +8,9 @@ public class Brush_TWSH : WashTool
     // Degrees that turn the bristles from the ground to the train.
     const float ScrubTilt = -90;
 
-    const float bubbleSpawnChance = .05f, FigureScrubSeconds = 2.5f, RestSeconds = .15f;
+    const float bubbleSpawnChance = .05f;
+    const float FigureScrubSeconds = 2.5f;
+    const float RestSeconds = .15f;
 
     public SwingOnMove handle = null!;
 

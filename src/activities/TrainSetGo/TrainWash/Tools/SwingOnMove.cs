@@ -4,15 +4,18 @@ namespace Mobbi.TrainSetGo;
 public sealed class SwingOnMove : Component
 {
     // Degrees that it trails for each unit a second, and at most.
-    const float TrailFactor = 1.3f, MaxLean = 40;
+    const float TrailFactor = 1.3f;
+    const float MaxLean = 40;
 
-    const float Stiffness = 160, Damping = 5;
+    const float Stiffness = 160;
+    const float Damping = 5;
 
     /// <summary>Degrees that it is tipped away from the viewer while it is at rest.</summary>
     public float tilt;
 
     Vector3 lastPosition;
-    Vector2 lean, leanVelocity;
+    Vector2 lean;
+    Vector2 leanVelocity;
 
     protected override void OnEnabled() => lastPosition = Transform.Position;
 

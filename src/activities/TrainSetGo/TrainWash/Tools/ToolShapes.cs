@@ -3,9 +3,11 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the tools of the wash look like.</summary>
 static class ToolShapes
 {
-    public const float FlapArm = 1.7f, FlapWidth = 2.4f;
+    public const float FlapArm = 1.7f;
+    public const float FlapWidth = 2.4f;
 
-    public static readonly Vector3 GunMouth = new(0, .5f, 1.5f), GunFoot = new(0, -.62f, -.42f);
+    public static readonly Vector3 GunMouth = new(0, .5f, 1.5f);
+    public static readonly Vector3 GunFoot = new(0, -.62f, -.42f);
 
     /// <summary>Spouts along z; its middle is where a hand holds it.</summary>
     public static readonly Model Gun = Model.Create(mesh =>

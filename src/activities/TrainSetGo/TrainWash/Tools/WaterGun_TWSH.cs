@@ -11,7 +11,9 @@ public class WaterGun_TWSH : WashTool
     /// <summary>The layer of all that stops water.</summary>
     public const int Wet = 21;
 
-    const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 7;
+    const float slowStreamMultiplier = 2.5f;
+    const float fastStreamMultiplier = 10;
+    const float TurnRate = 7;
 
     public WaterStream waterStream = null!;
 
@@ -127,8 +129,9 @@ public class WaterGun_TWSH : WashTool
     // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
     Vector3 ThrowTo(Vector3 direction)
     {
-        float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier,
-            reach = speed * speed / waterStream.gravity, far = direction.With(y: 0).Length();
+        float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;
+        float reach = speed * speed / waterStream.gravity;
+        float far = direction.With(y: 0).Length();
         float spare = reach * reach - far * far - 2 * direction.Y * reach;
         return direction with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, direction.Y + direction.Length()) };
     }

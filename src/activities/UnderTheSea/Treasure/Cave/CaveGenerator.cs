@@ -11,7 +11,10 @@ public sealed class CaveGenerator : Component
     /// <summary>A template for each way in which a piece may be open.</summary>
     public Dictionary<Openings, SceneObject> pieces = [];
 
-    public SceneObject caveSegTreasure = null!, pirateShipWreck = null!, treasureChestBottomLeft = null!, treasureChestBottomRight = null!;
+    public SceneObject caveSegTreasure = null!;
+    public SceneObject pirateShipWreck = null!;
+    public SceneObject treasureChestBottomLeft = null!;
+    public SceneObject treasureChestBottomRight = null!;
     public float seaDepth = 10;
 
     /// <summary>What lies bedded in the rock around the cave.</summary>

@@ -5,12 +5,17 @@ namespace Mobbi.UnderTheSea;
 /// <param name="TreasureIndex">A place among them, as the wreck's is.</param>
 public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, int WreckIndex)
 {
-    /// <summary>The outermost column on either side, and the lowest row.</summary>
-    public const int EdgeColumn = 3, BottomRow = -3;
+    /// <summary>The outermost column on either side, and the lowest row.⧉2</summary>
+    public const int EdgeColumn = 3;
+    public const int BottomRow = -3;
 
-    const int minBendCount = 9, minCaveLength = 16, maxStraightLength = 3, FloorCount = 10;
+    const int minBendCount = 9;
+    const int minCaveLength = 16;
+    const int maxStraightLength = 3;
+    const int FloorCount = 10;
 
-    static readonly Cell arrival = new(1, 0), belowArrival = new(1, -1);
+    static readonly Cell arrival = new(1, 0);
+    static readonly Cell belowArrival = new(1, -1);
 
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
@@ -36,8 +41,10 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     /// <returns>None after a dead end.</returns>
     static List<Cell>? Walk()
     {
-        List<Cell> verts = [default, Cell.Left], steps = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
-        int minX = -1, maxX = 0;
+        List<Cell> verts = [default, Cell.Left];
+        List<Cell> steps = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
+        int minX = -1;
+        int maxX = 0;
         while (verts[^1] != arrival)
         {
             Chance.Shuffle(steps);
@@ -58,7 +65,9 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
 
     static bool HasGoodShape(List<Cell> verts)
     {
-        int bends = 0, floors = 0, run = 1;
+        int bends = 0;
+        int floors = 0;
+        int run = 1;
         for (int i = 1; i < verts.Count - 1; i++)
         {
             bool isStraight = verts[i] - verts[i - 1] == verts[i + 1] - verts[i];

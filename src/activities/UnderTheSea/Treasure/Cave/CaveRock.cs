@@ -5,10 +5,14 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The rock of the cave. One outline gives a piece its model, its walls and the edge that hides its coin.</summary>
 static class CaveRock
 {
-    /// <summary>Half a cell, and how thick the walls are within it.</summary>
-    public const float HalfCell = CaveGenerator.segmentScale / 2, Wall = 2.05f;
+    /// <summary>Half a cell, and how thick the walls are within it.⧉2</summary>
+    public const float HalfCell = CaveGenerator.segmentScale / 2;
+    public const float Wall = 2.05f;
 
-    static readonly Colour rim = new(0x1E6C7C), dark = new(0x0C3448), stone = new(0x3C9CA4), sand = new(0xF0D4A4);
+    static readonly Colour rim = new(0x1E6C7C);
+    static readonly Colour dark = new(0x0C3448);
+    static readonly Colour stone = new(0x3C9CA4);
+    static readonly Colour sand = new(0xF0D4A4);
 
     // Every cave is made of the same few.
     static readonly ConcurrentDictionary<(Openings, int), (List<List<EdgePoint>> Edges, Model Look)> cache = [];
@@ -33,7 +37,9 @@ static class CaveRock
         foreach (var edge in edges)
             for (int i = 0; i + 2 < edge.Count; i += 2)
             {
-                Vector2 from = edge[i].Position, along = edge[i + 2].Position - from, centre = from + along / 2 + edge[i + 1].Inward * .5f;
+                Vector2 from = edge[i].Position;
+                Vector2 along = edge[i + 2].Position - from;
+                Vector2 centre = from + along / 2 + edge[i + 1].Inward * .5f;
                 var box = piece.AddChild("Wall", new(centre, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
                     .Add<BoxCollider>();
                 box.Size = new(along.Length() + .1f, 1, 6);
@@ -127,7 +133,8 @@ static class CaveRock
     {
         // Lumps die away toward the borders, where the next piece has to fit.
         float lump = MathF.Sin(point.Position.X / HalfCell * MathF.Tau + ring.X) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * ring.X);
-        float back = ring.Y + (ring.X > -5 ? .3f * lump : 0), lean = ring.X < -5 ? -1.2f : ring.X > 5 ? -.5f : .25f * lump;
+        float back = ring.Y + (ring.X > -5 ? .3f * lump : 0);
+        float lean = ring.X < -5 ? -1.2f : ring.X > 5 ? -.5f : .25f * lump;
         var colour = ring.X < -6 ? rim : stone.Mix(rim, .4f + .4f * lump).Mix(sand, Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1));
         return (new(point.Position + point.Inward * back, ring.X), Vector3.Normalize(new(-point.Inward, lean)), colour);
     }
@@ -143,8 +150,11 @@ static class CaveRock
             int side = first;
             do
             {
-                Vector2 previous = directions[side], after = directions[(side + 1) % 4], corner = (previous + after) * half;
-                bool fromOpen = IsOpen(side), toOpen = IsOpen(side + 1);
+                Vector2 previous = directions[side];
+                Vector2 after = directions[(side + 1) % 4];
+                Vector2 corner = (previous + after) * half;
+                bool fromOpen = IsOpen(side);
+                bool toOpen = IsOpen(side + 1);
                 if (fromOpen && toOpen) AddBulge(edge, corner, previous, after);
                 else if (fromOpen && half.X > HalfCell) AddMouth(edge, previous, after, isStart: true);
                 if (!fromOpen && !toOpen || half.X > HalfCell) AddHollow(edge, corner, previous, after);
@@ -200,7 +210,10 @@ static class CaveRock
         for (int i = 1; i < columns; i++)
             for (int j = 1; j < rows; j++)
             {
-                var (a, b, c, d) = (point(i - 1, j - 1), point(i, j - 1), point(i, j), point(i - 1, j));
+                var a = point(i - 1, j - 1);
+                var b = point(i, j - 1);
+                var c = point(i, j);
+                var d = point(i - 1, j);
                 mesh.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
                 if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), c.Normal) >= 0) (b, d) = (d, b);
                 mesh.AddQuad(mesh.Add(a.At, a.Normal), mesh.Add(b.At, b.Normal), mesh.Add(c.At, c.Normal),

@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A coin in the cave. It glints while it is seen, and when it has been counted it flies to its place in the panel.</summary>
 public sealed class Coin : Component
 {
-    const float GlowInterval = 7, FlightSeconds = .67f;
+    const float GlowInterval = 7;
+    const float FlightSeconds = .67f;
 
     /// <summary>The walls of its piece, which is its parent.</summary>
     public Vector2[][] caveEdge2d = [];
@@ -19,7 +20,8 @@ public sealed class Coin : Component
     /// <summary>Whether no wall lies between it and a point.</summary>
     public bool IsInSightOf(Vector3 point)
     {
-        Vector2 from = Transform.LocalPosition.AsVector2(), to = Transform.ToLocalPosition(point).AsVector2();
+        Vector2 from = Transform.LocalPosition.AsVector2();
+        Vector2 to = Transform.ToLocalPosition(point).AsVector2();
         return !caveEdge2d.Any(edge => edge.Zip(edge.Skip(1))
             .Any(wall => GeometryClasses.DoSegmentsIntersect(wall.First, wall.Second, from, to)));
     }
@@ -45,7 +47,8 @@ public sealed class Coin : Component
     // Before the rock, and after an icon that moves with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
-        var (camera, plane) = (Camera.For(this), DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale)));
+        var camera = Camera.For(this);
+        var plane = DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale));
         var start = Under(camera.ToScreen(Transform.Position));
         yield return Over(FlightSeconds, progress =>
         {

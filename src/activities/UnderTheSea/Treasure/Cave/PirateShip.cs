@@ -8,8 +8,12 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
     public SoundClip capsizeClip = SeaSounds.Book.Clip("rising");
     public Animator animator = null!;
 
-    float targetShakeSpeed, smoothedShakeSpeed, shakingSpeedChangeVelocity;
-    float targetCapsizeSpeed, smoothedCapsizeSpeed, capsizingSpeedChangeVelocity;
+    float targetShakeSpeed;
+    float smoothedShakeSpeed;
+    float shakingSpeedChangeVelocity;
+    float targetCapsizeSpeed;
+    float smoothedCapsizeSpeed;
+    float capsizingSpeedChangeVelocity;
 
     public TreasureChest TreasureChest { get; set; } = null!;
 
@@ -18,13 +22,21 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent pointer)
     {
         if (PointOfNoReturnPassed) return;
-        targetShakeSpeed = smoothedShakeSpeed = targetCapsizeSpeed = smoothedCapsizeSpeed = 1;
+        targetShakeSpeed = 1;
+        smoothedShakeSpeed = 1;
+        targetCapsizeSpeed = 1;
+        smoothedCapsizeSpeed = 1;
         if (!aSource.IsPlaying) aSource.Play();
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (!PointOfNoReturnPassed) targetCapsizeSpeed = targetShakeSpeed = smoothedShakeSpeed = 0;
+        if (!PointOfNoReturnPassed)
+        {
+            targetCapsizeSpeed = 0;
+            targetShakeSpeed = 0;
+            smoothedShakeSpeed = 0;
+        }
     }
 
     public void CannonPointerDown(PointerEvent pointer)

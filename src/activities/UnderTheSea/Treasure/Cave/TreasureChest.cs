@@ -39,7 +39,8 @@ public sealed class TreasureChest : Component
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;
         goldFish.animator.SetFloat("SwimSpeed", 3);
-        var (start, body) = (goldFish.Transform.Position, goldFish.body);
+        var start = goldFish.Transform.Position;
+        var body = goldFish.body;
         var target = submarine.Transform.Position + new Vector3(submarine.Velocity.X >= 0 ? 4 : -4, 0,
             -2 - .5f * submarine.GoldFishSchool.Fishes.Count);
         yield return Over(1, progress =>
@@ -49,7 +50,8 @@ public sealed class TreasureChest : Component
             body.Rotation = body.Heading(position - goldFish.Transform.Position);
             goldFish.Transform.Position = position;
         });
-        var (from, to) = (body.Rotation, body.Heading(submarine.Transform.Position - body.Position));
+        var from = body.Rotation;
+        var to = body.Heading(submarine.Transform.Position - body.Position);
         yield return Over(Angle.Between(from, to) / 180, progress => body.Rotation =
             Blend.Lerp(from, to, Easing.Quadratic.Out(progress)));
         goldFish.DoLoop();

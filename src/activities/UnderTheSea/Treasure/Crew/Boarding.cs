@@ -3,7 +3,10 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What people and the dog share as passengers: their moods, the hop into the submarine, and paddling beside it.</summary>
 public sealed class Boarding : Component
 {
-    public SoundClip happyClip = null!, ahhClip = null!, unhappyClip = null!, hopClip = Sound.Clip("hop");
+    public SoundClip happyClip = null!;
+    public SoundClip ahhClip = null!;
+    public SoundClip unhappyClip = null!;
+    public SoundClip hopClip = Sound.Clip("hop");
     public ParticleSystem waterWave = null!;
 
     Animal passenger = null!;
@@ -88,8 +91,10 @@ public sealed class Boarding : Component
         passenger.animator.SetTrigger("Jump");
         Submarine.lid.OpenLidForJumpInCharacter();
 
-        var (start, rotation) = (Transform.Position, Transform.Rotation);
-        float far = ((landing.Transform.Position - start) with { Y = 0 }).Length(), height = Math.Clamp(.67f * far, 1, 2);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        float far = ((landing.Transform.Position - start) with { Y = 0 }).Length();
+        float height = Math.Clamp(.67f * far, 1, 2);
         yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), progress => Transform.SetPose(
             Vector3.Lerp(start, landing.Transform.Position, progress).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
             Blend.Lerp(rotation, landing.Transform.Rotation, progress)));

@@ -4,7 +4,8 @@ namespace Mobbi.UnderTheSea;
 public sealed class GoldFish : UnderwaterFish
 {
     // It leaps so far beside the berth: before the submarine, which is as golden, nobody would see it.
-    const float Speed = 10, BowOffset = 3.6f;
+    const float Speed = 10;
+    const float BowOffset = 3.6f;
 
     Vector3? leadVelocity;
     bool isAutoSwimming;
@@ -14,7 +15,8 @@ public sealed class GoldFish : UnderwaterFish
     public void AutoSwim()
     {
         base.OnStarted();
-        isAutoSwimming = Rigidbody2D.IsDynamic = true;
+        Rigidbody2D.IsDynamic = true;
+        isAutoSwimming = true;
     }
 
     public void Surface(float delay) => Run(SurfaceCoroutine(delay));

@@ -4,7 +4,11 @@ namespace Mobbi.UnderTheSea;
 public sealed class SchoolOfFish : Component
 {
     public List<UnderwaterFish> Fishes = [];
-    public float sqrSpacing = 1, spacingForce = 1, elasticity = 1, patrolSpeed = 1, waterLevel;
+    public float sqrSpacing = 1;
+    public float spacingForce = 1;
+    public float elasticity = 1;
+    public float patrolSpeed = 1;
+    public float waterLevel;
 
     /// <summary>Without it they only keep to their own middle.</summary>
     public bool hasHomePos = true;

@@ -7,18 +7,29 @@ namespace Mobbi.UnderTheSea;
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {
     public SubmarineController submarine = null!;
-    public float smoothingZoomOut = 1, smoothingZoomIn = 3, minDistance = 25, maxDistance = 40, maxDirOffset = 3, angle = 10;
+    public float smoothingZoomOut = 1;
+    public float smoothingZoomIn = 3;
+    public float minDistance = 25;
+    public float maxDistance = 40;
+    public float maxDirOffset = 3;
+    public float angle = 10;
     public UiImage vignetteImage = null!;
-    public float vignetteZeroAlphaRefDepth = -5, vignetteFullAlphaRefDepth = -30;
+    public float vignetteZeroAlphaRefDepth = -5;
+    public float vignetteFullAlphaRefDepth = -30;
     public KeyCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
     public SubSceneCamera placeCamera = null!;
     public LightingZone stage = null!;
-    public LightingPreset above = null!, below = null!;
+    public LightingPreset above = null!;
+    public LightingPreset below = null!;
     public SoundSource shore = null!;
 
-    Vector3 reference, velocity, shake;
-    float overrideTime, shakeTime = 1;
-    bool overrideMasterSceneCamera, isBelow;
+    Vector3 reference;
+    Vector3 velocity;
+    Vector3 shake;
+    float overrideTime;
+    float shakeTime = 1;
+    bool overrideMasterSceneCamera;
+    bool isBelow;
 
     public Transform? ObjectOfInterest { get => field.OrNull(); private set; }
 

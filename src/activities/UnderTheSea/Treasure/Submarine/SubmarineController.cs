@@ -5,14 +5,23 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
-    const float propellerSpeedMultiplier = 20, IdleSpeed = .05f;
+    const float propellerSpeedMultiplier = 20;
+    const float IdleSpeed = .05f;
 
     // Seconds without steering after which a child who sees no coin may have lost its way.
     const float SwipeDelay = 8;
 
-    public float acceleration = 10, topSpeed = 5, rotationSmoothTime = .3f, stoppingDistance = 1.3f, pitchMultiplier = 1;
-    public Transform pivotTransform = null!, propellerTransform = null!, dockingRef = null!, caveEntryRef = null!;
-    public Collider caveExit = null!, bodyTapCheckCollider = null!;
+    public float acceleration = 10;
+    public float topSpeed = 5;
+    public float rotationSmoothTime = .3f;
+    public float stoppingDistance = 1.3f;
+    public float pitchMultiplier = 1;
+    public Transform pivotTransform = null!;
+    public Transform propellerTransform = null!;
+    public Transform dockingRef = null!;
+    public Transform caveEntryRef = null!;
+    public Collider caveExit = null!;
+    public Collider bodyTapCheckCollider = null!;
 
     /// <summary>Takes the fingers that steer; while it is off they swipe.</summary>
     public Collider steeringSurface = null!;
@@ -26,15 +35,21 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SubmarineCameraController subCamController = null!;
     public SchoolOfFish GoldFishSchool = null!;
     public CoinPanel coinPanel = null!;
-    public SoundSource propellerAudioSource = null!, sfxSource = null!;
-    public SoundClip diveClip = Sound.Clip("dive_big"), resurfaceClip = SeaSounds.Book.Clip("rising");
+    public SoundSource propellerAudioSource = null!;
+    public SoundSource sfxSource = null!;
+    public SoundClip diveClip = Sound.Clip("dive_big");
+    public SoundClip resurfaceClip = SeaSounds.Book.Clip("rising");
     public SoundClip[] bumpClips = [Sound.Clip("bump_01"), Sound.Clip("bonk_big")];
 
     readonly RunToken tripToken = new();
     readonly List<RayHit> hits = [];
     Coroutine? journey;
     Quaternion targetRotation = Quaternion.Identity;
-    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer, restTime;
+    float angleVelocity;
+    float targetPropellerSpeed;
+    float propellerSpeedChangeVelocity;
+    float navDisableTimer;
+    float restTime;
 
     /// <summary>The child may steer.</summary>
     public bool Interactable
@@ -97,7 +112,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void Halt()
     {
         journey?.Stop();
-        Interactable = coinPanel.IsVisible = false;
+        coinPanel.IsVisible = false;
+        Interactable = false;
         InterruptNavigation();
         subCamController.Stop();
     }
@@ -108,8 +124,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         Halt();
         rgdbody2D.IsDynamic = false;
         Transform.Position = dockingRef.Position;
-        pivotTransform.Rotation = targetRotation = dockingRef.Rotation;
-        angleVelocity = targetPropellerSpeed = 0;
+        targetRotation = dockingRef.Rotation;
+        pivotTransform.Rotation = targetRotation;
+        angleVelocity = 0;
+        targetPropellerSpeed = 0;
         SetAway(false);
         lid.OpenLid();
     }
@@ -234,7 +252,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     IEnumerator<Wait> TapNavigation(Vector3 target)
     {
         var run = tripToken.Next();
-        float timeOut = Interactable ? 2 : 10, stuck = 0;
+        float timeOut = Interactable ? 2 : 10;
+        float stuck = 0;
         for (float time = 0; time < timeOut && stuck < .1f; time += Time.Delta)
         {
             if ((target - Transform.Position).AsVector2().Length() <= stoppingDistance) break;
@@ -256,14 +275,16 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         rgdbody2D.IsDynamic = true;
         voices.CrewDivedIn();
         yield return Wait.For(TapNavigation(caveEntryRef.Position));
-        Interactable = coinPanel.IsVisible = true;
+        coinPanel.IsVisible = true;
+        Interactable = true;
     }
 
     IEnumerator<Wait> DockCoroutine()
     {
         yield return Wait.For(TapNavigation(dockingRef.Position));
         rgdbody2D.Velocity = default;
-        rgdbody2D.IsDynamic = coinPanel.IsVisible = false;
+        coinPanel.IsVisible = false;
+        rgdbody2D.IsDynamic = false;
         sfxSource.PlayOneShot(resurfaceClip);
         targetRotation = dockingRef.Rotation;
         var start = Transform.Position;

@@ -5,11 +5,16 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {
     public const float fullyOpenLidAngle = 31;
 
-    const float JumpInAngle = 53, DegreesPerSecond = 90, DegreesPerUnit = 20, MinDragAngle = 10.85f, FlickSpeed = 4;
+    const float JumpInAngle = 53;
+    const float DegreesPerSecond = 90;
+    const float DegreesPerUnit = 20;
+    const float MinDragAngle = 10.85f;
+    const float FlickSpeed = 4;
 
     public SubmarineController submarine = null!;
     public Collider touchArea = null!;
-    public SoundClip lidOpenClip = Sound.Clip("hatch_open"), lidCloseClip = Sound.Clip("hatch_close");
+    public SoundClip lidOpenClip = Sound.Clip("hatch_open");
+    public SoundClip lidCloseClip = Sound.Clip("hatch_close");
 
     Coroutine? moving;
     PointerEvent? held;
@@ -55,7 +60,9 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var (first, from, isConscious) = (pointer.PointOnPlane(plane), OpenAngle, false);
+        var first = pointer.PointOnPlane(plane);
+        float from = OpenAngle;
+        bool isConscious = false;
         var hand = new VelocityTracker(first);
         while (pointer == held && pointer.IsDown)
         {

@@ -13,7 +13,8 @@ public static class RemotePictures
     public static Texture Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
-        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        int width = codec.Info.Width;
+        int height = codec.Info.Height;
         if (width > MaxSide || height > MaxSide) throw new FormatException($"{width} by {height} pixels are too many.");
         using var trial = new SKBitmap(width, height);
         return codec.GetPixels(trial.Info, trial.GetPixels()) == SKCodecResult.Success

@@ -10,7 +10,8 @@ sealed class TextureDownloadRequest(
     const long MaxBytes = 4 << 20;
 
     readonly RemoteIcon icon = smallerVersion ? iconSet.SmallIcon : iconSet.Icon;
-    bool done, cacheCheckDone;
+    bool done;
+    bool cacheCheckDone;
     WebRequest? call;
     Texture? texture;
 

@@ -13,7 +13,8 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     ICollisionExit
 {
     // Shares of the picture's height.
-    const float MinHeight = .28f, MaxHeight = .56f;
+    const float MinHeight = .28f;
+    const float MaxHeight = .56f;
 
     readonly ReactiveList<Balloon> heldBalloons = [];
     MobbiTottle tottle = null!;

@@ -11,11 +11,14 @@ sealed class Drift
     const float Damping = .15f;
 
     // Units a second up to which it counts as still, and how far it bobs then.
-    const float RestSpeed = .05f, Bob = .26f;
+    const float RestSpeed = .05f;
+    const float Bob = .26f;
 
     readonly MobbiTottle tottle;
     readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
-    readonly float depth, minFloatHeight, maxFloatHeight;
+    readonly float depth;
+    readonly float minFloatHeight;
+    readonly float maxFloatHeight;
     Vector3 positionVelocity;
 
     public Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)

@@ -13,7 +13,9 @@ public class BannerCell : Component, IPointerDown, IPointerClick
 
     public UiImage image = null!;
 
-    public SceneObject playButton = null!, lockIcon = null!, lockFadeImage = null!;
+    public SceneObject playButton = null!;
+    public SceneObject lockIcon = null!;
+    public SceneObject lockFadeImage = null!;
 
     /// <summary>Distance from the centre of the view, from 0 (centre) to 1 (edge).</summary>
     public float absolutePosition;

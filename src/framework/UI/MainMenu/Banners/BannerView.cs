@@ -21,7 +21,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
-    float position, speed;
+    float position;
+    float speed;
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 

@@ -17,7 +17,8 @@ public class CoverFlowView : Component
 
     public CollectionViewLayout layout = null!;
 
-    public bool isTappable = true, isDraggable = true;
+    public bool isTappable = true;
+    public bool isDraggable = true;
 
     /// <summary>Number of cells that a drag across the whole screen scrolls.</summary>
     public float dragSpeed = 3;
@@ -33,7 +34,8 @@ public class CoverFlowView : Component
     readonly List<AbstractCoverFlowCell> cells = [];
     DragState dragState;
     PointerEvent? dragPointer;
-    Vector2 prevScreenPos, totalDrag;
+    Vector2 prevScreenPos;
+    Vector2 totalDrag;
     bool isDirty;
 
     public event Action? OnDragStart, OnDragEnd;

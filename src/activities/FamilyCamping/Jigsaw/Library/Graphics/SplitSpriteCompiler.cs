@@ -44,7 +44,8 @@ public static class SplitSpriteCompiler
         List<Vector2> clockwise = [];
         foreach (var side in JigsawGraphics.Sides)
         {
-            Vector2 away = side.AsVector(), along = new(away.Y, -away.X);
+            Vector2 away = side.AsVector();
+            Vector2 along = new(away.Y, -away.X);
             clockwise.Add((away - along) / 2);
             var shape = shapes[side];
             if (shape == ContactOrientation.None) continue;
