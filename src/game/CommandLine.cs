@@ -72,7 +72,8 @@ sealed record CommandLine
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
         // Unless something else is wanted, it is the app.
-        return options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false } ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
+        return options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false }
+            ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 
         string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
 

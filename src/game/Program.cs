@@ -15,7 +15,8 @@ try
     if (options.Scene is { } asked && !options.RunsSoakTest && !Scenes.IsRegistered(asked))
         throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     // The bench finds its own way to each scene; a second asking would forget the place.
-    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false }) options = options with { Scene = PlaySet.EntrySceneFor(name) };
+    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false }) options =
+        options with { Scene = PlaySet.EntrySceneFor(name) };
 }
 catch (FormatException error)
 {
@@ -37,7 +38,8 @@ if (options.NeedsHelp) Console.WriteLine(CommandLine.Help);
 else if (options.ListsScenes)
     foreach (string name in SceneRegistration.Names()) Console.WriteLine(name);
 else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
-else if (options.RunsBenchmark) Benchmark.Run(options.Scene is { } one ? [one] : SceneRegistration.Names(), options.Quality ?? Quality.Low, seed, began);
+else if (options.RunsBenchmark) Benchmark.Run(options.Scene is { } one ? [one] : SceneRegistration.Names(), options.Quality
+    ?? Quality.Low, seed, began);
 else if (options.RunsIdleTest) Idle.Run(options.Scene is { } left ? [left] : SceneRegistration.Names(), seed);
 else if (options.Sounds is { } folder)
 {

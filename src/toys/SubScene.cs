@@ -62,7 +62,8 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Somebody of the smaller figures, with a voice and a will of his own.</summary>
-    protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1, Action<T>? set = null,
+    protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
+        Action<T>? set = null,
         Transform? parent = null)
         where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).WithFigure(set);

@@ -9,7 +9,8 @@ public sealed class CommandLineTests
     {
         var options = CommandLine.Read(
             ["--scene", "Examples/Farmyard", "--shot", "a.png", "--after", "2.5", "--size", "800x480", "--quality", "low"]);
-        Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)), (options.Scene, options.ScreenshotPath, options.DelaySeconds, options.Size));
+        Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)),
+            (options.Scene, options.ScreenshotPath, options.DelaySeconds, options.Size));
         Assert.Same(Quality.Low, options.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
         Assert.Equal((true, false), (options.HasSize, CommandLine.Read([]).HasSize));

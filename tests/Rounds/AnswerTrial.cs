@@ -81,11 +81,13 @@ static class AnswerTrial
         Random random = new(setting.Seed);
         random.Shuffle(things);
         List<(string, string)> faults = [];
-        foreach (var (sceneObject, position, _) in things.Where(one => !one.IsAsleep && !except.Contains(one.Thing.Name)).Take(RepeatedThings))
+        foreach (var (sceneObject, position, _) in things.Where(one => !one.IsAsleep
+            && !except.Contains(one.Thing.Name)).Take(RepeatedThings))
         {
             float pause = random.GetItems(pauses, 1)[0];
             if (rests.All(rest => IsSpent(setting, sceneObject.Name, position, pause, rest)))
-                faults.Add((sceneObject.Name, $"does not answer any more, tapped at {position / Screen.Size:F2} and again {pause} s later"));
+                faults.Add((sceneObject.Name,
+                    $"does not answer any more, tapped at {position / Screen.Size:F2} and again {pause} s later"));
         }
         return faults;
     }

@@ -48,7 +48,8 @@ sealed partial class ErrorCollector : IDisposable
 
     // A recording, or a clip that a place has made itself, may be called anything.
     static bool IsFoundByName(PlayingSound sound) => sound.Group is not null
-        || Enumerable.Range(0, Sound.Library.TraitsOf(sound.Name).TakeCount).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
+        || Enumerable.Range(0,
+        Sound.Library.TraitsOf(sound.Name).TakeCount).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
 
     static bool IsSameMovement(string line) =>
         StandIn().Match(line) is { Success: true, Groups: var names }

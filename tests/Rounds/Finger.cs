@@ -61,7 +61,8 @@ public sealed class Finger
     public Finger Scrub(Target over)
     {
         scrubTime += Time.Step;
-        var size = Vector2.Max(over.Thing is { } sceneObject ? Visibility.AreaOf(sceneObject)?.Size ?? default : default, new(Screen.Height / 8f));
+        var size = Vector2.Max(over.Thing is { } sceneObject ? Visibility.AreaOf(sceneObject)?.Size ?? default : default,
+            new(Screen.Height / 8f));
         return StepToward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubTime), MathF.Sin(2.3f * scrubTime)));
     }
 

@@ -31,7 +31,8 @@ sealed class HitAreaMismatches
 
     public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % FrameInterval == 0 && run.Tour.IsHere) CheckTouches(run.Tour, all: Time.Frame % (FrameInterval * SlowInterval) == 0);
+        if (Time.Frame % FrameInterval == 0
+            && run.Tour.IsHere) CheckTouches(run.Tour, all: Time.Frame % (FrameInterval * SlowInterval) == 0);
     };
 
     /// <summary>By name, with what a finger means there.</summary>

@@ -59,7 +59,8 @@ sealed class LostItems
         float end = patience;
         for (int second = 0; second < end && missing.Count > 0; second++)
         {
-            if (second == patience - LastCheckSeconds && !missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position)))
+            if (second == patience - LastCheckSeconds
+                && !missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position)))
                 end *= AbsenceFactor;
             if (!trialRun.Tour.IsHere) trialRun.Tour.Arrive();
             // On the way the last one may have been found.
@@ -80,7 +81,8 @@ sealed class LostItems
 
     // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
     // gone to live elsewhere is at home there.
-    bool IsMissing(SceneObject sceneObject) => sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && trialRun.Tour.Owns(sceneObject)
+    bool IsMissing(SceneObject sceneObject) =>
+        sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && trialRun.Tour.Owns(sceneObject)
         && !IsWithinReach(sceneObject) && !IsHeldWithinReach(sceneObject)
         && (!HasTravelled || Vector3.Distance(sceneObject.Transform.LocalPosition, places[sceneObject]) > Moved);
 

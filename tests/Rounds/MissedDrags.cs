@@ -33,7 +33,8 @@ static class MissedDrags
     static bool TurnsPage(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
-        if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
+        if (TransitionSystem.Instance.OrNull() is not { } pages
+            || TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
         float before = pages.floatTransitionValue;
         float way = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
         var finger = run.Press(position);

@@ -89,7 +89,8 @@ public abstract class Round(string place)
 
     /// <summary>One of several, by the trial's seed and without using up the game's own chance.</summary>
     protected T AnyOf<T>(params IReadOnlyList<T> choices) =>
-        choices.Count > 0 ? choices[trialRun.Random.Next(choices.Count)] : throw Failure($"The player found no {typeof(T).Name} to choose.");
+        choices.Count > 0
+        ? choices[trialRun.Random.Next(choices.Count)] : throw Failure($"The player found no {typeof(T).Name} to choose.");
 
     protected void Tap(Target target)
     {
@@ -177,7 +178,8 @@ public abstract class Round(string place)
     protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float atMost = LongTimeout)
     {
         var finger = Press(target);
-        trialRun.WaitUntil(until, condition, atMost, doing: $"Steer {target}", step: () => finger.StepToward(toward().Pixel ?? finger.Pixel));
+        trialRun.WaitUntil(until, condition, atMost, doing: $"Steer {target}",
+            step: () => finger.StepToward(toward().Pixel ?? finger.Pixel));
         finger.Lift();
     }
 

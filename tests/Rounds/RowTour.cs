@@ -18,7 +18,8 @@ public class RowTour(string place) : Tour(place)
     // Its index in the row; -1 for a scene that stands alone.
     int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
 
-    public override bool Owns(SceneObject sceneObject) => OwnIndex < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == Place;
+    public override bool Owns(SceneObject sceneObject) =>
+        OwnIndex < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == Place;
 
     public override bool IsWayOut(SceneObject sceneObject) =>
         sceneObject.Name == "Home" || HasNeighbours && (arrows.Contains(sceneObject.Name) || sceneObject.Get<SwipeSurface>() is not null);

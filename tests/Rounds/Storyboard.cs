@@ -87,7 +87,8 @@ static class Storyboard
             long distance = chosen.Min(other => Math.Abs(other.Frame - moment.Frame));
             int repeats = chosen.Count(other => other.Caption == moment.Caption);
             if (distance > 0 && repeats == 0 && moment.Importance == StoryboardFrame.Rank.Action) distance += News;
-            return (int)moment.Importance * Math.Sqrt(distance) / Math.Pow(moment.Importance >= StoryboardFrame.Rank.Shown ? 8 : 3, repeats);
+            return (int)moment.Importance * Math.Sqrt(distance) / Math.Pow(moment.Importance >= StoryboardFrame.Rank.Shown
+                ? 8 : 3, repeats);
         }
     }
 

@@ -31,7 +31,8 @@ sealed class TouchJitter(int seed)
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
     public Vector2 Press(SceneObject sceneObject, Vector2 position)
     {
-        if (random.Next(JitterInterval) > 0 || IsButton(HitTest.Top(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
+        if (random.Next(JitterInterval) > 0 || IsButton(HitTest.Top(position))
+            || !Visibility.IsVisibleAt(position, sceneObject)) return position;
         Vector2 offset = RandomDirection();
         Vector2 edge = position;
         float sideOffset = MaxOffset * Pointers.Fingertip * random.NextSingle();
@@ -52,7 +53,8 @@ sealed class TouchJitter(int seed)
     }
 
     /// <summary>How far beside its goal a thing is let go.</summary>
-    public Vector2 Drop() => random.Next(JitterInterval) > 0 ? default : MaxOffset * Pointers.Fingertip * random.NextSingle() * RandomDirection();
+    public Vector2 Drop() =>
+        random.Next(JitterInterval) > 0 ? default : MaxOffset * Pointers.Fingertip * random.NextSingle() * RandomDirection();
 
     Vector2 RandomDirection() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 
@@ -70,7 +72,8 @@ sealed class TouchJitter(int seed)
             for (int turn = 0; turn < 16; turn++)
             {
                 var near = position + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
-                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, sceneObject) && !TouchTolerance.IsWorldBackdrop(HitTest.Top(near)))
+                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, sceneObject)
+                    && !TouchTolerance.IsWorldBackdrop(HitTest.Top(near)))
                     return false;
             }
         return true;

@@ -210,7 +210,8 @@ public sealed class TrialRun : IDisposable
     internal Finger Press(Target target, bool isTap = false)
     {
         var position = Find(target, Visibility.FindTouchPoint, "touch");
-        return PressAt(target.Thing is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject)) ? Hand.Press(sceneObject, position) : position);
+        return PressAt(target.Thing is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject))
+            ? Hand.Press(sceneObject, position) : position);
     }
 
     /// <summary>Where a target is seen, as soon as it is.</summary>

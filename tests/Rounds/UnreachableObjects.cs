@@ -30,7 +30,8 @@ sealed class UnreachableObjects
         public Vector2 Low = new(float.MaxValue);
         public Vector2 High = new(float.MinValue);
 
-        public string? Obstruction => IsSeen || Cover is not null && TimesCovered < MinCoveredCount ? null : Cover ?? (Last, High - Low) switch
+        public string? Obstruction =>
+            IsSeen || Cover is not null && TimesCovered < MinCoveredCount ? null : Cover ?? (Last, High - Low) switch
         {
             ({ X: < 0 or > 1 }, { X: > TravelMargin }) or ({ Y: < 0 or > 1 }, { Y: > TravelMargin }) => null,
             ({ Y: > 1 }, _) => "it is above the picture",
@@ -95,5 +96,6 @@ sealed class UnreachableObjects
 
     // What is dragged along stays hidden.
     static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
-        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;
+        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover)
+        && cover.Transform.Root != sceneObject.Transform.Root;
 }

@@ -64,7 +64,8 @@ sealed class VanishedObjects : IDisposable
     void RecordObjects()
     {
         bool isHolding = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
-        visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
+        visibleObjects =
+            [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
             && tour.Owns(renderer.Object) && renderer.GetAbove<UiRoot>() is null
             && !(isHolding && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null))
             && IsLarge(renderer.Object))

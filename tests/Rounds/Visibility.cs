@@ -25,7 +25,8 @@ static class Visibility
         if (!sceneObject.Scene.IsOnScreen) return null;
         if (sceneObject.Get<UiRect>() is { } rect) return AreaOf(rect);
         List<Bounds> boxes =
-            [.. sceneObject.Transform.GetAllBelow<Collider>().Where(collider => collider.IsActiveAndEnabled).Select(collider => collider.Bounds)];
+            [.. sceneObject.Transform.GetAllBelow<Collider>().Where(collider => collider.IsActiveAndEnabled).Select(collider =>
+            collider.Bounds)];
         if (boxes.Count == 0) boxes = [.. sceneObject.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(renderer => renderer.Bounds)];
         return BoundsOf((boxes.Count == 0 ? [sceneObject.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
     }
@@ -66,7 +67,8 @@ static class Visibility
         }
         if (free < 0) return $"a finger there means {(HitTest.Top(seen[0]) is { } other ? $"\"{other.Object.Name}\"" : "nothing")}";
         // A finger on whoever sits on it, or on what it has in hand, means that one.
-        if (IsOfPassenger(seen[free], sceneObject) && seen.FindIndex(probe => ListenerAt(probe) == sceneObject) is >= 0 and var own) free = own;
+        if (IsOfPassenger(seen[free], sceneObject) && seen.FindIndex(probe => ListenerAt(probe) == sceneObject) is >= 0 and var own) free =
+            own;
         position = seen[free];
         if (!isStrict) return null;
         if (!TouchTargets.IsInside(area.Centre) && seen.Count < Probes * Probes / 4) return "most of it is outside the picture";
@@ -141,10 +143,12 @@ static class Visibility
     static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject) =>
         HitTest.Top(position) is { IsSolid: true, Layer: >= Pointers.TopLayer } top
         && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } button
-        && (sceneObject is null ? button.Get<UiButton>() is not null : button.GetAbove<UiRoot>() != sceneObject.GetAbove<UiRoot>()) ? button : null;
+        && (sceneObject is null ? button.Get<UiButton>() is not null : button.GetAbove<UiRoot>() != sceneObject.GetAbove<UiRoot>())
+            ? button : null;
 
     static bool IsFor(SceneObject sceneObject, SceneObject? listener) =>
-        listener is not null && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.ListenerAbove<IPointerListener>(sceneObject));
+        listener is not null
+        && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.ListenerAbove<IPointerListener>(sceneObject));
 
     static bool IsOfPassenger(Vector2 position, SceneObject sceneObject) =>
         Pointers.ListenerAbove<IDragListener>(ListenerAt(position)) is { } passenger

@@ -33,7 +33,8 @@ sealed class ContactSheets(string path) : IDisposable
         float y = columnHeights[column];
         canvas.Draw(name, x + Width / 2, y, 18, Palette.Night);
         using var image = SKImage.FromBitmap(bitmap);
-        canvas.DrawImage(image, SKRect.Create(x, y + CaptionHeight, Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(image, SKRect.Create(x, y + CaptionHeight, Width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         columnHeights[column] += height + CaptionHeight + Gap;
     }
 

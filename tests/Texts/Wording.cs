@@ -14,7 +14,8 @@ static partial class Wording
         string[] wanted = PlaceholdersIn(english);
         if (!own.SequenceEqual(wanted)) return $"it has [{string.Join(' ', own)}], the English has [{string.Join(' ', wanted)}]";
         foreach (var letter in text.EnumerateRunes())
-            if (letter.Value is not ('\n' or ShapedText.ZeroWidthSpace) && (IsCombiningMark(letter.Value) || !Fonts.HasCharacter(letter.Value)))
+            if (letter.Value is not ('\n' or ShapedText.ZeroWidthSpace)
+                && (IsCombiningMark(letter.Value) || !Fonts.HasCharacter(letter.Value)))
                 return $"no font has U+{letter.Value:X4} \"{letter}\"";
         return MixedScripts().Match(text) is { Success: true, Value: var both } ? $"two alphabets meet in \"{both}\"" : null;
     }

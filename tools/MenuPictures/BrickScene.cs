@@ -5,7 +5,8 @@ sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =
     [
-        static mesh => mesh.Brick(2, 2, .75f), static mesh => mesh.Brick(3, 1, .75f), static mesh => mesh.Slope(2, 2, 1), static mesh => mesh.RoundBrick(2, .75f),
+        static mesh => mesh.Brick(2, 2, .75f), static mesh => mesh.Brick(3, 1, .75f), static mesh => mesh.Slope(2, 2, 1), static mesh =>
+            mesh.RoundBrick(2, .75f),
         static mesh => mesh.Arch(4, 1.3f), static mesh => mesh.Brick(1, 1, .8f),
     ];
 

@@ -91,7 +91,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     {
         var sceneObject = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
         var box = prop.Toy is not Toy toy
-            ? Bounds.FromPoints(sceneObject.GetAllBelow<Renderer>().SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }))
+            ? Bounds.FromPoints(sceneObject.GetAllBelow<Renderer>().SelectMany(static renderer =>
+            new[] { renderer.Bounds.Min, renderer.Bounds.Max }))
             : toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         sceneObject.Transform.LocalScale = new(prop.Height / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
         if (prop.Animation != "") sceneObject.Get<Animator>()?.SetTrigger(prop.Animation);

@@ -57,7 +57,8 @@ static partial class SharedThings
             if (Example().Match(doc) is not { Success: true, Groups: var parts }) continue;
             string how = parts["how"].Value.Trim();
             if (how == "" || how[0] == '(') how = $"`{thing.Groups["name"].Value}` {how}";
-            yield return (parts["when"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value), WebUtility.HtmlDecode(how).Trim(),
+            yield return (parts["when"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
+                WebUtility.HtmlDecode(how).Trim(),
                 LinkToPlace(parts["seen"].Value));
         }
     }

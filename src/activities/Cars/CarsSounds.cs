@@ -78,7 +78,8 @@ static class CarsSounds
 
     /// <summary>Four notes of a van that sells something nice.</summary>
     static Audio Chime(SoundName name) =>
-        Audio.Sequence(4, .13, static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
+        Audio.Sequence(4, .13,
+        static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
 
     static Audio Toots(int key, params double[] seconds)
     {

@@ -13,7 +13,8 @@ public static class MarketFairSet
     public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
     /// <inheritdoc cref="Carrot"/>
-    public static IPrefab Strawberry { get; } = new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
+    public static IPrefab Strawberry { get; } =
+        new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 
     public static void Register()
     {

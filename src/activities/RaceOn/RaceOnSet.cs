@@ -8,7 +8,8 @@ namespace Mobbi.RaceOn;
 public static class RaceOnSet
 {
     /// <summary>A banana on doughnuts, for the menu.</summary>
-    public static IPrefab Car => new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
+    public static IPrefab Car =>
+        new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
 
     public static Toy FinishArch => new() { Name = "Finish arch", Model = RaceModels.Arch };
 

@@ -151,7 +151,8 @@ public sealed class QualityControl : Component
     // The first two scenes start the app up and say nothing about play.
     void HandleFramePresented(float seconds)
     {
-        if (measuredScene != Scenes.Active) (measuredScene, isActivity) = (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
+        if (measuredScene != Scenes.Active) (measuredScene, isActivity) =
+            (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
         if (isActivity) AddFrameTime(seconds);
     }
 

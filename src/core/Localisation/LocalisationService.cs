@@ -84,7 +84,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     {
         if (!dataSet.TryGetValue(key, out var item))
         {
-            LogAndPrint(Log.Level.Warning, $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
+            LogAndPrint(Log.Level.Warning,
+                $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
             return key;
         }
         if (item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier) is { Length: > 0 } text) return text;

@@ -10,7 +10,8 @@ public class InAppReviewGoogleController : Component
 
     IReviewManager? reviewManager;
 
-    static InAppReviewGoogleController() => World.Ended += () => (instance, instanceType, quit, CreateManager) = (null, null, false, CreateNoReviewManager);
+    static InAppReviewGoogleController() => World.Ended += () =>
+        (instance, instanceType, quit, CreateManager) = (null, null, false, CreateNoReviewManager);
 
     /// <summary>How the platform's store is reached.</summary>
     public static Func<IReviewManager> CreateManager { get; set; } = CreateNoReviewManager;

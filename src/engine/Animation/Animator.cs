@@ -169,7 +169,8 @@ public sealed class Animator : Component
 
     public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Of(state), layer);
 
-    public bool IsInState(int state, int layer = 0) => StateHash(layer) == state || StateHash(layer) == controller.Table.ResolveStateAlias(state);
+    public bool IsInState(int state, int layer = 0) =>
+        StateHash(layer) == state || StateHash(layer) == controller.Table.ResolveStateAlias(state);
 
     /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
@@ -184,7 +185,8 @@ public sealed class Animator : Component
     public bool IsTakingTransition(string transition, int layer = 0) =>
         layer < players.Length && players[layer].Transition?.Transition.Name == transition;
 
-    public bool IsTakingTransition(int transition, int layer = 0) => layer < players.Length && players[layer].Transition?.Hash == transition;
+    public bool IsTakingTransition(int transition, int layer = 0) =>
+        layer < players.Length && players[layer].Transition?.Hash == transition;
 
     /// <summary>Length and speed of a state of the table, which need not play for that. All zero if there is none.</summary>
     public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);

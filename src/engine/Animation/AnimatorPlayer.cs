@@ -29,7 +29,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <summary>How often the clip has been played through, with the part of the present round.</summary>
     public float Progress => row is null ? 0 : time / row.State.Clip.Length;
 
-    public bool LeavesHeadFree => row?.State.Clip is { } clip && (clip.LeavesHeadFree || speed < .1f && clip.IdleClip is { LeavesHeadFree: true });
+    public bool LeavesHeadFree =>
+        row?.State.Clip is { } clip && (clip.LeavesHeadFree || speed < .1f && clip.IdleClip is { LeavesHeadFree: true });
 
     public bool IsInTransition => fade < fadeTime;
 
@@ -184,7 +185,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         for (int i = 0; i < clip.Events.Count; i++)
         {
             float at = clip.Events[i].Time;
-            if (at >= from && at < to || clip.Loops && at + clip.Length >= from && at + clip.Length < to) animator.SendEvents(clip.Events[i]);
+            if (at >= from && at < to || clip.Loops && at + clip.Length >= from
+                && at + clip.Length < to) animator.SendEvents(clip.Events[i]);
         }
     }
 }

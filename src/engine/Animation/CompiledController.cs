@@ -77,7 +77,8 @@ sealed class CompiledController : IShared
 
         CompiledState ReadRow(AnimatorState state, string until) => new()
         {
-            State = state, Hash = Animator.Hash(state.Name), Trigger = FindAny(state.Trigger), SpeedParameter = FindAny(state.SpeedParameter),
+            State = state, Hash = Animator.Hash(state.Name), Trigger = FindAny(state.Trigger),
+            SpeedParameter = FindAny(state.SpeedParameter),
             TimeParameter = FindAny(state.TimeParameter),
             When = AnimatorCondition.Read(state.When, FindParameter), Until = AnimatorCondition.Read(state.Until ?? until, FindParameter),
         };
@@ -90,7 +91,8 @@ sealed class CompiledController : IShared
             ulong joints = layer.Joints.Aggregate(0ul, (all, joint) => all | 1ul << (int)joint);
             return new()
             {
-                Source = layer, CompiledStates = rows, Joints = joints == 0 ? ulong.MaxValue : joints, WeightParameter = FindAny(layer.WeightParameter),
+                Source = layer, CompiledStates = rows, Joints = joints == 0 ? ulong.MaxValue : joints,
+                WeightParameter = FindAny(layer.WeightParameter),
                 Transitions =
                 [
                     .. layer.Transitions.Select(way => new CompiledTransition

@@ -99,7 +99,8 @@ public sealed class RiggedModel : IShared
         else move *= UnitSize;
         var rotation = Quaternion.Concatenate(bone.Rest, pose.RotationOf(bone.Joint));
         // A wheel's axle is as high as its radius.
-        if (bone.Joint >= Joint.WheelFrontLeft) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / bone.Pivot.Y);
+        if (bone.Joint >= Joint.WheelFrontLeft) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX,
+            pose.RolledDistance / bone.Pivot.Y);
         var size = pose.ScaleOf(bone.Joint);
         if (bone.Joint == Joint.Skirt) size *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.Seat);
         return (bone.Pivot + move, rotation, size);

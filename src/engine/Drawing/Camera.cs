@@ -120,7 +120,8 @@ public sealed class Camera : Component
     internal float Width => Aspect;
 
     /// <summary>Whether a thing is in the world that it looks at, in the picture or not.</summary>
-    public bool SharesWorldWith(SceneObject sceneObject) => Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
+    public bool SharesWorldWith(SceneObject sceneObject) =>
+        Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 
     /// <summary>From the world to the picture, whose edges are at -1 and 1.</summary>
     public Matrix4x4 ViewProjection(float? aspect = null)
@@ -165,10 +166,12 @@ public sealed class Camera : Component
         EdgePoint(position, Vector3.UnitX, Transform.Right, Width) + new Vector3(beyond, 0, 0);
 
     /// <summary>A place that is moved up to the edge of the picture, as far right and as deep as it is.</summary>
-    public Vector3 TopEdge(Vector3 position, float beyond = 0) => EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
+    public Vector3 TopEdge(Vector3 position, float beyond = 0) =>
+        EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
 
     /// <inheritdoc cref="TopEdge"/>
-    public Vector3 BottomEdge(Vector3 position, float beyond = 0) => EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
+    public Vector3 BottomEdge(Vector3 position, float beyond = 0) =>
+        EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
     /// <summary>
     /// A place, or the nearest beside it that is so far inside the left and the right edge of the picture, as the camera sees it from where

@@ -61,7 +61,8 @@ static class FrustumCulling
                 continue;
             }
             var bounds = renderer.Bounds;
-            if (isStill && renderer.LastCulled is var (lastRoom, lastLayer) && lastRoom == bounds && lastLayer == sceneObject.Layer) continue;
+            if (isStill && renderer.LastCulled is var (lastRoom, lastLayer) && lastRoom == bounds
+                && lastLayer == sceneObject.Layer) continue;
             renderer.LastCulled = (bounds, sceneObject.Layer);
             bool isSeen = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
             renderer.IsFarOff = !isSeen

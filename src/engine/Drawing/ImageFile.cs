@@ -37,7 +37,8 @@ public static class ImageFile
         {
             if (!camera.SharesWorldWith(caption.Object)) continue;
             var position = camera.ToViewport(caption.Transform.Position);
-            canvas.Draw(caption.Text, position.X * bitmap.Width, (1 - position.Y) * bitmap.Height, bitmap.Height * caption.Size, Palette.Night);
+            canvas.Draw(caption.Text, position.X * bitmap.Width, (1 - position.Y) * bitmap.Height, bitmap.Height * caption.Size,
+                Palette.Night);
         }
     }
 }

@@ -87,5 +87,6 @@ public sealed record LightingPreset
         Vignette = Vignette,
     };
 
-    IEnumerable<PointLight> Dimmed(float progress) => Lamps.Where(_ => progress > .01f).Select(lamp => lamp with { Light = lamp.Light * progress });
+    IEnumerable<PointLight> Dimmed(float progress) =>
+        Lamps.Where(_ => progress > .01f).Select(lamp => lamp with { Light = lamp.Light * progress });
 }

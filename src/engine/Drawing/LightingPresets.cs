@@ -80,7 +80,8 @@ public static class LightingPresets
         SunDirection = Vector3.Normalize(new(.85f, .42f, -.5f)), SunLight = new(1.5f, .84f, .4f),
         SkyLight = new(.33f, .28f, .52f), SideLight = new(.36f, .29f, .44f), GroundLight = new(.26f, .15f, .14f),
         SkyTop = new(0x6558B0), SkyMiddle = new(0xF2849A), SkyBottom = new(0xFFBA66), FogColour = new(0xF09C90), FogRange = new(12, 65),
-        SkyBottomOffset = .2f, SkyGlow = new(.8f, .5f, .14f), SkyGlowPosition = new(.42f, .08f), LampLight = new(1.1f, .76f, .36f), Vignette = .2f,
+        SkyBottomOffset = .2f, SkyGlow = new(.8f, .5f, .14f), SkyGlowPosition = new(.42f, .08f), LampLight = new(1.1f, .76f, .36f),
+        Vignette = .2f,
     };
 
     /// <summary>The sun is gone, the sky still bright, and all lamps are on.</summary>
@@ -98,7 +99,8 @@ public static class LightingPresets
         SunDirection = Vector3.Normalize(new(.45f, .75f, -.8f)), SunLight = new(.44f, .5f, .74f),
         SkyLight = new(.12f, .16f, .4f), SideLight = new(.14f, .16f, .35f), GroundLight = new(.1f, .09f, .14f),
         SkyTop = new(0x10164A), SkyMiddle = new(0x252F7C), SkyBottom = new(0x5558AC), FogColour = new(0x30388A), FogRange = new(8, 50),
-        SkyBottomOffset = .2f, SkyGlow = new(.07f, .09f, .18f), SkyGlowPosition = new(.45f, .32f), Stars = 1, LampLight = new(1.25f, .86f, .42f),
+        SkyBottomOffset = .2f, SkyGlow = new(.07f, .09f, .18f), SkyGlowPosition = new(.45f, .32f), Stars = 1,
+        LampLight = new(1.25f, .86f, .42f),
         Vignette = .45f,
     };
 
@@ -135,7 +137,8 @@ public static class LightingPresets
         SunDirection = Vector3.Normalize(new(-.25f, 1, -.55f)), SunLight = new(.78f, .86f, .74f),
         SkyLight = new(.3f, .5f, .58f), SideLight = new(.3f, .47f, .54f), GroundLight = new(.26f, .36f, .3f),
         SkyTop = new(0x7FE6E4), SkyMiddle = new(0x30C0D4), SkyBottom = new(0x1CA0C4), FogColour = new(0x22A8C8), FogRange = new(3, 34),
-        SkyBottomOffset = .35f, SkyGlow = new(.3f, .4f, .32f), SkyGlowPosition = new(-.2f, .62f), LightShafts = .6f, Caustics = .3f, Vignette = .2f,
+        SkyBottomOffset = .35f, SkyGlow = new(.3f, .4f, .32f), SkyGlowPosition = new(-.2f, .62f), LightShafts = .6f, Caustics = .3f,
+        Vignette = .2f,
     };
 
     /// <summary>Cobalt water with sunbeams.</summary>
@@ -144,7 +147,8 @@ public static class LightingPresets
         SunDirection = Vector3.Normalize(new(-.25f, 1, -.6f)), SunLight = new(.6f, .76f, .86f),
         SkyLight = new(.2f, .38f, .62f), SideLight = new(.22f, .36f, .58f), GroundLight = new(.1f, .2f, .34f),
         SkyTop = new(0x3FB4F0), SkyMiddle = new(0x1A70D0), SkyBottom = new(0x124AA4), FogColour = new(0x1452AC), FogRange = new(3, 32),
-        SkyBottomOffset = .45f, SkyGlow = new(.2f, .38f, .42f), SkyGlowPosition = new(-.2f, .62f), LightShafts = .7f, Caustics = .2f, Vignette = .3f,
+        SkyBottomOffset = .45f, SkyGlow = new(.2f, .38f, .42f), SkyGlowPosition = new(-.2f, .62f), LightShafts = .7f, Caustics = .2f,
+        Vignette = .3f,
     };
 
     /// <summary>Violet depths, where things glow.</summary>
@@ -190,7 +194,8 @@ public static class LightingPresets
         SunDirection = Vector3.Normalize(new(-.75f, .6f, -.6f)), SunLight = new(1.1f, 1.04f, .98f),
         SkyLight = new(.17f, .18f, .36f), SideLight = new(.22f, .19f, .38f), GroundLight = new(.15f, .12f, .22f),
         SkyTop = new(0x0C0C30), SkyMiddle = new(0x1C1650), SkyBottom = new(0x40247C), FogColour = new(0x38246E), FogRange = new(12, 70),
-        SkyBottomOffset = .6f, SkyGlow = new(.12f, .03f, .16f), SkyGlowPosition = new(.4f, .15f), Stars = 1, LampLight = new(1.25f, .86f, .42f),
+        SkyBottomOffset = .6f, SkyGlow = new(.12f, .03f, .16f), SkyGlowPosition = new(.4f, .15f), Stars = 1,
+        LampLight = new(1.25f, .86f, .42f),
         Vignette = .35f,
     };
 }

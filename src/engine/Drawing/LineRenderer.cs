@@ -116,7 +116,8 @@ public sealed class LineRenderer : FlatRenderer
         var place = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
         new Ribbon
         {
-            Points = CollectionsMarshal.AsSpan(points), ToWorld = place, Width = Width, EndWidth = EndWidth ?? Width, WidthCurve = WidthCurve,
+            Points = CollectionsMarshal.AsSpan(points), ToWorld = place, Width = Width, EndWidth = EndWidth
+                ?? Width, WidthCurve = WidthCurve,
             Colour = colour, EndColour = EndColour ?? colour, Gradient = Gradient, TextureLength = TextureLength,
             TextureOffset = TextureOffset + Surface.Slide,
             IsClosed = IsClosed,

@@ -36,7 +36,8 @@ public sealed class MeshRenderer : FlatRenderer
         {
             var position = Mesh.TextureCoordinates.Count > i
                 ? new Vector2(Mesh.TextureCoordinates[i].X, 1 - Mesh.TextureCoordinates[i].Y) : default;
-            int at = batch.Add(Vector3.Transform(Mesh.Vertices[i], place), new(window.X + position.X * window.Z, window.Y + position.Y * window.W),
+            int at = batch.Add(Vector3.Transform(Mesh.Vertices[i], place),
+                new(window.X + position.X * window.Z, window.Y + position.Y * window.W),
                 Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour);
             if (first < 0) first = at;
         }

@@ -46,7 +46,8 @@ static class PortraitQueue
         do
         {
             Begin(painter.IsSoftware ? MaxSoftwareWidth : MaxWidth);
-            if (inProgress.Count == 0 || !Scenes.LoadsImmediately && (!inProgress[0].Studio.IsCompleted || Camera.IsAnySceneSliding)) return;
+            if (inProgress.Count == 0 || !Scenes.LoadsImmediately
+                && (!inProgress[0].Studio.IsCompleted || Camera.IsAnySceneSliding)) return;
             var (texture, studio) = inProgress[0];
             inProgress.RemoveAt(0);
             try { Render(painter, studio.GetAwaiter().GetResult(), texture); }
@@ -99,7 +100,8 @@ static class PortraitQueue
             var lower = shot[((height - 1 - y) * scale * width * scale)..];
             var upper = lower[(last * width * scale)..];
             for (int x = 0; x < width; x++)
-                paper[y * width + x] = Mipmaps.Average(lower[x * scale], lower[x * scale + last], upper[x * scale], upper[x * scale + last]);
+                paper[y * width + x] =
+                    Mipmaps.Average(lower[x * scale], lower[x * scale + last], upper[x * scale], upper[x * scale + last]);
         }
     }
 }

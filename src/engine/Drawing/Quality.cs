@@ -14,7 +14,8 @@ namespace Toybox;
 /// <param name="BatchSize">Shapes handed over at once without a graphics card; 0 with one, which knows better.</param>
 /// <param name="HasDepthOfField">A little blur far behind and right in front.</param>
 public sealed record Quality(string Name, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
-    int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize, bool HasDepthOfField)
+    int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize,
+    bool HasDepthOfField)
 {
     /// <summary>Any graphics card or newer tablet.</summary>
     public static readonly Quality High = new("high", Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,

@@ -80,7 +80,8 @@ sealed class RenderQueue
                 case ParticleSystem { Model: { } model } particles: if (seen) AddVisible(view, particles, model, bounds); break;
                 case MeshRenderer { IsLit: true } mesh: AddVisible(view, mesh, bounds, seen, casts); break;
                 case FlatRenderer flat:
-                    if (seen) transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat, null, default));
+                    if (seen) transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat,
+                    null, default));
                     break;
             }
         }
@@ -102,7 +103,8 @@ sealed class RenderQueue
         int before = transparentDraws.Count;
         for (int i = 0; i < Ui.Roots.Count; i++)
             if (Ui.Roots[i] is var root && root.Camera == camera)
-                transparentDraws.Add(new(root.SortingOrder, view.DepthOf(root.Transform.Position), transparentDraws.Count, null, null, default, root));
+                transparentDraws.Add(new(root.SortingOrder, view.DepthOf(root.Transform.Position), transparentDraws.Count, null, null,
+                    default, root));
         if (transparentDraws.Count > before) transparentDraws.Sort();
     }
 
@@ -120,7 +122,8 @@ sealed class RenderQueue
         var place = copy.Transform.ToWorld;
         RemoveMirroring(ref model, ref place);
         if (casts && copy.MaskMode == MaskMode.None)
-            (copy.Role == RenderRole.Toy ? ShadowCasters : Occluders).Add(model[Coarser(quality.DetailLevelFor(size).Level)], new(place, default(Vector3)));
+            (copy.Role == RenderRole.Toy ? ShadowCasters : Occluders).Add(model[Coarser(quality.DetailLevelFor(size).Level)],
+                new(place, default(Vector3)));
         if (!seen) return;
 
         ref readonly var surface = ref copy.Surface;
@@ -224,7 +227,9 @@ sealed class RenderQueue
             entry = added.Entry;
             isFirst = isFirst | added.IsFirst;
         }
-        if (system.IsTransparent && isFirst) transparentDraws.Add(new(RankOf(system), depth, transparentDraws.Count, null, entry, ShaderVariant.InstanceMaterial));
+        if (system.IsTransparent
+            && isFirst) transparentDraws.Add(new(RankOf(system), depth, transparentDraws.Count, null, entry,
+            ShaderVariant.InstanceMaterial));
     }
 
     void AddVisible(in ViewFrustum view, MeshRenderer copy, Bounds bounds, bool seen, bool casts)
@@ -237,7 +242,8 @@ sealed class RenderQueue
         float depth = view.DepthOf(bounds.Centre);
         var colour = copy.FinalColour;
         if (copy.Role == RenderRole.Water)
-            AddTransparent(copy, this[ShaderVariant.Water].Add(mesh, new(place, colour.LinearRgb, colour.Alpha)), ShaderVariant.Water, depth);
+            AddTransparent(copy, this[ShaderVariant.Water].Add(mesh, new(place, colour.LinearRgb, colour.Alpha)),
+                ShaderVariant.Water, depth);
         else this[ShaderVariant.InstanceMaterial].Add(mesh, new(place, colour.LinearRgb), copy.Surface.InstanceMaterial, depth);
         if ((copy.Surface.Texture ?? copy.Texture) is { } texture && mesh.TextureCoordinates is not null)
             this[ShaderVariant.Decal].Add(mesh, new(place, Vector3.One),

@@ -42,7 +42,8 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public bool IsShadowMapDue(int frame, Lighting light) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, light);
 
     // Never both in one frame where they are not due in every frame.
-    public bool IsOcclusionMapDue(int frame, Lighting light) => (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, light);
+    public bool IsOcclusionMapDue(int frame, Lighting light) =>
+        (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, light);
 
     public void DrawShadowMap(Lighting light, RenderQueue chosen, MeshCache meshes, ShaderProgram depth)
     {

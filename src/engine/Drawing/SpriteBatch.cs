@@ -46,7 +46,8 @@ sealed class SpriteBatch
         indices.Clear();
         drawCalls.Clear();
         var target = camera.Transform;
-        (cameraPosition, forward, Right, Up, isFlat) = (target.Position, target.Forward, target.Right, target.Up, camera.OrthographicSize is not null);
+        (cameraPosition, forward, Right, Up, isFlat) =
+            (target.Position, target.Forward, target.Right, target.Up, camera.OrthographicSize is not null);
     }
 
     /// <summary>From the eye to a place.</summary>

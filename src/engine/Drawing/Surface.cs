@@ -53,7 +53,8 @@ public readonly record struct Surface
 
     static readonly Tint mud = new Colour(0x7A5230);
 
-    internal static readonly Surface Plain = new() { Opacity = 1, Window = new(0, 0, 1, 1), InstanceMaterial = new(default, default, 1, 1) };
+    internal static readonly Surface Plain =
+        new() { Opacity = 1, Window = new(0, 0, 1, 1), InstanceMaterial = new(default, default, 1, 1) };
 
     /// <summary>None leaves the renderer its own.</summary>
     internal Tint? Tint { get; private init; }
@@ -99,7 +100,8 @@ public readonly record struct Surface
             Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
             Slide = Number(TextureOffset, 0),
             HasInstanceMaterial = isCoated,
-            InstanceMaterial = new(new(Colour(DirtColour, mud).LinearRgb, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb, blend),
+            InstanceMaterial =
+            new(new(Colour(DirtColour, mud).LinearRgb, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb, blend),
                 gloss, colourfulness, number % 97 * .37f, sheen),
         };
     }

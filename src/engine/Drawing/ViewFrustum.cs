@@ -44,11 +44,13 @@ readonly record struct ViewFrustum
     /// <summary>One bit for each layer of objects that it sees.</summary>
     public uint Layers { get; }
 
-    public bool Intersects(Bounds bounds) => IsInside(left, bounds) && IsInside(right, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
+    public bool Intersects(Bounds bounds) =>
+        IsInside(left, bounds) && IsInside(right, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
         && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);
 
     /// <summary>Distance from the lens, along its way.</summary>
-    public float DepthOf(Vector3 position) => isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
+    public float DepthOf(Vector3 position) =>
+        isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
         : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
 
     /// <summary>How many pixels a thing is wide.</summary>

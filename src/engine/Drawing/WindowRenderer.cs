@@ -9,7 +9,8 @@ sealed class WindowRenderer(Window window, Quality? wanted) : IDisposable
     // Milliseconds for a picture; the rest of a sixtieth of a second is for play, and for fuller scenes.
     const double MaxFrameMilliseconds = 8;
 
-    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
+    static readonly string[] softwareRenderers =
+        ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
 
     readonly FrameRenderer frameRenderer = new(window.GL);
     bool isChosen;

@@ -140,7 +140,8 @@ public sealed class WorldRenderer : IDisposable
         }
         framebuffer.Resolve(main);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) DrawOverlay(overlay, framebuffer, PixelViewportOf(cameras[i], framebuffer));
+            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) DrawOverlay(overlay, framebuffer,
+                PixelViewportOf(cameras[i], framebuffer));
         ui.Draw(framebuffer.Resolved, framebuffer.Width, framebuffer.Height);
     }
 
@@ -273,7 +274,8 @@ public sealed class WorldRenderer : IDisposable
         int turn = camera.Slide > 0 ? frame + 1 : frame;
         bool sunDue = shadows.IsShadowMapDue(turn, lighting);
         bool shadeDue = shadows.IsOcclusionMapDue(turn, lighting);
-        chosen.AddVisible(studio?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: sunDue || shadeDue);
+        chosen.AddVisible(studio?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view,
+            shadows: sunDue || shadeDue);
 
         PrepareForToys();
         // The first toy that comes into sight finds new ones.
@@ -544,7 +546,8 @@ public sealed class WorldRenderer : IDisposable
 
         void Shine(Component source, float radius, Vector3 colour)
         {
-            if (colour == Vector3.Zero || (camera.LayerMask & 1u << source.Object.Layer) == 0 || !camera.SharesWorldWith(source.Object)) return;
+            if (colour == Vector3.Zero || (camera.LayerMask & 1u << source.Object.Layer) == 0
+                || !camera.SharesWorldWith(source.Object)) return;
             var position = source.Transform.Position;
             halo.Set("at", position);
             // What shines below the ground, in the sea or in space, has none.

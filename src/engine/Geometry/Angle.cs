@@ -20,7 +20,8 @@ public static class Angle
 
     /// <summary>The rim of a part of a ring: there along the outer circle, back along the inner one.</summary>
     public static Vector2[] RingSector(float inner, float outer, float from, float to, int steps) =>
-        [.. DirectionsBetween(from, to, steps).Select(direction => direction * outer), .. DirectionsBetween(to, from, steps).Select(direction => direction * inner)];
+        [.. DirectionsBetween(from, to, steps).Select(direction => direction * outer),
+        .. DirectionsBetween(to, from, steps).Select(direction => direction * inner)];
 
     /// <summary>Applied z, x, y. Positive x nods forward, positive y turns to the right, positive z tips to the left.</summary>
     public static Quaternion Euler(float x, float y, float z) =>
@@ -44,8 +45,10 @@ public static class Angle
         }
         else
         {
-            y = MathF.Atan2(2 * (rotation.W * rotation.Y + rotation.X * rotation.Z), 1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y));
-            z = MathF.Atan2(2 * (rotation.W * rotation.Z + rotation.X * rotation.Y), 1 - 2 * (rotation.X * rotation.X + rotation.Z * rotation.Z));
+            y = MathF.Atan2(2 * (rotation.W * rotation.Y + rotation.X * rotation.Z),
+                1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y));
+            z = MathF.Atan2(2 * (rotation.W * rotation.Z + rotation.X * rotation.Y),
+                1 - 2 * (rotation.X * rotation.X + rotation.Z * rotation.Z));
         }
         return new(Round(x), Round(y), Round(z));
 

@@ -95,7 +95,9 @@ public static class Boxes
         for (int i = 0; i <= steps; i++)
             for (int j = 0; j <= steps - i; j++)
             {
-                var normal = signs * Vector3.Normalize(new(NormalComponent(i, steps), NormalComponent(j, steps), NormalComponent(steps - i - j, steps)));
+                var normal =
+                    signs * Vector3.Normalize(new(NormalComponent(i, steps), NormalComponent(j, steps),
+                    NormalComponent(steps - i - j, steps)));
                 grid[i, j] = mesh.Add(signs * inner + normal * edge, normal + signs * NormalTilt);
             }
         for (int i = 0; i < steps; i++)

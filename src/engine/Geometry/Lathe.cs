@@ -30,7 +30,8 @@ public static class Lathe
             for (int i = 0; i <= segments; i++)
             {
                 var direction = Angle.Direction(from + (to - from) * i / segments);
-                row[i] = mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y), new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
+                row[i] = mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y),
+                    new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
             if (below is not null)
                 for (int i = 0; i < segments; i++) mesh.AddQuad(below[i], below[i + 1], row[i + 1], row[i]);

@@ -65,7 +65,8 @@ public sealed class Mesh : IShared
         float nearest = float.PositiveInfinity;
         for (int i = 0; i < chunkBounds.Length; i++)
             if (chunkBounds[i].Intersect(from, direction) < nearest)
-                Intersect(Indices.AsSpan(i * ChunkLength, Math.Min(ChunkLength, Indices.Length - i * ChunkLength)), from, direction, ref nearest);
+                Intersect(Indices.AsSpan(i * ChunkLength, Math.Min(ChunkLength, Indices.Length - i * ChunkLength)), from,
+                    direction, ref nearest);
         return nearest < float.PositiveInfinity ? nearest : null;
     }
 

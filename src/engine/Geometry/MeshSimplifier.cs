@@ -63,7 +63,8 @@ public static class MeshSimplifier
             queue.Clear();
             for (int point = 0; point < positions.Count; point++) QueueCollapse(point);
             while (left > wanted && queue.TryDequeue(out var move, out float cost) && cost < slack * slack)
-                if (versions[move.From] + versions[move.To] == move.Version && CanCollapse(move.From, move.To)) left -= Move(move.From, move.To);
+                if (versions[move.From] + versions[move.To] == move.Version
+                    && CanCollapse(move.From, move.To)) left -= Move(move.From, move.To);
             return Finish();
         }
 

@@ -22,7 +22,8 @@ public static class ShapeMesher
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         var casting = new MeshedShape(shape, null, paint, [.. regions.Select(region => new PaintRegion(region, paint))], hidden);
-        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Create(level => casting[level, piece], () => casting.Bounds))];
+        return [.. Enumerable.Range(0,
+            regions.Length + 1).Select(piece => Model.Create(level => casting[level, piece], () => casting.Bounds))];
     }
 
     public static Model Mirrored(this Model model) => model.With(mesh =>

@@ -12,7 +12,8 @@ public static class Tubes
         segments = mesh.Steps(segments, 5);
         // The more points are given, the less has to be put between them.
         var path = Smooth(line, line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1);
-        var side = Vector3.Normalize(Vector3.Cross(TangentAt(path, 0), MathF.Abs(TangentAt(path, 0).Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+        var side = Vector3.Normalize(Vector3.Cross(TangentAt(path, 0), MathF.Abs(TangentAt(path, 0).Y) < .9f
+            ? Vector3.UnitY : Vector3.UnitX));
         uint[]? last = null;
 
         void Ring(Vector3 centre, Vector3 along, float size, float lean)

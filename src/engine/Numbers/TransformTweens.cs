@@ -9,15 +9,18 @@ public static class TransformTweens
     public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetPosition, SetPosition, to);
 
     /// <summary>Moves to a position relative to the parent.</summary>
-    public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetLocalPosition, SetLocalPosition, to);
+    public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
+        Go(target, seconds, GetLocalPosition, SetLocalPosition, to);
 
     /// <summary>Moves to a position in the world along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(target, seconds, GetPosition, (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+        Go(target, seconds, GetPosition, (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z),
+        new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Moves to a position relative to the parent along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(target, seconds, GetLocalPosition, (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
+        Go(target, seconds, GetLocalPosition,
+        (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
             new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Moves to a position in one or more equal jumps. To jump on the spot, pass the current position.</summary>
@@ -155,7 +158,8 @@ public static class TransformTweens
             static (model, opacity) => model.Opacity = opacity,
             (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
-    static ValueTweener<Transform, Vector3> Go(Transform target, float seconds, Func<Transform, Vector3> get, Action<Transform, Vector3> set,
+    static ValueTweener<Transform, Vector3> Go(Transform target, float seconds, Func<Transform, Vector3> get,
+        Action<Transform, Vector3> set,
         Vector3 to) =>
         new(target, seconds, get, set, (from, progress) => progress == 1 ? to : Blend.LerpUnclamped(from, to, progress));
 

@@ -48,7 +48,8 @@ public static class Tweening
     /// </summary>
     public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? onComplete = null)
     {
-        var tween = new ValueTweener<object, float>(owner, seconds, static _ => 0, (_, progress) => tell(progress), static (_, progress) => progress,
+        var tween = new ValueTweener<object,
+        float>(owner, seconds, static _ => 0, (_, progress) => tell(progress), static (_, progress) => progress,
             Ease.Linear)
             .WhenDone(onComplete);
         if (seconds > 0) tween.Play(0);

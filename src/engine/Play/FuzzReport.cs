@@ -10,7 +10,8 @@ namespace Toybox;
 /// <param name="Coroutines">The fewest that ran at once in the second minute, and in the last; none for shorter play.</param>
 /// <param name="Faults">Everything that must not happen. None means that all is well.</param>
 public sealed record FuzzReport(string Scene, int Seed, double Seconds, double RealSeconds, int TouchCount,
-    IReadOnlyDictionary<string, int> TouchCounts, IReadOnlyList<string> NeverTouched, (int Early, int Late)? Coroutines, IReadOnlyList<string> Faults)
+    IReadOnlyDictionary<string, int> TouchCounts, IReadOnlyList<string> NeverTouched, (int Early, int Late)? Coroutines,
+    IReadOnlyList<string> Faults)
 {
     public bool HasPassed => Faults.Count == 0;
 

@@ -85,7 +85,8 @@ public sealed class InputScript : IInputSimulator
             text.Append(CultureInfo.InvariantCulture, $"{seconds:F3} ");
             if (key is { } struck) text.Append(CultureInfo.InvariantCulture, $"key {struck}");
             else text.Append(CultureInfo.InvariantCulture, $"{move.Type.ToString().ToLowerInvariant()} {move.Id}");
-            if (key is null && move.Position is { } position) text.Append(CultureInfo.InvariantCulture, $" {position.X:F5} {position.Y:F5}");
+            if (key is null && move.Position is { } position) text.Append(CultureInfo.InvariantCulture,
+                $" {position.X:F5} {position.Y:F5}");
             text.Append('\n');
         }
         return text.ToString();
@@ -100,7 +101,8 @@ public sealed class InputScript : IInputSimulator
         if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var what) || !int.TryParse(words[2], out int pointerId))
             return null;
         Vector2? position = words.Length >= 5 && Number(words[3], out float x) && Number(words[4], out float y) ? new(x, y) : null;
-        return position is null && what is PointerInput.Kind.Press or PointerInput.Kind.Move ? null : new(seconds, new(what, pointerId, position));
+        return position is null && what is PointerInput.Kind.Press or PointerInput.Kind.Move
+            ? null : new(seconds, new(what, pointerId, position));
     }
 
     static bool Number(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);

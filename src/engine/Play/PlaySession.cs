@@ -179,7 +179,8 @@ public sealed class PlaySession
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {other}.");
     }
 
-    Vector2 ScreenPositionOf(string name) => TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+    Vector2 ScreenPositionOf(string name) =>
+        TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
     // Those on the screen and awake first: a template has the name of its copies.
     static IEnumerable<SceneObject> All(string name) => Scenes.FindAll<Transform>(inactive: true)

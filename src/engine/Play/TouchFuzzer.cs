@@ -152,10 +152,12 @@ public sealed class TouchFuzzer : IInputSimulator
         // Taps, long presses, drags to other things, flings, wipes across the picture, scribbles.
         if (kind < 45) pointer.Begin(point, point, none, 0, 0, random.Next(1, 12), isCancelled);
         else if (kind < 53) pointer.Begin(point, point + offset * .01f, none, 0, random.Next(20, 150), 0, isCancelled);
-        else if (kind < 78) pointer.Begin(point, ChooseTarget(), offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
+        else if (kind < 78) pointer.Begin(point, ChooseTarget(), offset * .3f, random.Next(10), random.Next(8, 90),
+            random.Next(60), isCancelled);
         else if (kind < 88) pointer.Begin(point, point + offset, none, 0, random.Next(2, 8), 0, isCancelled);
         else if (kind < 94)
-            pointer.Begin(point, point with { X = random.NextSingle() * Screen.Width }, offset * .1f, 0, random.Next(5, 20), 0, isCancelled);
+            pointer.Begin(point, point with { X = random.NextSingle() * Screen.Width }, offset * .1f, 0, random.Next(5, 20),
+                0, isCancelled);
         else pointer.Begin(point, point + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
 
         TouchCount++;
@@ -173,7 +175,8 @@ public sealed class TouchFuzzer : IInputSimulator
         {
             case 0: pointer.Begin(position, position, default, 0, 0, random.Next(1, 6), false); break;
             case 1: pointer.Begin(position, away, default, 0, random.Next(5, 40), random.Next(10), false); break;
-            default: pointer.Begin(position, position + Vector2.Normalize(away - position) * 2 * Pointers.DragThreshold, default, 0, 1, 0, false); break;
+            default: pointer.Begin(position, position + Vector2.Normalize(away - position) * 2 * Pointers.DragThreshold, default, 0, 1, 0,
+                false); break;
         }
         TouchCount++;
         pressed.Add(pointer.Id);
@@ -208,7 +211,8 @@ public sealed class TouchFuzzer : IInputSimulator
         TouchTargets.FindToys(toys);
         moving.Clear();
         foreach (var toy in toys)
-            if (previousToys.Exists(old => old.Thing == toy.Thing && Vector2.Distance(old.Spot, toy.Spot) > MinMovementPixels)) moving.Add(toy);
+            if (previousToys.Exists(old => old.Thing == toy.Thing
+                && Vector2.Distance(old.Spot, toy.Spot) > MinMovementPixels)) moving.Add(toy);
         if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(pictures);
         foreach (var (sceneObject, _) in toys) seen.Add(sceneObject.Name);
         foreach (var (sceneObject, _) in pictures) seen.Add(sceneObject.Name);

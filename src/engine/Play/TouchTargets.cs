@@ -16,14 +16,16 @@ static class TouchTargets
         shapes.Clear();
         sceneObject.GetAllBelow(shapes);
         foreach (var collider in shapes)
-            if (ToScreen(collider.Transform.PointToWorld(collider.Centre)) is { } centre && ReceivesTouchAt(centre, sceneObject)) return centre;
+            if (ToScreen(collider.Transform.PointToWorld(collider.Centre)) is { } centre
+                && ReceivesTouchAt(centre, sceneObject)) return centre;
         if (ToScreen(CentreOf(sceneObject)) is { } seen && ReceivesTouchAt(seen, sceneObject)) return seen;
         return SearchTouchPoint(sceneObject);
     }
 
     /// <summary>Where it is seen, whether it can be touched or not.</summary>
     public static Vector2? ScreenPositionOf(SceneObject sceneObject) =>
-        HasBody(sceneObject) ? ToScreen(CentreOf(sceneObject)) ?? SearchTouchPoint(sceneObject) : SearchTouchPoint(sceneObject) ?? ToScreen(sceneObject.Transform.Position);
+        HasBody(sceneObject) ? ToScreen(CentreOf(sceneObject)) ?? SearchTouchPoint(sceneObject) : SearchTouchPoint(sceneObject)
+        ?? ToScreen(sceneObject.Transform.Position);
 
     /// <summary>All in the picture that listens to fingers and has a shape, with the middle of that shape.</summary>
     public static void FindToys(List<(SceneObject Thing, Vector2 Spot)> into)
@@ -45,7 +47,8 @@ static class TouchTargets
         float step = Screen.Height / 18f;
         for (float y = step / 2; y < Screen.Height; y += step)
             for (float x = step / 2; x < Screen.Width; x += step)
-                if (HitTest.Top(new(x, y)) is { IsSolid: true } top && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } sceneObject
+                if (HitTest.Top(new(x, y)) is { IsSolid: true } top
+                    && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } sceneObject
                     && !into.Exists(known => known.Thing == sceneObject)) into.Add((sceneObject, new(x, y)));
     }
 
@@ -57,10 +60,12 @@ static class TouchTargets
         return position.Z > 0 && IsInside(new(position.X, position.Y)) ? new(position.X, position.Y) : null;
     }
 
-    public static bool IsInside(Vector2 position) => position.X >= 0 && position.Y >= 0 && position.X < Screen.Width && position.Y < Screen.Height;
+    public static bool IsInside(Vector2 position) =>
+        position.X >= 0 && position.Y >= 0 && position.X < Screen.Width && position.Y < Screen.Height;
 
     // The user interface has none, and lies elsewhere than cameras see it.
-    static bool HasBody(SceneObject sceneObject) => sceneObject.GetBelow<Collider>() is not null || sceneObject.GetBelow<Renderer>() is not null;
+    static bool HasBody(SceneObject sceneObject) =>
+        sceneObject.GetBelow<Collider>() is not null || sceneObject.GetBelow<Renderer>() is not null;
 
     static Vector3 CentreOf(SceneObject sceneObject) =>
         sceneObject.GetBelow<Collider>() is { } collider ? collider.Transform.PointToWorld(collider.Centre)

@@ -50,7 +50,8 @@ sealed class WorldCheck : IDisposable
                 picture.Add(target.Version);
                 if (!float.IsFinite(position.LengthSquared() + target.LocalRotation.LengthSquared() + target.LocalScale.LengthSquared()))
                     Add($"{PathOf(target)} is at no place: {position}, turned {target.LocalRotation}, scaled {target.LocalScale}");
-                else if ((position / worldLimits).LengthSquared() > 1 && HasBody(target.Object)) Add($"{PathOf(target)} has left the world");
+                else if ((position / worldLimits).LengthSquared() > 1
+                    && HasBody(target.Object)) Add($"{PathOf(target)} has left the world");
             }
         }
         double now = Time.UnscaledNow;

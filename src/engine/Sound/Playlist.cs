@@ -63,7 +63,8 @@ public sealed class Playlist
     public void Play(string name)
     {
         // A tune that has not been made has not been heard.
-        if (interlude is null && tunes.Count == 1 && currentSound is { IsLeaving: false, Clip.IsReady: true }) resumePosition = currentSound.Position;
+        if (interlude is null && tunes.Count == 1 && currentSound is { IsLeaving: false, Clip.IsReady: true }) resumePosition =
+            currentSound.Position;
         interlude = name;
         Begin();
     }

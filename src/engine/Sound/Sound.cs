@@ -118,7 +118,8 @@ public static class Sound
     public static void StopLoops(Transform? target = null)
     {
         foreach (var sound in playing)
-            if (sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music } && (target is null || sound.FollowTarget == target)) sound.Stop();
+            if (sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music }
+                && (target is null || sound.FollowTarget == target)) sound.Stop();
     }
 
     public static void StopAll()
@@ -293,7 +294,8 @@ public static class Sound
     {
         sound.Open();
         if (sound.Fade.IsDone(Now)) sound.Stop();
-        if (sound.Group is not null && (sound.OwnerScene is { IsAwake: false } || sound.FollowTarget is null && sound.Lifetime.HasEnded)) sound.Stop();
+        if (sound.Group is not null
+            && (sound.OwnerScene is { IsAwake: false } || sound.FollowTarget is null && sound.Lifetime.HasEnded)) sound.Stop();
         if (sound.FollowTarget is null) return;
         if (sound.FollowTarget.IsAlive()) sound.LastPosition = sound.FollowTarget.Position;
         // A short sound rings out where its object was; nobody else would end a loop.
@@ -337,11 +339,13 @@ public static class Sound
     {
         secondsWithoutVoice += Time.Step;
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f } && IsSpoken(sound)) secondsWithoutVoice = 0;
+            if (sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f }
+                && IsSpoken(sound)) secondsWithoutVoice = 0;
         // 4 dB down within a quarter of a second. Up again so slowly that nobody notices, and only once all have been still for a second:
         // else it would breathe with each word.
         const float Low = .63f;
-        duckingGain = secondsWithoutVoice < 1 ? MathF.Max(Low, duckingGain - (1 - Low) * Time.Step / .25f) : MathF.Min(1, duckingGain + (1 - Low) * Time.Step / 4);
+        duckingGain = secondsWithoutVoice < 1
+            ? MathF.Max(Low, duckingGain - (1 - Low) * Time.Step / .25f) : MathF.Min(1, duckingGain + (1 - Low) * Time.Step / 4);
     }
 
     /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as others.</summary>
@@ -350,7 +354,8 @@ public static class Sound
         bool hasMusic = false;
         foreach (var sound in playing) hasMusic |= IsMusic(sound);
         const float Forward = 2.5f;
-        ambienceGain = hasMusic ? MathF.Max(1, ambienceGain - (Forward - 1) * Time.Step) : MathF.Min(Forward, ambienceGain + (Forward - 1) * Time.Step / 3);
+        ambienceGain = hasMusic
+            ? MathF.Max(1, ambienceGain - (Forward - 1) * Time.Step) : MathF.Min(Forward, ambienceGain + (Forward - 1) * Time.Step / 3);
     }
 
     static void UpdateLoudnessLimit()

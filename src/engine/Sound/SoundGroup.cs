@@ -51,13 +51,15 @@ public sealed class SoundGroup
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double now = Sound.Now;
-        if (!traits.Loops && now + delay - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
+        if (!traits.Loops && now + delay - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last]
+            && MakesRedundant(last, target)) return last;
         lastStart = now + delay;
         if (sounds.Count == 0) level = TargetVolume;
         var clip = NextTake();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, FollowTarget = target, OwnerScene = OwnerSceneOf(target), Lifetime = SceneLifetime.Current,
+            Volume = volume, Pitch = pitch, Group = this, FollowTarget = target, OwnerScene = OwnerSceneOf(target),
+            Lifetime = SceneLifetime.Current,
             IsInWorld = SoundAttenuation.IsInWorld(target),
         };
         if (!Sound.Begin(sound)) return null;
@@ -106,9 +108,11 @@ public sealed class SoundGroup
     internal void Step() => level += Math.Clamp(TargetVolume - level, -1f / 12, 1f / 12);
 
     static bool MakesRedundant(PlayingSound sound, Transform? target) =>
-        sound.IsAudible || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
+        sound.IsAudible
+        || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
 
-    static Scene? OwnerSceneOf(Transform? target) => target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
+    static Scene? OwnerSceneOf(Transform? target) =>
+        target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
 
     float TargetVolume => IsMuted ? 0 : Volume;
 }

@@ -81,7 +81,8 @@ sealed class VoiceLimiter
             double rest = now - before.Last;
             // A thing that has been still for a while is news again, the more so the longer, and many that sound together are one.
             float news = isVoice ? 1 : MathF.Max(1, (float)(rest / VoiceInterval));
-            level = rest < SoundGroup.MinInterval ? before.Level : Math.Clamp(before.Level * RepeatFactor * news, isVoice ? MinVoiceGain : MinEffectGain, level);
+            level = rest < SoundGroup.MinInterval
+                ? before.Level : Math.Clamp(before.Level * RepeatFactor * news, isVoice ? MinVoiceGain : MinEffectGain, level);
         }
         history[name] = (now, level);
         return MathF.Min(1, level);
@@ -93,7 +94,8 @@ sealed class VoiceLimiter
         var clip = sound.Clip;
         if (now - lastPrompt >= Prompt && !IsPlayedWith(sound.Emitter))
         {
-            if (clip.BackgroundVolume < 1 && lastSmallTalk.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown) return false;
+            if (clip.BackgroundVolume < 1 && lastSmallTalk.TryGetValue(clip.BaseName, out double last)
+                && now - last < clip.Cooldown) return false;
             if (!crowdBucket.Take(now)) return false;
         }
         lastSmallTalk[clip.BaseName] = now;

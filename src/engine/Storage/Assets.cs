@@ -124,7 +124,8 @@ public static class Assets
         {
             if (byPath is null || byName is null)
             {
-                Asset[] all = [.. registered, .. PackagedFiles().Concat(DownloadedFiles()).SelectMany(file => AssetsOf(file.Name, file.Place))];
+                Asset[] all =
+                    [.. registered, .. PackagedFiles().Concat(DownloadedFiles()).SelectMany(file => AssetsOf(file.Name, file.Place))];
                 byPath = all.ToLookup(asset => asset.Path, StringComparer.OrdinalIgnoreCase);
                 byName = all.ToLookup(asset => Path.GetFileName(asset.Path), StringComparer.OrdinalIgnoreCase);
             }

@@ -3,7 +3,8 @@ using System.Net;
 namespace Toybox;
 
 /// <summary>
-/// Follows HTTP redirects only on the same server, unless <see cref="AllowAnyServer"/> is set, and never from https to http. Other redirects
+/// Follows HTTP redirects only on the same server, unless <see cref="AllowAnyServer"/> is set, and never from https to http. Other
+/// redirects
 /// are returned as the response.
 /// </summary>
 sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner)

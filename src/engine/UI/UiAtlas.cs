@@ -225,7 +225,8 @@ sealed unsafe class UiAtlas : IDisposable
     uint CreatePage()
     {
         uint made = Texture();
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, PageWidth, Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, PageWidth, Height, 0, PixelFormat.Rgba,
+            PixelType.UnsignedByte, null);
         return made;
     }
 

@@ -31,7 +31,8 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     public bool CanInteract => IsInteractable && IsActiveAndEnabled && UiGroup.AllowsInteraction(Transform);
 
     /// <summary>How it shows what state it is in.</summary>
-    internal (float Scale, Tint Tint) Appearance => (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : disabledTint);
+    internal (float Scale, Tint Tint) Appearance =>
+        (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : disabledTint);
 
     // One that does not answer just now gives way all the same: the finger has been felt.
     bool IsPressed => holder is { IsDown: true, CanClick: true };

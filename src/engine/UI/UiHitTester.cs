@@ -23,7 +23,8 @@ sealed class UiHitTester : IHitTester
         {
             root = Ui.Roots[i];
             drawn = 0;
-            if (!root.IsOnScreen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0 && pixel.X >= Screen.Width + root.Shift) continue;
+            if (!root.IsOnScreen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0
+                && pixel.X >= Screen.Width + root.Shift) continue;
             for (next = UiOrder.MinOrder; next is { } order;)
             {
                 round = order;

@@ -25,6 +25,7 @@ public sealed class UiMask : Component
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
         IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Min) / area.Size));
 
-    bool IsOpaqueAt(Vector2 fraction) => Shape is not { } shape || shape.Read(Math.Clamp((int)(fraction.X * shape.Width), 0, shape.Width - 1),
+    bool IsOpaqueAt(Vector2 fraction) =>
+        Shape is not { } shape || shape.Read(Math.Clamp((int)(fraction.X * shape.Width), 0, shape.Width - 1),
         Math.Clamp((int)((1 - fraction.Y) * shape.Height), 0, shape.Height - 1)).Alpha >= .5f;
 }

@@ -35,7 +35,8 @@ public static class UiPrefabs
         parent.Add(name, room, position, anchor).Add<UiLabel>(label => (label.Text, label.Size) = (text, size));
 
     /// <summary>A round plate with a white sign.</summary>
-    public static UiButton AddRoundButton(this UiRect parent, string name, Texture sign, Colour colour, float size = 120, Vector2 position = default,
+    public static UiButton AddRoundButton(this UiRect parent, string name, Texture sign, Colour colour, float size = 120,
+        Vector2 position = default,
         Vector2? anchor = null)
     {
         var rect = parent.Add(name, new(size), position, anchor);
@@ -46,7 +47,8 @@ public static class UiPrefabs
     }
 
     /// <summary>A plate with a word on it.</summary>
-    public static UiButton AddTextButton(this UiRect parent, string name, string text, Colour colour, Vector2 size, Vector2 position = default,
+    public static UiButton AddTextButton(this UiRect parent, string name, string text, Colour colour, Vector2 size,
+        Vector2 position = default,
         Vector2? anchor = null)
     {
         var plate = parent.AddPanel(name, colour, size, position, anchor);
@@ -75,7 +77,8 @@ public static class UiPrefabs
     }
 
     /// <summary>A groove that fills: its <see cref="UiImage.FillAmount"/> says how far.</summary>
-    public static UiImage AddProgressBar(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default, Vector2? anchor = null)
+    public static UiImage AddProgressBar(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
+        Vector2? anchor = null)
     {
         var groove = parent.Add(name, size, position, anchor);
         groove.Add<UiImage>(image => image.StyleAsField(Palette.Straw, size.Y / 110)).ReceivesTouches = false;
@@ -87,7 +90,8 @@ public static class UiPrefabs
     }
 
     /// <summary>A field to write in.</summary>
-    public static UiTextField AddTextField(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default, Vector2? anchor = null)
+    public static UiTextField AddTextField(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default,
+        Vector2? anchor = null)
     {
         var field = parent.Add(name, size, position, anchor);
         field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .5f));

@@ -97,7 +97,8 @@ public sealed class UiRoot : Component
     {
         var screen = Screen.Size;
         var ratio = screen / (referenceSize ?? screen);
-        ScaleFactor = matchHeight is { } progress ? MathF.Pow(ratio.X, 1 - progress) * MathF.Pow(ratio.Y, progress) : MathF.Min(ratio.X, ratio.Y);
+        ScaleFactor = matchHeight is { } progress
+            ? MathF.Pow(ratio.X, 1 - progress) * MathF.Pow(ratio.Y, progress) : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
         if (camera.OrNull() is { } eye)
         {

@@ -129,7 +129,8 @@ public abstract class Component : IDestroyable
     /// Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls <paramref name="step"/> once per frame.
     /// </summary>
     /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
-    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? onComplete = null,
+        Func<bool>? asLongAs = null) =>
         Restart(ref handle, CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Calls an action in the next frame, after all updates.</summary>
@@ -139,7 +140,8 @@ public abstract class Component : IDestroyable
     public Coroutine After(float seconds, Action action) => Run(CoroutineSteps.After(seconds, action));
 
     /// <summary>Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls an action after some seconds.</summary>
-    public Coroutine After(ref Coroutine? handle, float seconds, Action action) => Restart(ref handle, CoroutineSteps.After(seconds, action));
+    public Coroutine After(ref Coroutine? handle, float seconds, Action action) =>
+        Restart(ref handle, CoroutineSteps.After(seconds, action));
 
     public void StopCoroutines() => Coroutines.StopAll(this);
 
@@ -149,7 +151,8 @@ public abstract class Component : IDestroyable
     /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
     /// <param name="seconds">The interval in seconds of game time.</param>
     /// <param name="first">Seconds until the first call. Null means the same as <paramref name="seconds"/>.</param>
-    public DelayedCall CallEvery(float seconds, Action action, float? first = null) => DelayedCalls.Add(this, action, first ?? seconds, seconds);
+    public DelayedCall CallEvery(float seconds, Action action, float? first = null) =>
+        DelayedCalls.Add(this, action, first ?? seconds, seconds);
 
     /// <summary>
     /// Calls all listeners of an event, each as part of its own scene. Exceptions are logged and do not stop the other listeners.

@@ -20,7 +20,8 @@ public static class ComponentExtensions
 
     /// <summary>Returns the transform of a joint of the object's figure. Throws if there is none.</summary>
     public static Transform Require(this SceneObject sceneObject, Joint joint) =>
-        sceneObject.Require<RiggedModelRenderer>()[joint] ?? throw new InvalidOperationException($"{sceneObject.Name} has no joint {joint}.");
+        sceneObject.Require<RiggedModelRenderer>()[joint]
+        ?? throw new InvalidOperationException($"{sceneObject.Name} has no joint {joint}.");
 
     /// <inheritdoc cref="Require(SceneObject, Joint)"/>
     public static Transform Require(this Component from, Joint joint) => from.Object.Require(joint);
@@ -38,7 +39,8 @@ public static class ComponentExtensions
 
     /// <summary>Returns the first component of the given type on the object or its descendants. Throws if there is none.</summary>
     public static T RequireBelow<T>(this SceneObject sceneObject, bool inactive = false) where T : class =>
-        sceneObject.GetBelow<T>(inactive) ?? throw new InvalidOperationException($"Nothing below {sceneObject.Name} has a {typeof(T).Name}.");
+        sceneObject.GetBelow<T>(inactive)
+        ?? throw new InvalidOperationException($"Nothing below {sceneObject.Name} has a {typeof(T).Name}.");
 
     /// <inheritdoc cref="RequireBelow{T}(SceneObject, bool)"/>
     public static T RequireBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.RequireBelow<T>(inactive);

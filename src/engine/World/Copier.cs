@@ -139,7 +139,8 @@ sealed class Copier
     bool ReferencesCopies(object closure)
     {
         foreach (var field in ReferenceFieldsOf(closure.GetType()))
-            if (field.GetValue(closure) is { } value && (copies.ContainsKey(value) || IsClosure(value) && ReferencesCopies(value))) return true;
+            if (field.GetValue(closure) is { } value
+                && (copies.ContainsKey(value) || IsClosure(value) && ReferencesCopies(value))) return true;
         return false;
     }
 

@@ -34,7 +34,8 @@ public static class SceneObjectExtensions
     }
 
     /// <summary>Adds a child object that shows a model.</summary>
-    public static SceneObject AddPart(this SceneObject whole, string name, Model model, Vector3 position = default, Vector3 angles = default) =>
+    public static SceneObject AddPart(this SceneObject whole, string name, Model model, Vector3 position = default,
+        Vector3 angles = default) =>
         whole.AddChild(name, position, angles).WithModel(model);
 
     /// <summary>Adds a box collider that touches and bodies hit. If it is a trigger, bodies pass through.</summary>

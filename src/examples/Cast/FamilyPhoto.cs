@@ -36,7 +36,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         float width = places.Sum(place => place.Width);
         // As many rows as make the picture as wide as the screen.
         var rows = Enumerable.Range(1, 9).Select(count => Rows(places, width / count).ToList())
-            .MinBy(rows => MathF.Abs(MaxRowWidth(rows) / rows.Sum(row => row.Max(place => place.Height) + Head + StepDepth * .14f) - 16 / 9f))!;
+            .MinBy(rows =>
+                MathF.Abs(MaxRowWidth(rows) / rows.Sum(row => row.Max(place => place.Height) + Head + StepDepth * .14f) - 16 / 9f))!;
         float wide = MaxRowWidth(rows);
         float top = 0;
         float floor = 0;

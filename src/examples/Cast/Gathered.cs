@@ -22,7 +22,9 @@ sealed class Gathered : SubScene
         LookFrom(new(0, 7.6f, -24), new(0, 4, 3.3f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         foreach (var (who, x, z, yaw) in animals) Add(Toy.AnimalFigure(who), new(x, 0, z), yaw).Add<Greeter>();
-        foreach (var (i, appearance) in backRow.Index()) Add(Toy.Person(appearance), new(2.5f * i - 6.6f, 0, 1.3f), 172 + 3 * i).Add<Greeter>();
-        foreach (var (i, appearance) in frontRow.Index()) Add(Toy.Person(appearance), new(2.15f * i - 6.6f, 0, -1.9f), 170 + 4 * i).Add<Greeter>();
+        foreach (var (i, appearance) in backRow.Index()) Add(Toy.Person(appearance), new(2.5f * i - 6.6f, 0, 1.3f),
+            172 + 3 * i).Add<Greeter>();
+        foreach (var (i, appearance) in frontRow.Index()) Add(Toy.Person(appearance), new(2.15f * i - 6.6f, 0, -1.9f),
+            170 + 4 * i).Add<Greeter>();
     }
 }

@@ -19,7 +19,8 @@ static class Photos
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
             .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(() =>
-            new[] { Characters.Baby, Characters.Tom, Characters.Amara, Characters.Tobrin }.Select(appearance => (appearance.Name, Toy.Person(appearance)))
+            new[] { Characters.Baby, Characters.Tom, Characters.Amara,
+            Characters.Tobrin }.Select(appearance => (appearance.Name, Toy.Person(appearance)))
                 .Append(("Round Farmer", Toy.RoundPerson(Characters.Farmer)))
                 .Concat(new[] { "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear",
                     "t-rex", "elephant", "longneck", "giraffe" }

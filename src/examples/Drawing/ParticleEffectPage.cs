@@ -5,7 +5,8 @@ sealed class ParticleEffectPage : SubScene
 {
     const float ColumnSpacing = 4.9f;
 
-    static readonly ParticleEffect[] effects = [ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts, ParticleEffect.Bubbles,
+    static readonly ParticleEffect[] effects =
+        [ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts, ParticleEffect.Bubbles,
         ParticleEffect.Fountain, ParticleEffect.Splash, ParticleEffect.Ripples,
         ParticleEffect.Smoke, ParticleEffect.Dust, ParticleEffect.Sparkles, ParticleEffect.Rain];
 

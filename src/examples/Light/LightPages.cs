@@ -56,7 +56,8 @@ static class LightPages
             page.Put(Toy.SnowFir(), 9, 7);
             page.AddFriends(Characters.WinterChild, "reindeer");
         });
-        AddPage("Polar night", LightingPresets.PolarNight, new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
+        AddPage("Polar night", LightingPresets.PolarNight,
+            new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
             page.Put(Toy.Igloo(), 8, 6, 20);
             page.Light(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
@@ -70,7 +71,8 @@ static class LightPages
         });
         AddPage("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
         {
-            page.CycleLighting(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset, LightingPresets.Night);
+            page.CycleLighting(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset,
+                LightingPresets.Night);
             page.Put(Toy.House(), 7, 8);
             page.AddFriends(Characters.Mei, "sheep");
         });

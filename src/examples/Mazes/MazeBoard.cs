@@ -76,7 +76,8 @@ sealed class MazeBoard : SubScene
     }
 
     void AddPart(string name, Vector3 size, Colour colour, Vector3 position) =>
-        Add(new Toy { Name = name, Model = Model.Create(mesh => mesh.AddBlock(size, .12f)), Colour = colour, CollisionShapes = [] }, position);
+        Add(new Toy { Name = name, Model = Model.Create(mesh => mesh.AddBlock(size, .12f)), Colour = colour, CollisionShapes = [] },
+        position);
 
     SceneObject AddPuppy()
     {

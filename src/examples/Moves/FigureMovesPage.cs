@@ -64,8 +64,10 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
             Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
             Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, say: animator => animator.SetBool("IsSwimming", true));
-            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: LiftArm(.5f), dress: GiveItem(Hold.RightHand, iceCream));
-            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: LiftArm(1), dress: GiveItem(Hold.RightHand, balloon));
+            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: LiftArm(.5f),
+                dress: GiveItem(Hold.RightHand, iceCream));
+            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: LiftArm(1),
+                dress: GiveItem(Hold.RightHand, balloon));
             Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, dress: LookAtBall);
         }
         FrameCamera();

@@ -32,7 +32,8 @@ sealed class Playmate : Component, IPointerClick
         var from = Transform.Position;
         yield return Wait.For(TurnTo(target - from));
         animator.SetFloat("WalkSpeed", 1);
-        yield return Over(Vector3.Distance(from, target) / Grid.WalkSpeed, progress => Transform.Position = Vector3.Lerp(from, target, progress));
+        yield return Over(Vector3.Distance(from, target) / Grid.WalkSpeed,
+            progress => Transform.Position = Vector3.Lerp(from, target, progress));
         animator.SetFloat("WalkSpeed", 0);
         yield return Wait.For(TurnTo(-Vector3.UnitZ));
         animator.SetTrigger("Wave");

@@ -24,7 +24,8 @@ static class Shelves
             () => Toy.Picture(), () => Toy.Picture(1), () => Toy.Picture(2), () => Toy.Curtains(), () => Toy.Rug(), () => Toy.RoundRug(),
             () => Toy.Television(), () => Toy.Radio(), () => Toy.Telephone(), () => Toy.Vase(), () => Toy.Book(),
             () => Toy.Book(Palette.Poppy, open: true));
-        AddPage("Kitchen", 6, () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(), () => Toy.KitchenCupboard(), () => Toy.WallCupboard(),
+        AddPage("Kitchen", 6, () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(), () => Toy.KitchenCupboard(),
+            () => Toy.WallCupboard(),
             () => Toy.Microwave(), () => Toy.Toaster(), () => Toy.Mixer(), () => Toy.Kettle(), () => Toy.KitchenScales(), () => Toy.Pot(),
             () => Toy.Pan(), () => Toy.WoodenSpoon(), () => Toy.Spatula(), () => Toy.Whisk(), () => Toy.RollingPin(),
             () => Toy.ChoppingBoard(), () => Toy.Colander());
@@ -46,7 +47,8 @@ static class Shelves
             () => Toy.Waffle(), () => Toy.Cereal(), () => Toy.Sandwich(), () => Toy.Sandwich(2), () => Toy.Burger(), () => Toy.Burger(1),
             () => Toy.HotDog(), () => Toy.HotDog(2), () => Toy.Chips(), Toy.Taco, Toy.ChickenLeg, Toy.Sausage, () => Toy.Soup(),
             () => Toy.Noodles(), () => Toy.Salad(), Toy.Spaghetti, Toy.FishDish, Toy.Sushi);
-        AddPage("Pizza and cake", 6, () => Toy.Pizza(), () => Toy.Pizza(Topping.Mushroom), () => Toy.PizzaDough(), () => Toy.PizzaDough(true),
+        AddPage("Pizza and cake", 6, () => Toy.Pizza(), () => Toy.Pizza(Topping.Mushroom), () => Toy.PizzaDough(),
+            () => Toy.PizzaDough(true),
             () => Toy.PizzaSlice(), () => Toy.PizzaSlice(bites: 1), () => Toy.Cake(), () => Toy.Cake(Palette.Cocoa, Palette.Honey, 3, 1),
             () => Toy.CakeLayer(), () => Toy.CakeIcing(), () => Toy.Candle(), () => Toy.CakeSlice(), () => Toy.CakeSlice(bites: 2),
             () => Toy.Cupcake(), () => Toy.Cupcake(Palette.Honey, Palette.Poppy, 1), () => Toy.Muffin(), () => Toy.Doughnut(),
@@ -66,7 +68,8 @@ static class Shelves
             () => Toy.HungTowel(), () => Toy.BathMat(), () => Toy.Toothbrush(), () => Toy.Toothpaste(), () => Toy.ToothMug(),
             () => Toy.Hairdryer(), () => Toy.Comb(), () => Toy.Hairbrush(), Toy.ToiletPaper, () => Toy.LaundryBasket(),
             () => Toy.BathroomScales());
-        AddPage("To clean and to dig", 7, () => Toy.Broom(), () => Toy.Mop(), () => Toy.MopBucket(), () => Toy.Dustpan(), () => Toy.Duster(),
+        AddPage("To clean and to dig", 7, () => Toy.Broom(), () => Toy.Mop(), () => Toy.MopBucket(), () => Toy.Dustpan(),
+            () => Toy.Duster(),
             () => Toy.SprayBottle(), () => Toy.Hoover(), () => Toy.Bin(), () => Toy.RecyclingBin(), () => Toy.WateringCan(),
             () => Toy.Rake(), () => Toy.GardenFork(), () => Toy.Shovel(), () => Toy.Trowel(), () => Toy.Shears(), () => Toy.Wheelbarrow(),
             () => Toy.GardenHose(), () => Toy.TrafficCone(), () => Toy.RoadBarrier(), () => Toy.FireExtinguisher(), () => Toy.Hydrant(),
@@ -122,7 +125,8 @@ static class Shelves
             () => Toy.StepLadder(), () => Toy.Torch(), () => Toy.Rope(), () => Toy.ToolBox(), () => Toy.Workbench(), () => Toy.Magnet(),
             () => Toy.MagnifyingGlass(), () => Toy.TapeMeasure(), () => Toy.Screw(), () => Toy.Nut(), () => Toy.Gear(), () => Toy.Battery(),
             () => Toy.PushButton(), () => Toy.Lever(), () => Toy.ConveyorBelt(), () => Toy.Parcel());
-        AddPage("Sport", 7, () => Toy.Football(), () => Toy.Basketball(), () => Toy.Volleyball(), () => Toy.TennisBall(), () => Toy.Baseball(),
+        AddPage("Sport", 7, () => Toy.Football(), () => Toy.Basketball(), () => Toy.Volleyball(), () => Toy.TennisBall(),
+            () => Toy.Baseball(),
             () => Toy.RugbyBall(), () => Toy.BowlingBall(), () => Toy.Skittle(), () => Toy.TennisRacket(), () => Toy.BaseballBat(),
             () => Toy.HockeyStick(), () => Toy.GolfClub(), () => Toy.Goal(), () => Toy.BasketballHoop(), () => Toy.Net(),
             () => Toy.RollerSkate(), () => Toy.IceSkate(), () => Toy.Sledge(), () => Toy.Frisbee(), () => Toy.HulaHoop(),

@@ -19,18 +19,22 @@ static class Shop
             () => Toy.Submarine(), Toy.HoneyVan);
         AddPage("Air and space", Driving, 4, () => Toy.Plane(), () => Toy.Airliner(), () => Toy.Helicopter(), () => Toy.HotAirBalloon(),
             () => Toy.Shuttle(), () => Toy.Rover(), () => Toy.FlyingSaucer(), () => Toy.Skateboard());
-        AddPage("Shops", StandingYaw, 4, Toy.Bakery, Toy.PizzaShop, Toy.Grocer, Toy.CakeShop, Toy.PostOffice, () => Toy.Kiosk(), Toy.FireStation,
+        AddPage("Shops", StandingYaw, 4, Toy.Bakery, Toy.PizzaShop, Toy.Grocer, Toy.CakeShop, Toy.PostOffice, () => Toy.Kiosk(),
+            Toy.FireStation,
             Toy.PoliceStation, () => Toy.Garage(), () => Toy.CarWash(), () => Toy.FillingStation(), () => Toy.AirportTower());
         AddPage("Houses", StandingYaw, 4, () => Toy.House(), () => Toy.TownHouse(), Toy.Hospital, () => Toy.School(), () => Toy.Barn(),
             () => Toy.Windmill(), () => Toy.StationHouse(), () => Toy.Lighthouse(), () => Toy.BeachHut(), () => Toy.TreeHouse(),
             () => Toy.Castle(), () => Toy.Rocket());
-        AddPage("Camp and street", StandingYaw, 5, () => Toy.Tent(), Toy.Igloo, () => Toy.Bridge(), () => Toy.RopeBridge(), () => Toy.Tunnel(),
+        AddPage("Camp and street", StandingYaw, 5, () => Toy.Tent(), Toy.Igloo, () => Toy.Bridge(), () => Toy.RopeBridge(),
+            () => Toy.Tunnel(),
             Toy.TrafficLight, Toy.Barrier, Toy.StopSign, () => Toy.ArrowSign(), () => Toy.Signpost(), () => Toy.LampPost(),
             () => Toy.Bench(), () => Toy.Fence(), () => Toy.Gate(), () => Toy.Door());
-        AddPage("Playground", StandingYaw, 4, () => Toy.Slide(), () => Toy.Swings(), () => Toy.SeeSaw(), Toy.Roundabout, () => Toy.FerrisWheel(),
+        AddPage("Playground", StandingYaw, 4, () => Toy.Slide(), () => Toy.Swings(), () => Toy.SeeSaw(), Toy.Roundabout,
+            () => Toy.FerrisWheel(),
             () => Toy.Carousel(), () => Toy.Teacups(), () => Toy.Sandpit(), () => Toy.SandCastle(), () => Toy.Parasol(),
             () => Toy.BeachBall(), () => Toy.Bucket());
-        AddPage("Trees", StandingYaw, 5, () => Toy.Tree(), Toy.AppleTree, Toy.CherryTree, Toy.AutumnTree, () => Toy.Fir(), () => Toy.Poplar(),
+        AddPage("Trees", StandingYaw, 5, () => Toy.Tree(), Toy.AppleTree, Toy.CherryTree, Toy.AutumnTree, () => Toy.Fir(),
+            () => Toy.Poplar(),
             () => Toy.BareTree(), () => Toy.SnowFir(), Toy.SnowTree, () => Toy.Palm(), () => Toy.JungleTree(), Toy.Bamboo,
             () => Toy.Cactus(), () => Toy.BallCactus(), () => Toy.BroadLeaf());
         AddPage("Garden", StandingYaw, 5, () => Toy.Flower(), () => Toy.Tulip(), () => Toy.Sunflower(), () => Toy.FlowerTub(),

@@ -54,7 +54,8 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         // Roots may sink into the shelf; what hangs or floats is lifted onto it.
         float lift = box.Min.Y < -1.2f ? -box.Min.Y : 0;
         var sceneObject = Add(toy, position + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Min.Z, -2 / scale)) * scale, yaw, scale);
-        if (sceneObject.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
+        if (sceneObject.Get<Animator>() is { } machine
+            && toy.Controller?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
         int rider = toy.Name.Length;
         foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
             if (mark.Kind is SocketKind.Seat or SocketKind.Stand)

@@ -62,7 +62,8 @@ public sealed class CrowdAvoidance : Component
     bool IsInTheWay(IRepositionable repositionable)
     {
         double since = people[repositionable].Since;
-        return since > 0 && since < Time.Now && repositionable.CanStepAside && FreeSpaceSearch.OverlapsAnyone(repositionable, people.Keys.Where(WasThere));
+        return since > 0 && since < Time.Now && repositionable.CanStepAside
+            && FreeSpaceSearch.OverlapsAnyone(repositionable, people.Keys.Where(WasThere));
 
         // Whoever has just come may be landing or turning round, and will step aside himself.
         bool WasThere(IRepositionable other) =>

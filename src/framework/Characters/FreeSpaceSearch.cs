@@ -64,8 +64,10 @@ public static class FreeSpaceSearch
         // He shall not go along with the view.
         if (TransitionSystem.Instance.OrNull() is { transitionInProgress: true }) yield break;
         var position = figure.Transform.Position;
-        var best = (Place: comesIn ? Camera.For(figure.Transform).ClampToView(position, ScreenMargin) : position, Fault: float.PositiveInfinity);
-        for (int i = 0; i < offsets.Length && !TryOffsets(figure, position, offsets[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
+        var best = (Place: comesIn ? Camera.For(figure.Transform).ClampToView(position, ScreenMargin) : position,
+            Fault: float.PositiveInfinity);
+        for (int i = 0; i < offsets.Length
+            && !TryOffsets(figure, position, offsets[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
         // Whoever goes far looks where he goes, and is turned back on the last steps.
         var direction = best.Place - position;
         var facing = figure.Transform.Rotation;
@@ -96,7 +98,8 @@ public static class FreeSpaceSearch
 
     /// <summary>In the picture, he hides much of one of these people, or the other way round.</summary>
     public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people) =>
-        ScreenOcclusion.Of(figure) is { TotalBounds.Centre: var centre } body && Camera.For(figure.Transform).ClampToView(centre, 0) == centre
+        ScreenOcclusion.Of(figure) is { TotalBounds.Centre: var centre } body
+        && Camera.For(figure.Transform).ClampToView(centre, 0) == centre
         && OcclusionsOf(people, figure).Exists(other => other.IsNear(body) && other.Overlap(body) > MaxOverlapBehind);
 
     /// <param name="best">The best place so far, and how bad it is: where none is good, that will do.</param>
@@ -121,7 +124,8 @@ public static class FreeSpaceSearch
             bool stays = direction == default;
             if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, half)), position) > .01f) continue;
             // Further forward, the lower edge of the picture would cut him off.
-            if (direction.Z < 0 && camera.ToScreen(position).Y < 0 || ground?.IsClear(from, position) == false || isAshore && IsWater(position)) continue;
+            if (direction.Z < 0 && camera.ToScreen(position).Y < 0 || ground?.IsClear(from, position) == false
+                || isAshore && IsWater(position)) continue;
             var there = body.MovedBy(direction);
             float far = direction.Length();
             float hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
@@ -176,7 +180,8 @@ public static class FreeSpaceSearch
             && !Pointers.HitsAt(position.AsVector2()).Any(hit => IsCover(hit, position.Z)));
 
         bool IsCover(PointerHit hit, float depth) =>
-            hit.IsSolid || hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth && hit.Object.GetAbove<IRepositionable>() is null
+            hit.IsSolid || hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth
+            && hit.Object.GetAbove<IRepositionable>() is null
             && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && !(isContent && Pointers.CanBeDragged(cover));
     }
 

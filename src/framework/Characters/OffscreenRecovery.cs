@@ -61,14 +61,16 @@ sealed class OffscreenRecovery : Component
             // Only when the camera has come to rest can it be seen who is outside.
             if (Vector3.Distance(last, CameraPosition) > ScreenMargin) continue;
             foreach (var component in seen)
-                if (component.IsActiveAndEnabled && !IsOnScreen(component)) outside.TryAdd(component, (component.Transform.Position, component.Transform.Position));
+                if (component.IsActiveAndEnabled && !IsOnScreen(component)) outside.TryAdd(component,
+                    (component.Transform.Position, component.Transform.Position));
             seen.Clear();
             foreach (var (component, (left, previous)) in outside.ToArray())
             {
                 // The view may have travelled on while another came in.
                 ForgetIfTravelled();
                 if (!outside.ContainsKey(component)) continue;
-                if (!component.IsActiveAndEnabled || IsOnScreen(component) || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(left) > GoneDistance)
+                if (!component.IsActiveAndEnabled || IsOnScreen(component)
+                    || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(left) > GoneDistance)
                 {
                     outside.Remove(component);
                     continue;
@@ -80,7 +82,8 @@ sealed class OffscreenRecovery : Component
                 if (component is IRepositionable { CanStepAside: true } figure)
                     yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
-                else if (component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null)
+                else if (component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null
+                    && component.Get<PhysicsBody>() is null)
                     component.Transform.JumpTo(Camera.For(this).ClampToView(position, Landing), HopHeight, HopTime);
             }
         }

@@ -37,9 +37,11 @@ sealed class ScreenOcclusion
         Dictionary<SceneObject, Bounds> held = [];
         foreach (var collider in shapes)
         {
-            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default && body.Distance(bounds.Centre) > MaxHeldDistance)
+            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default
+                && body.Distance(bounds.Centre) > MaxHeldDistance)
                 continue;
-            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } sceneObject && sceneObject.Transform.IsDescendantOf(figure.Transform))
+            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } sceneObject
+                && sceneObject.Transform.IsDescendantOf(figure.Transform))
             {
                 if (bounds.Centre.Y >= body.Max.Y) continue;
                 held[sceneObject] = held.TryGetValue(sceneObject, out var rest) ? Union(rest, bounds) : bounds;
@@ -49,9 +51,11 @@ sealed class ScreenOcclusion
         return body == default ? null : new([body, .. held.Values], Camera.For(figure.Transform));
     }
 
-    public ScreenOcclusion MovedBy(Vector3 direction) => new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), camera);
+    public ScreenOcclusion MovedBy(Vector3 direction) =>
+        new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), camera);
 
-    public bool IsNear(ScreenOcclusion other) => MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
+    public bool IsNear(ScreenOcclusion other) =>
+        MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
     public bool IsApartFrom(ScreenOcclusion other) => AreApart(TotalBounds, other.TotalBounds);
 

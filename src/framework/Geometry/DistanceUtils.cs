@@ -30,7 +30,8 @@ public static class DistanceUtils
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float maxDistance) =>
-        GetNearest(pegs, (Item: item, Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(hole), Max: maxDistance),
+        GetNearest(pegs,
+            (Item: item, Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(hole), Max: maxDistance),
             static (peg, near) =>
             peg.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(peg.Transform.Position), near.Spot) is var away
             && away < near.Max && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);

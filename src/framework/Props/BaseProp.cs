@@ -219,7 +219,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     private protected override void SettleAfterDrag(PointerEvent pointer)
     {
-        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true, Accepts)?.Attach(this);
+        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true,
+            Accepts)?.Attach(this);
     }
 
     void Follow(PointerEvent pointer)
@@ -228,7 +229,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         lastFollowFrame = Time.Frame;
         isPulledIn = false;
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(pointer, camera) is { } point) dragTarget = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
+        if (DraggingPlane.PointUnder(pointer, camera) is { } point) dragTarget =
+            camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
         var near = FindPointNear(dragTarget, camera);
         if (near is not null && Accepts(near))
         {

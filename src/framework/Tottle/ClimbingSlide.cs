@@ -104,7 +104,8 @@ public class ClimbingSlide : Component
             topAttachpoint.ReserveFor(figure);
             yield return task.HopTo(() => slideFirstStep, .5f);
             yield return task.Step(onComplete =>
-                topAttachpoint.CancelReservationFor(figure) && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, onComplete));
+                topAttachpoint.CancelReservationFor(figure)
+                && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, onComplete));
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally
@@ -129,7 +130,8 @@ public class ClimbingSlide : Component
             SlideQueue();
             HandleBump(figure);
             var end = LandingFrom(figure.Transform.Position) with { Y = figure.groundLevel };
-            yield return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, 2, onComplete)));
+            yield return task.Step(onComplete =>
+                figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, 2, onComplete)));
             yield return task.Gesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }

@@ -55,6 +55,7 @@ public class SkittishTottle : MobbiTottle
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
         yield return task.Idle();
-        if (!JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, StareDuration, true))) StandUp();
+        if (!JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1,
+            () => SetTemporaryObjectOfInterest(watch, StareDuration, true))) StandUp();
     }
 }

@@ -11,7 +11,8 @@ static class Icons
         using var paint = CreatePaint();
         canvas.DrawCircle(50, 40, 21, paint);
         canvas.DrawCircle(94, 62, 14, paint);
-        using var bodies = SKPath.ParseSvgPathData("M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
+        using var bodies =
+            SKPath.ParseSvgPathData("M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
         canvas.DrawPath(bodies, paint);
     });
 
@@ -42,7 +43,8 @@ static class Icons
         paint.StrokeWidth = 12;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeJoin = SKStrokeJoin.Round;
-        using var arrows = SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
+        using var arrows =
+            SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
         canvas.DrawPath(arrows, paint);
     });
 

@@ -36,7 +36,8 @@ static class Land
             var (name, depth, foot, size, speed) = strips[i];
             Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!;
             Texture byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
-            land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3,
+            land.layers.Add(AddLayer(scene, land, name, depth, foot,
+                new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3,
                 byDay, byNight));
         }
         land.Object.Add<NightMode>(fall => fall.Land = land);

@@ -69,7 +69,8 @@ sealed class LandingScene : Scene
                 && !(position.X < -half.X + 300 && position.Y > half.Y - 170)
                 && parent.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, position) > 118);
             if (!isFree) continue;
-            parent.Add($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowIcon(Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}"));
+            parent.Add($"Brick {i + 1}", new(size),
+                position).Add<UiImage>().ShowIcon(Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}"));
             i++;
         }
     }

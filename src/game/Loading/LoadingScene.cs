@@ -77,7 +77,8 @@ sealed class LoadingScene : Scene
         this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: set);
         var (near, middle, _) = this.AddHills(parent: set);
         foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.HeightAt(x) - .3f, 14.9f), scale: .6f);
-        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.HeightAt(x) - .3f, 21.9f), scale: .6f);
+        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(),
+            place + new Vector3(x, middle.HeightAt(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
         foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
             (0, -10f, 5.2f, -3, 1) })

@@ -13,7 +13,9 @@ static class AnimalParts
 
     /// <summary>A mane like petals around the face.</summary>
     public static Shape Ruff(int petals, float radius, float petal) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
-        .With(.12f, [.. Angle.Directions(petals, from: 90).Select(direction => Sdf.Ellipsoid(petal, petal, .46f).At(new(direction * radius, -.14f)))]);
+        .With(.12f,
+            [.. Angle.Directions(petals,
+            from: 90).Select(direction => Sdf.Ellipsoid(petal, petal, .46f).At(new(direction * radius, -.14f)))]);
 
     /// <summary>A crest down the neck, and a forelock.</summary>
     public static Add[] Mane(Colour colour, float neck = .50f) =>

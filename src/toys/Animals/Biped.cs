@@ -62,7 +62,8 @@ public sealed record Biped : BodyPlan
             model.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(wing, fur).Flattened(x: .42f), colour, lean);
             return;
         }
-        var forearm = Sdf.Capsule(default, new(0, -ArmLength * .42f, 0), t, t * .95f).With(.06f, Sdf.Sphere(t * 1.14f).At(0, -ArmLength * .5f, .02f));
+        var forearm =
+            Sdf.Capsule(default, new(0, -ArmLength * .42f, 0), t, t * .95f).With(.06f, Sdf.Sphere(t * 1.14f).At(0, -ArmLength * .5f, .02f));
         model.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
             colour, lean);
         model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
@@ -79,7 +80,8 @@ public sealed record Biped : BodyPlan
         var leg = Sdf.Join(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
             Sdf.Box(t * 1.1f, .20f, t * FootLength, .19f).At(0, .18f - hip, t * (FootLength - 1.05f)));
         model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
-            ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))), colour,
+            ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))),
+            colour,
             size: new(1, now / hip, 1));
     }
 }

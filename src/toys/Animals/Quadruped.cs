@@ -56,7 +56,8 @@ public sealed record Quadruped : BodyPlan
         Vector3 size = new(1, hip / full, 1);
         var leg = Leg(full);
         model.AddPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
-        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg, Fur, size: size);
+        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg,
+            Fur, size: size);
         return model;
     }
 
@@ -116,6 +117,7 @@ public sealed record Quadruped : BodyPlan
             Sdf.Capsule(default, new(0, t * .8f - hip, 0), t * 1.05f, t * .92f),
             Sdf.Box(t * 1.1f, t * .62f, t * (haunch > 0 ? 1.7f : 1.2f), t * .55f).At(0, t * .60f - hip, t * (haunch > 0 ? .6f : .16f)));
         if (haunch > 0) leg = leg.With(.08f, Sdf.Ellipsoid(haunch * .62f, haunch, haunch * 1.05f).At(haunch * .2f, 0, haunch * .1f));
-        return ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, t * .85f - hip)));
+        return ShapeMesher.Build(CutAtGround(leg, hip), fur,
+            PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, t * .85f - hip)));
     }
 }

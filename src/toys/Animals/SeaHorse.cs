@@ -28,7 +28,8 @@ public sealed record SeaHorse : BodyPlan
         model.Add(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
 
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
-        model.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
+        model.Add(Joint.Tail,
+            ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
         model.AddBone(Joint.TailMiddle, Joint.Tail, new(0, -.50f, -.04f));
         model.Add(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f),
             new(0, .13f, .34f), new(0, .15f, .18f)), wet), Fur);
@@ -40,5 +41,6 @@ public sealed record SeaHorse : BodyPlan
     }
 
     static Model BuildCrest(params Vector3[] knobs) =>
-        ShapeMesher.Build(Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]), wet).Flattened(x: .5f);
+        ShapeMesher.Build(Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]),
+        wet).Flattened(x: .5f);
 }

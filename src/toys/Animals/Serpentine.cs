@@ -50,7 +50,8 @@ public sealed record Serpentine : BodyPlan
         AddChain(model);
         model.AddBone(Joint.Neck, Joint.Hips, new(0, first * .2f, first * .5f));
         if (NeckLength > 0)
-            model.Add(Joint.Neck, ShapeMesher.Build(Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, NeckLength, head * .3f), first * .82f,
+            model.Add(Joint.Neck,
+                ShapeMesher.Build(Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, NeckLength, head * .3f), first * .82f,
                 Head.Size * .62f),
                 hide), Fur);
         model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + head * .36f, head * .7f), size: new(Proportions.Head));
@@ -76,7 +77,8 @@ public sealed record Serpentine : BodyPlan
             float next = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : r * .4f;
             var bend = new Vector3(0, BendAngles[i], 0);
             if (i == 0) model.AddBone(Joint.Body, Joint.Hips, default, bend);
-            else model.AddBone(chain[i], chain[i - 1], new(0, (r - SegmentRadii[i - 1]) * HeightRatio, -Spacing(r, SegmentRadii[i - 1])), bend);
+            else model.AddBone(chain[i], chain[i - 1],
+                new(0, (r - SegmentRadii[i - 1]) * HeightRatio, -Spacing(r, SegmentRadii[i - 1])), bend);
             var piece = IsBeaded ? Sdf.Sphere(r) : TaperedSegment(r, next);
             var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(r * .95f, r * .8f, 9).At(0, -r * 1.06f, 0), .45f);
             model.Add(chain[i], ShapeMesher.Build(piece.Scaled(1, HeightRatio, 1), hide, [.. ScaleRegions(Pattern), .. belly]),
@@ -89,7 +91,8 @@ public sealed record Serpentine : BodyPlan
         float f = FlipperLength;
         float last = SegmentRadii[^1];
         var fin = ShapeMesher.Build(Sdf.Capsule(default, new(f, -.02f, -f * .45f), f * .26f, f * .36f), hide).Flattened(y: .42f);
-        model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f), fin, Fur, lean: new(0, 0, -16),
+        model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f), fin, Fur,
+            lean: new(0, 0, -16),
             left: fin.Mirrored());
         var tail = ShapeMesher.Build(Sdf.Capsule(default, new(f * .40f, 0, -f * .62f), f * .20f, f * .30f).Mirrored().At(0, 0, -last),
             hide).Flattened(y: .42f);
@@ -100,7 +103,8 @@ public sealed record Serpentine : BodyPlan
     {
         model.Add(Joint.Head, Model.Create(mesh => { using (mesh.At(default, scale: Head.Size)) DrawTeeth(mesh); }));
         model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * head, size: new(Proportions.Head));
-        var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f).At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
+        var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f).At(0, -JawSize.Y * .1f,
+            JawSize.Z * .86f).Scaled(Head.Size);
         model.Add(Joint.Jaw, ShapeMesher.Build(jaw, hide,
             PaintRegion.Optional(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size))), Fur);
     }
@@ -123,6 +127,7 @@ public sealed record Serpentine : BodyPlan
             Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f),
             Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f)), middle), hide);
         model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, 0), leg, Fur, size: size);
-        model.AddPair(Joint.HindlegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, -Spacing(SegmentRadii[0], SegmentRadii[1])), leg, Fur, size: size);
+        model.AddPair(Joint.HindlegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, -Spacing(SegmentRadii[0], SegmentRadii[1])), leg,
+            Fur, size: size);
     }
 }

@@ -10,7 +10,8 @@ public sealed record StarfishBody : BodyPlan
 
     static readonly Paint wet = Paint.Tinted.Shine(.4f);
 
-    public StarfishBody() => Head = new() { Size = .56f, SkullSize = new(1, 1, .72f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .16f };
+    public StarfishBody() =>
+        Head = new() { Size = .56f, SkullSize = new(1, 1, .72f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .16f };
 
     protected override RiggedModel BuildModel()
     {

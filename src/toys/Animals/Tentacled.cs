@@ -22,12 +22,14 @@ public sealed record Tentacled : BodyPlan
         var model = new RiggedModel { SeatHeight = rim, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, rim, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddBone(Joint.Head, Joint.Body, new(0, head * Head.SkullSize.Y * (HasHangingArms ? .5f : .78f), 0), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, head * Head.SkullSize.Y * (HasHangingArms ? .5f : .78f), 0),
+            size: new(Proportions.Head));
         Head.Build(model, Fur, Proportions);
         float t = ArmThickness;
         float out1 = head * .62f;
         var arm = ShapeMesher.Build(HasHangingArms
-            ? Sdf.CapsuleChain(t, t * .5f, default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .70f, -.04f), new(0, -ArmLength, .08f))
+            ? Sdf.CapsuleChain(t, t * .5f, default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .70f, -.04f),
+            new(0, -ArmLength, .08f))
             : Sdf.CapsuleChain(t, t * .42f, new(0, t * .8f, -out1 * .5f), new(0, -t * .9f, .18f), new(0, t - rim, ArmLength * .46f),
                 new(0, t * 1.2f - rim, ArmLength * .74f), new(0, t * 3 - rim, ArmLength * .86f)), wet,
             PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, HasHangingArms ? -9 : t * .55f - rim), .5f));

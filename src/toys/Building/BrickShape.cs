@@ -22,7 +22,8 @@ public sealed class BrickShape
     /// <summary>One of your own, two pegs deep.</summary>
     /// <param name="places">From left to right: "o" carries a peg, "-" holds others without showing one, anything else is smooth.</param>
     /// <param name="draw">Draws all but the pegs, and gets the width and the height for that.</param>
-    public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw) : this(name, places.Length, 2, layers, mesh =>
+    public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(name, places.Length, 2, layers, mesh =>
     {
         draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.Layer - Grid.Gap));
         mesh.Paint = Paint.Tinted;

@@ -22,7 +22,8 @@ public static class Stacking
             ? BaseType.Arch : pegCounts.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
     /// <summary>All places on top of a brick, for each kind of piece.</summary>
-    public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) => sceneObject.AddAttachPoints<BuildAttachPoint>(shape);
+    public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) =>
+        sceneObject.AddAttachPoints<BuildAttachPoint>(shape);
 
     /// <inheritdoc cref="AddAttachPoints(SceneObject, BrickShape)"/>
     /// <param name="min">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
@@ -50,7 +51,8 @@ public static class Stacking
             BuildAttachPoints = [.. middles.Select(x =>
             {
                 bool isSeat = kind == BaseType.Tottle;
-                var place = sceneObject.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatOffset : 0), new(0, isSeat ? 180 : 0, 0));
+                var place = sceneObject.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatOffset : 0),
+                    new(0, isSeat ? 180 : 0, 0));
                 return (BuildAttachPoint)place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
             })],
         });

@@ -20,6 +20,7 @@ public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where 
         sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size));
         sceneObject.Add<Silhouette>(side => side.Corners = shape.Side);
         sceneObject.Add<T>();
-        sceneObject.Add<BuildComponentProp>(piece => (piece.baseTypeID, piece.attachPointVariations) = (shape.GetBaseType(), sceneObject.AddAttachPoints(shape)));
+        sceneObject.Add<BuildComponentProp>(piece =>
+            (piece.baseTypeID, piece.attachPointVariations) = (shape.GetBaseType(), sceneObject.AddAttachPoints(shape)));
     }
 }

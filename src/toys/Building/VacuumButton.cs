@@ -16,7 +16,8 @@ public static class VacuumButton
         """, 240, 240);
 
     /// <param name="place">An <see cref="Mobbi.IActiveSceneCheck"/>; without one the child is always here.</param>
-    public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position, Vector2 anchor,
+    public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
+        Vector2 anchor,
         Component? place = null) where T : BrickBuildingClearBricksUI, new()
     {
         var picture = screen.AddImage(name, nozzle, new(size), position, anchor);

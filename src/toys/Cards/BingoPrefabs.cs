@@ -29,7 +29,8 @@ public static class BingoPrefabs
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
         Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
-        var board = parent.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10), position, anchor);
+        var board = parent.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10),
+            position, anchor);
         // What lies behind it may be touched: a card is only looked at.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>

@@ -119,7 +119,8 @@ public class PlayingCard : Component, IPointerClick
 
     /// <summary>Spins about its upright, ever more slowly.</summary>
     public void Spin(int turns, float seconds, Action? onComplete = null) =>
-        Start(ref turn, seconds, progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
+        Start(ref turn, seconds,
+        progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
 
     /// <summary>Swells above the others and shrinks again.</summary>
     /// <param name="atLargest">Is called each time that it is largest.</param>
@@ -134,7 +135,8 @@ public class PlayingCard : Component, IPointerClick
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float first = Chance.Happens(.5f) ? degrees : -degrees;
-        Start(ref wobble, seconds, progress => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24)),
+        Start(ref wobble, seconds,
+            progress => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24)),
             null);
     }
 
@@ -204,7 +206,8 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    void Start(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) => Then(Over(ref move, seconds, step), onComplete);
+    void Start(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
+        Then(Over(ref move, seconds, step), onComplete);
 
     /// <summary>Calls back when the move is over, so that the card counts as still by then.</summary>
     void Then(Coroutine move, Action? onComplete)

@@ -111,6 +111,7 @@ public class BatteryGauge : Component
     {
         float from = panel.AnchoredPosition.X;
         var ease = to < from ? Ease.OutBack : Ease.InBack;
-        Over(ref slide, SlideSeconds, progress => panel.AnchoredPosition = new(float.Lerp(from, to, ease.Evaluate(progress)), height), onComplete: onComplete);
+        Over(ref slide, SlideSeconds, progress => panel.AnchoredPosition = new(float.Lerp(from, to, ease.Evaluate(progress)), height),
+            onComplete: onComplete);
     }
 }

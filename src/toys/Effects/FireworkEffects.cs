@@ -65,7 +65,8 @@ public static class FireworkEffects
         builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch)
             .Select(position => new SKPoint(position.X, position.Y))]);
         using var path = builder.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
+        using var paint =
+            new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
         paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, paint);
         canvas.Scale(.84f);

@@ -181,6 +181,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     void Slide(float to, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime, progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.Evaluate(progress)) });
+        Over(ref slide, SlideTime,
+            progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.Evaluate(progress)) });
     }
 }

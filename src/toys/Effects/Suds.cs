@@ -18,7 +18,8 @@ public static class Suds
     });
 
     static readonly Model glint = Model.Create(mesh =>
-        mesh.Extrude(mesh.Closed(.02f, [.. Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
+        mesh.Extrude(mesh.Closed(.02f, [.. Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f))]),
+        .06f, .015f));
 
     /// <summary>Grows out of whatever it is given as its shape, and rides along with it.</summary>
     public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>

@@ -154,7 +154,8 @@ public sealed class Welcome(bool counts = false) : Film
             : Vector3.Lerp(start, over, Keys(since, 0, 0, 1.3f, 1)) + new Vector3(0, 1.6f * Arc(since, 0, 1.3f), 0);
     }
 
-    static void Squash(SceneObject sceneObject, float by) => sceneObject.Transform.LocalScale = new(1 + .07f * by, 1 - .14f * by, 1 + .07f * by);
+    static void Squash(SceneObject sceneObject, float by) =>
+        sceneObject.Transform.LocalScale = new(1 + .07f * by, 1 - .14f * by, 1 + .07f * by);
 
     /// <summary>Runs after the picture, and turns back to the viewer at the end.</summary>
     static void Follow(TimelineActor actor, Vector3 from, Vector3 to, float start, float end, float time)

@@ -23,7 +23,8 @@ static class Breads
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
     // The same in the mould, lying down: the top is behind.
-    static Shape FlatSlice(float height, float inset) => Sdf.Join(.12f, Sdf.Box(.84f - inset, height, .95f - inset, MathF.Min(height, .12f)),
+    static Shape FlatSlice(float height, float inset) =>
+        Sdf.Join(.12f, Sdf.Box(.84f - inset, height, .95f - inset, MathF.Min(height, .12f)),
         Sdf.Box(1 - inset, height, .36f - inset * .5f, MathF.Min(height, .12f)).At(0, 0, .6f));
 
     /// <summary>Lies flat; butter, jam or honey may be on it.</summary>

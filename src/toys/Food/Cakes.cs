@@ -25,7 +25,8 @@ static class Cakes
         {
             var direction = Angle.Direction(i * 360f / drops);
             float length = .1f + .1f * MathF.Abs(MathF.Sin(i * 2.3f));
-            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, new(direction.X * (radius - .02f), .02f, direction.Y * (radius - .02f)),
+            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near
+                ? 9 : 6, new(direction.X * (radius - .02f), .02f, direction.Y * (radius - .02f)),
                 new(direction.X * (radius - .02f), -length, direction.Y * (radius - .02f)));
         }
     }
@@ -49,7 +50,8 @@ static class Cakes
                 mesh.Paint = trim;
                 int pearls = (int)(radius * 15);
                 if (mesh.Level != DetailLevel.Far && i < layers)
-                    foreach (var direction in Angle.Directions(pearls)) mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f,
+                    foreach (var direction in Angle.Directions(pearls)) mesh.AddSphere(new(direction.X * (radius - .08f),
+                        IcingHeight + .03f,
                         direction.Y * (radius - .08f)), .075f, 2);
             }
             y += IcingHeight;
@@ -59,7 +61,8 @@ static class Cakes
         for (int i = 0; i < candles; i++)
         {
             var direction = candles == 1 ? default : Angle.Direction(i * 360f / candles - 90) * radius * .56f;
-            using (mesh.At(direction.X, y - .02f, direction.Y)) Candle(mesh, new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
+            using (mesh.At(direction.X, y - .02f, direction.Y)) Candle(mesh,
+                new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
         }
     }
 
@@ -84,7 +87,8 @@ static class Cakes
         var eaten = RowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f);
         return BuildFood(eaten, mesh =>
         {
-            mesh.In(Palette.Milk).Turn(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
+            mesh.In(Palette.Milk).Turn(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f),
+                new(0, .36f));
             mesh.In(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, 5);
         }, new FoodPart(Piece(2.2f, 0, 1.3f, .04f), sponge.Shine(.15f)), new FoodPart(Piece(2.23f, .5f, .74f), filling.Shine(.4f)),
             new FoodPart(Piece(2.28f, 1.2f, 1.48f), icing),
@@ -109,7 +113,8 @@ static class Cakes
                 foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
                 {
                     mesh.Paint = sprinkles[i % 4];
-                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40)) mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
+                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40)) mesh.AddBox(new(.14f, .05f,
+                        .05f), .02f, 1);
                 }
             if (bites == 0) mesh.In(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
         }, new FoodPart(swirl, icing.Shine(.6f), Sponge.Shine(.15f), null, .08f));
@@ -131,7 +136,8 @@ static class Cakes
                 if (bites > 0 && direction.Y < .35f) continue;
                 float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));
                 mesh.Paint = sprinkles[i % 4];
-                using (mesh.At(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)), direction.Y * reach),
+                using (mesh.At(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)),
+                    direction.Y * reach),
                     yaw: i * 70)) mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
             }
         }, new FoodPart(ring.At(0, .4f, 0), Breads.Golden.Shine(.4f), Sponge.Shine(.15f)),
@@ -172,7 +178,8 @@ static class Cakes
         mesh.Smile(new(0, 1.86f, 0), .2f, .035f);
         mesh.Both(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
         mesh.Both(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
-        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) }) mesh.In(colour).AddSphere(new(0,
+        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey),
+            (.76f, Palette.Lime) }) mesh.In(colour).AddSphere(new(0,
             y, 0), new Vector3(.1f, .1f, .07f), 3);
     }
 

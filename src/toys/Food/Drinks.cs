@@ -30,15 +30,18 @@ static class Drinks
             return;
         }
         mesh.In(colour.Shine(.35f));
-        using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.03f, new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f),
+        using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.03f, new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f),
+            new(.04f, 1.14f),
             new(-.04f, 1.14f), new(-.04f, 1.02f)), .6f, .03f);
-        using (mesh.At(new Vector3(0, .9f, -.15f), pitch: -48)) mesh.In(Palette.Poppy).Revolve(16, .02f, new(0, 0), new(.1f, 0), new(.1f, .09f),
+        using (mesh.At(new Vector3(0, .9f, -.15f), pitch: -48)) mesh.In(Palette.Poppy).Revolve(16, .02f, new(0, 0), new(.1f, 0),
+            new(.1f, .09f),
             new(0, .09f));
     }
 
     public static void MilkBottle(MeshBuilder mesh, Colour cap)
     {
-        mesh.In(Palette.Milk.Shine(.9f)).Revolve(24, Outline.SmoothOpen(new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f),
+        mesh.In(Palette.Milk.Shine(.9f)).Revolve(24,
+            Outline.SmoothOpen(new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f),
             new(.14f, .86f), new(.13f, 1.02f), new(0, 1.04f)));
         mesh.In(cap).Turn(new(0, .98f, 0), 18, .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
     }
@@ -48,14 +51,16 @@ static class Drinks
     {
         mesh.In(colour).Revolve(24, .07f, new(0, 0), new(.27f, 0), new(.27f, .32f), new(.23f, .42f), new(.27f, .52f), new(.27f, .85f),
             new(0, .85f));
-        mesh.In(cap).Turn(new(0, .82f, 0), 20, .05f, new(0, 0), new(.25f, 0), new(.2f, .16f), new(.09f, .2f), new(.09f, .32f), new(0, .32f));
+        mesh.In(cap).Turn(new(0, .82f, 0), 20, .05f, new(0, 0), new(.25f, 0), new(.2f, .16f), new(.09f, .2f), new(.09f, .32f),
+            new(0, .32f));
         mesh.AddTube(.03f, 6, new(.22f, .92f, 0), new(.34f, 1.08f, 0), new(.12f, 1.14f, 0));
         using (mesh.At(0, .66f, -.27f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .12f), .04f, .015f);
     }
 
     public static void Milkshake(MeshBuilder mesh, Colour shake)
     {
-        mesh.In(shake.Shine(.8f)).Revolve(26, .04f, new(0, 0), new(.24f, 0), new(.22f, .07f), new(.12f, .14f), new(.2f, .28f), new(.3f, .82f),
+        mesh.In(shake.Shine(.8f)).Revolve(26, .04f, new(0, 0), new(.24f, 0), new(.22f, .07f), new(.12f, .14f), new(.2f, .28f),
+            new(.3f, .82f),
             new(0, .82f));
         mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs([new(0, .86f, 0, .24f), new(.14f, .86f, .08f, .17f), new(-.14f, .86f, -.02f, .17f),
             new(0, .86f, -.15f, .17f), new(0, 1.05f, 0, .14f), new(.02f, 1.18f, 0, .07f)], .08f, 8);

@@ -37,7 +37,9 @@ static class Fruits
     public static Model Banana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
-        Vector3[] arc = [.. Angle.DirectionsBetween(207, 333, 1).Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
+        Vector3[] arc =
+            [.. Angle.DirectionsBetween(207, 333,
+            1).Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
         // A part of a ring, thinner towards its ends.
         Shape bow = p =>
         {
@@ -64,7 +66,8 @@ static class Fruits
     {
         using (mesh.At(new Vector3(-1.25f, .78f, 0), roll: -90))
             mesh.In(skin.Shine(.75f)).Revolve(28, Outline.SmoothOpen([new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
-                .. Angle.DirectionsBetween(-62, 62, mesh.Steps(12, 6)).Select(direction => new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)),
+                .. Angle.DirectionsBetween(-62, 62,
+                mesh.Steps(12, 6)).Select(direction => new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)),
                 new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
@@ -98,7 +101,8 @@ static class Fruits
                     }
             mesh.In(Green.Shine(.5f));
             foreach (var direction in Angle.Directions(6))
-                using (mesh.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: -14)) mesh.AddSphere(new(.46f,
+                using (mesh.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)),
+                    roll: -14)) mesh.AddSphere(new(.46f,
                     0, 0), new Vector3(.46f, .08f, .22f), 4);
             mesh.AddTube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
         }, new FoodPart(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).Shine(.4f)));
@@ -112,7 +116,8 @@ static class Fruits
             mesh.In(Green).AddTube(.045f, 6, new(x, y + .52f, z), new(x * .8f, 1.6f, z * .5f), new(.1f, 2.45f, 0));
         }
         mesh.AddSphere(new(.1f, 2.45f, 0), .1f, 3);
-        using (mesh.At(new Vector3(.12f, 2.45f, 0), roll: 10)) mesh.In(Green.Shine(.6f)).AddSphere(new(.5f, 0, 0), new Vector3(.5f, .07f, .25f), 5);
+        using (mesh.At(new Vector3(.12f, 2.45f, 0), roll: 10)) mesh.In(Green.Shine(.6f)).AddSphere(new(.5f, 0, 0),
+            new Vector3(.5f, .07f, .25f), 5);
     }
 
     public static void Grapes(MeshBuilder mesh, Colour colour)
@@ -131,7 +136,8 @@ static class Fruits
     }
 
     /// <summary>A melon with stripes down its sides.</summary>
-    public static Model Watermelon() => BuildFood(null, mesh => mesh.In(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0),
+    public static Model Watermelon() =>
+        BuildFood(null, mesh => mesh.In(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0),
         new(.25f, 2.06f, 0)),
         new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, null,
             [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9), MathF.Tau / 9)) *
@@ -152,7 +158,8 @@ static class Fruits
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Palette.Night);
             foreach (var direction in Angle.DirectionsBetween(205, 335, 5))
-                foreach (float z in stackalloc[] { -.33f, .33f }) mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
+                foreach (float z in stackalloc[] { -.33f, .33f }) mesh.AddSphere(new(direction.X * Radius * .58f,
+                    Radius + direction.Y * Radius * .58f, z),
                     new Vector3(.06f, .1f, .03f), 3);
         }, new FoodPart(half, Palette.Leaf, Palette.Poppy.Shine(.5f), [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)),
             new(red, Palette.Poppy.Shine(.6f))]));
@@ -161,7 +168,8 @@ static class Fruits
     public static void Pineapple(MeshBuilder mesh)
     {
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f)).Revolve(26, Outline.SmoothOpen([new(0, 0),
-            .. Angle.DirectionsBetween(-72, 80, mesh.Steps(14, 6)).Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)), new(0, 2.3f)]));
+            .. Angle.DirectionsBetween(-72, 80,
+            mesh.Steps(14, 6)).Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)), new(0, 2.3f)]));
         if (mesh.Level != DetailLevel.Far)
         {
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).Shine(.5f);
@@ -170,7 +178,8 @@ static class Fruits
                 float y = .3f + row * .36f;
                 float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
                 foreach (var direction in Angle.Directions(9, from: row % 2 * 20))
-                    using (mesh.At(new Vector3(direction.X * radius, y, direction.Y * radius), yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)),
+                    using (mesh.At(new Vector3(direction.X * radius, y, direction.Y * radius),
+                        yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)),
                         roll: 45))
                         mesh.AddBox(new(.12f, .2f, .2f), .05f, 1);
             }
@@ -222,11 +231,13 @@ static class Fruits
             float radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
             int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
-            foreach (var direction in Angle.Directions(count, from: row * 25)) mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);
+            foreach (var direction in Angle.Directions(count, from: row * 25)) mesh.AddSphere(new(direction.X * radius, y,
+                direction.Y * radius), .27f, 3);
         }
         mesh.AddSphere(new(0, 1.1f, 0), .72f, 4);
         mesh.In(Green.Shine(.5f));
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f), new Vector3(.22f, .06f, .22f), 3);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f),
+            new Vector3(.22f, .06f, .22f), 3);
         mesh.AddTube(.06f, 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
     }
 
@@ -234,6 +245,7 @@ static class Fruits
     {
         mesh.In(Palette.Ocean.Mix(Palette.Night, .35f).Shine(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), 8);
         mesh.In(Palette.Night).Turn(new(0, 1.84f, 0), 16, .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f), new Vector3(.11f, .09f, .11f), 3);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f),
+            new Vector3(.11f, .09f, .11f), 3);
     }
 }

@@ -33,7 +33,8 @@ static class Ices
         mesh.In(colour.Shine(.45f)).AddSphere(new(0, ScoopRadius * .75f, 0), ScoopRadius, 7);
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var (i, direction) in Angle.Directions(13).Index())
-            mesh.AddSphere(new(direction.X * ScoopRadius * .84f, .035f + i % 2 * .015f, direction.Y * ScoopRadius * .84f), new Vector3(.075f, .05f, .075f), 3);
+            mesh.AddSphere(new(direction.X * ScoopRadius * .84f, .035f + i % 2 * .015f, direction.Y * ScoopRadius * .84f),
+                new Vector3(.075f, .05f, .075f), 3);
     }
 
     /// <summary>Scoops on a cone, the first at the bottom.</summary>
@@ -59,7 +60,8 @@ static class Ices
 
     public static void Sundae(MeshBuilder mesh, Colour first, Colour two)
     {
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f),
+            new(.12f, .6f),
             new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
         foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk),
             (0, 2.3f, 0, Palette.Blossom) })
@@ -89,7 +91,8 @@ static class Ices
     {
         mesh.In(paper).AddSphere(new(0, .62f, 0), new Vector3(.78f, .6f, .6f), 8);
         mesh.In(paper.Mix(Palette.Milk, .45f));
-        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .38f, .62f, 0), roll: 90 + i * 0)) mesh.Ring(.595f - MathF.Abs(i) * .075f,
+        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .38f, .62f, 0),
+            roll: 90 + i * 0)) mesh.Ring(.595f - MathF.Abs(i) * .075f,
             .05f, 20);
         mesh.Both(1, x =>
         {
@@ -97,7 +100,8 @@ static class Ices
             for (int i = 0; i < 5; i++)
             {
                 var direction = Angle.Direction(i * 72 + 10);
-                mesh.AddTube(8, t => .07f + .13f * t, new(x * .72f, .62f, 0), new(x * 1.35f, .62f + direction.X * .36f, direction.Y * .36f));
+                mesh.AddTube(8, t => .07f + .13f * t, new(x * .72f, .62f, 0),
+                    new(x * 1.35f, .62f + direction.X * .36f, direction.Y * .36f));
             }
         });
     }
@@ -137,7 +141,8 @@ static class Ices
         {
             var position = new Vector3(direction.X * .74f, 1.45f + direction.Y * .5f, direction.Z * .74f);
             mesh.Paint = Palette.Milk.Mix(Palette.Honey, random.NextSingle() * .35f).Shine(.15f);
-            mesh.AddMetaballs([new(position, .17f), new(position + new Vector3(.13f, .05f, .03f), .12f), new(position + new Vector3(-.1f, .08f, -.08f), .12f)], .03f, 3);
+            mesh.AddMetaballs([new(position, .17f), new(position + new Vector3(.13f, .05f, .03f), .12f),
+                new(position + new Vector3(-.1f, .08f, -.08f), .12f)], .03f, 3);
         }
         mesh.In(Palette.Milk.Mix(Palette.Honey, .2f).Shine(.15f)).Turn(new(0, 1.42f, 0), 18,
             Outline.SmoothOpen(new(.85f, 0), new(.6f, .3f), new(0, .42f)));

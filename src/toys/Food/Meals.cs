@@ -18,7 +18,8 @@ static class Meals
         mesh.In(cup).Revolve(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
             new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f));
         mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(new(0, .75f, 0), 28,
-            Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22, mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
+            Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22,
+            mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
         mesh.In(Palette.Milk).Turn(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
         mesh.In(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
     }
@@ -28,7 +29,8 @@ static class Meals
         int parts = mesh.Steps(40, 18);
         using (mesh.At(new Vector3(0, .12f, 0), pitch: 90))
             mesh.In(Palette.Milk.Shine(.7f)).Extrude(Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
-                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]), .24f, .11f);
+                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]), .24f,
+                .11f);
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
     }
 
@@ -67,7 +69,8 @@ static class Meals
             mesh.AddTube(.1f, 8, new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
                 new(direction.X * 1.03f, top - .4f - .1f * direction.X, direction.Y * 1.03f));
         }
-        using (mesh.At(new Vector3(.02f, top + .13f, 0), yaw: 25)) mesh.In(Palette.Honey.Mix(Palette.Milk, .45f).Shine(.6f)).AddBox(new(.46f, .2f,
+        using (mesh.At(new Vector3(.02f, top + .13f, 0), yaw: 25)) mesh.In(Palette.Honey.Mix(Palette.Milk,
+            .45f).Shine(.6f)).AddBox(new(.46f, .2f,
             .46f), .06f);
     }
 
@@ -106,7 +109,8 @@ static class Meals
         {
             var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
             mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).Shine(.3f);
-            using (mesh.At(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14)) mesh.Ring(.09f, .05f, 10);
+            using (mesh.At(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14)) mesh.Ring(.09f, .05f,
+                10);
         }
     }
 
@@ -116,9 +120,11 @@ static class Meals
         for (int i = 0; i < 11; i++)
         {
             var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
-            if (i % 3 == 0) mesh.In(Palette.Carrot.Mix(Palette.Honey, .3f)).Turn(new(position.X, -.02f, position.Y), 14, .02f, new(0, 0), new(.14f, 0),
+            if (i % 3 == 0) mesh.In(Palette.Carrot.Mix(Palette.Honey, .3f)).Turn(new(position.X, -.02f, position.Y), 14, .02f,
+                new(0, 0), new(.14f, 0),
                 new(.14f, .07f), new(0, .07f));
-            else mesh.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf).AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f)
+            else mesh.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf).AddSphere(new(position.X, .02f, position.Y), i % 3 == 1
+                ? new Vector3(.08f)
                 : new(.11f, .03f, .07f), 3);
         }
     }
@@ -129,7 +135,8 @@ static class Meals
         mesh.In(Palette.Milk).Turn(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
         mesh.In(Palette.Lime);
-        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) }) using (mesh.At(x, .2f, z)) mesh.Ring(.075f,
+        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) }) using (mesh.At(x, .2f,
+            z)) mesh.Ring(.075f,
             .03f, 8);
         mesh.Both(.07f, x => mesh.In(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
@@ -147,7 +154,8 @@ static class Meals
             var position = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
             mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
             mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) =>
-                new Vector3(position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i), position.Y + direction.Y * size))]);
+                new Vector3(position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i),
+                position.Y + direction.Y * size))]);
         }
     }
 
@@ -173,7 +181,8 @@ static class Meals
                 new Vector3(.36f, .06f, .32f), 4);
         }
         mesh.In(Palette.Lime.Mix(Palette.Milk, .2f).Shine(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
-        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) }) mesh.In(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, 4);
+        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) }) mesh.In(Palette.Poppy).AddSphere(new(x, .28f, z),
+            .17f, 4);
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
             using (mesh.At(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
@@ -212,7 +221,8 @@ static class Meals
             mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
             if (mesh.Level != DetailLevel.Far)
                 foreach (var (i, direction) in Sdf.PointsOnSphere(24, .25f).Index())
-                    if (bites == 0 || direction.Z > .1f) mesh.Dot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f, direction, .06f, 2);
+                    if (bites == 0 || direction.Z > .1f) mesh.Dot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f,
+                        direction, .06f, 2);
         }, new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
             frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f, leaf.Shine(.5f), null, null, .07f,
                 IsDetail: true),
@@ -247,7 +257,8 @@ static class Meals
             using (mesh.At(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f), yaw: random.Next(90),
                 roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9))) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
         }
-        Outline Side(float top) => mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
+        Outline Side(float top) =>
+            mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
             new(-.82f, top));
         mesh.In(carton.Shine(.3f));
         using (mesh.At(new Vector3(0, 0, -.4f), pitch: -6)) mesh.Extrude(Side(1.25f), .1f, .04f);
@@ -255,13 +266,15 @@ static class Meals
             new(-.82f, 1.6f)), .1f, .04f);
         mesh.Both(.68f, x => { using (mesh.At(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
         mesh.Block(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (mesh.At(new Vector3(0, .6f, -.52f), pitch: -6)) mesh.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(mesh, .3f), .06f, .02f);
+        using (mesh.At(new Vector3(0, .6f, -.52f), pitch: -6)) mesh.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(mesh, .3f), .06f,
+            .02f);
     }
 
     public static void ChickenLeg(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(.62f, .74f, 0), roll: 90))
-            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.2f, .03f), new(.3f, .2f),
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28,
+                mesh.SmoothProfile(new(0, 0), new(.2f, .03f), new(.3f, .2f),
                 new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
         mesh.In(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
         foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, 4);
@@ -273,21 +286,24 @@ static class Meals
             new(1, .55f, 0));
         mesh.Both(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
         mesh.In(Palette.Cocoa.Mix(Palette.Night, .2f).Shine(.4f));
-        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f,
+        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f),
+            yaw: 35)) mesh.AddBox(new(.07f, .05f,
             .5f), .02f, 1);
     }
 
     public static void Taco(MeshBuilder mesh)
     {
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(.3f));
-        Outline Shell(float radius) => mesh.Closed(.05f, [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * radius)]);
+        Outline Shell(float radius) =>
+            mesh.Closed(.05f, [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * radius)]);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.At(new Vector3(0, .08f, side * .16f), pitch: side * 17)) mesh.Extrude(Shell(1.15f), .12f, .05f);
         mesh.In(meat.Shine(.3f)).Box(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(20 + i * 17.5f);
-            mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? leaf : cheese).AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
+            mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1
+                ? leaf : cheese).AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
                 new Vector3(.2f, .17f, .22f), 3);
         }
     }
@@ -310,7 +326,8 @@ static class Meals
             mesh.In(fish).Box(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
             mesh.In(fish == Palette.Honey ? Palette.Night : Palette.Milk);
             if (fish == Palette.Honey) mesh.Box(x, .5f, 0, new(.66f, .56f, .2f), .05f);
-            else for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(x, .775f, i * .3f), yaw: 25)) mesh.AddBox(new(.5f, .03f, .06f), .012f, 1);
+            else for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(x, .775f, i * .3f), yaw: 25)) mesh.AddBox(new(.5f, .03f, .06f),
+                .012f, 1);
         }
     }
 
@@ -323,7 +340,9 @@ static class Meals
         using var _ = mesh.At(0, .12f, 0);
         mesh.In(Palette.Carrot.Mix(Palette.Straw, .35f).Shine(.4f));
         using (mesh.At(new Vector3(-.05f, .14f, .1f), pitch: 90))
-            mesh.Extrude(mesh.Closed(.2f, [.. Angle.DirectionsBetween(-155, 155, mesh.Steps(18, 9)).Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
+            mesh.Extrude(mesh.Closed(.2f,
+                [.. Angle.DirectionsBetween(-155, 155,
+                mesh.Steps(18, 9)).Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
                 new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), .26f, .12f);
         mesh.In(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f }) using (mesh.At(new Vector3(x, .27f, .1f),

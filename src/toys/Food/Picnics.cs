@@ -122,7 +122,8 @@ static class Picnics
     {
         mesh.In(Palette.Straw.Mix(Palette.Cocoa, .3f).Shine(.2f)).AddSphere(new(0, .3f, 0), .3f, 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
-        if (mesh.Level != DetailLevel.Far) foreach (var (i, direction) in Sdf.PointsOnSphere(46).Index()) mesh.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
+        if (mesh.Level != DetailLevel.Far) foreach (var (i,
+            direction) in Sdf.PointsOnSphere(46).Index()) mesh.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
             0) + direction * .3f, direction, .045f, 2);
         mesh.In(Palette.Leaf).AddTube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }

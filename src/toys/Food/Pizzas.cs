@@ -16,7 +16,8 @@ static class Pizzas
     /// <summary>Dough, with sauce and cheese if it is so far.</summary>
     public static void Base(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
-        mesh.In(dough).Revolve(40, Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0), .. Angle.DirectionsBetween(-70, 110, mesh.Steps(8, 4)).Select(direction =>
+        mesh.In(dough).Revolve(40,
+            Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0), .. Angle.DirectionsBetween(-70, 110, mesh.Steps(8, 4)).Select(direction =>
             new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
             new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce) mesh.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
@@ -41,7 +42,8 @@ static class Pizzas
     {
         const float Half = 30;
         const float Tip = -1.1f;
-        Shape whole = Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
+        Shape whole =
+            Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
             .08f).At(0, 0, Tip);
         Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
         // Some of the cheese runs over the edge.
@@ -64,7 +66,8 @@ static class Pizzas
         mesh.In(colour.Shine(.5f)).Revolve(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.In(colour.Mix(Palette.Milk, .35f));
-        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) }) mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f),
+        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) }) mesh.AddSphere(new(x, .07f, z),
+            new Vector3(.035f, .015f, .035f),
             2);
     }
 
@@ -80,7 +83,8 @@ static class Pizzas
             float reach = i < 4 ? .5f : 1.2f;
             float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var position = Angle.Direction(angle) * reach;
-            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f)) AddTopping(mesh, only ?? kinds[i % kinds.Length]);
+            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f)) AddTopping(mesh, only
+                ?? kinds[i % kinds.Length]);
         }
     }
 
@@ -105,15 +109,18 @@ static class Pizzas
                         new(-.07f, -.02f)]), .1f, .035f);
                 }
                 break;
-            case Topping.Olive: mesh.In(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.At(0, .07f, 0)) mesh.Ring(.11f, .065f, 12); break;
+            case Topping.Olive: mesh.In(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.At(0, .07f, 0)) mesh.Ring(.11f,
+                .065f, 12); break;
             case Topping.Pepper:
                 mesh.In(Palette.Leaf); using (mesh.At(0, .06f, 0)) using (mesh.Scaled(z: .8f)) mesh.AddTube(.055f, 7,
                     [.. Angle.DirectionsBetween(0, 330, 15).Select((direction, i) => new Vector3(direction.X, 0,
                     direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)))]);
                 break;
             case Topping.Pineapple:
-                mesh.In(Palette.Honey).Cutout(mesh.Closed(.03f, [.. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
-                    .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]), .12f, .04f, new Vector3(0, .06f, 0));
+                mesh.In(Palette.Honey).Cutout(mesh.Closed(.03f,
+                [.. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
+                    .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]), .12f, .04f,
+                    new Vector3(0, .06f, 0));
                 break;
             case Topping.Cheese:
                 mesh.In(Palette.Honey.Mix(Palette.Milk, .4f));

@@ -24,7 +24,8 @@ static class Vegetables
                 }
             mesh.In(green.Shine(.5f));
             foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
-                mesh.AddTube(8, t => .07f + .1f * MathF.Sin(t * 3), new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f), new(2, y + up, z * 1.3f));
+                mesh.AddTube(8, t => .07f + .1f * MathF.Sin(t * 3), new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f),
+                    new(2, y + up, z * 1.3f));
         }, new FoodPart(shape, Palette.Carrot.Shine(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).Shine(.3f)));
     }
 
@@ -41,7 +42,8 @@ static class Vegetables
 
     public static void Cucumber(MeshBuilder mesh)
     {
-        mesh.In(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(18, t => .46f + .05f * MathF.Sin(t * 3.1f), new(-1.4f, .62f, 0), new(-.5f, .5f, 0),
+        mesh.In(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(18, t => .46f + .05f * MathF.Sin(t * 3.1f), new(-1.4f, .62f, 0),
+            new(-.5f, .5f, 0),
             new(.4f, .5f, 0), new(1.4f, .62f, 0));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.In(Palette.Lime);
@@ -60,20 +62,24 @@ static class Vegetables
 
     public static void Onion(MeshBuilder mesh, Colour skin)
     {
-        mesh.In(skin).Revolve(28, mesh.SmoothProfile(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
+        mesh.In(skin).Revolve(28,
+            mesh.SmoothProfile(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
             new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
         mesh.In(Palette.Straw).AddTube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
         mesh.In(skin.Mix(Palette.Cocoa, .3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(8))
-                mesh.AddTube(.025f, 4, new(direction.X * .76f, .22f, direction.Y * .76f), new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
-                    new(direction.X * .89f, 1.2f, direction.Y * .89f), new(direction.X * .46f, 1.57f, direction.Y * .46f), new(direction.X * .17f, 1.9f, direction.Y * .17f));
+                mesh.AddTube(.025f, 4, new(direction.X * .76f, .22f, direction.Y * .76f),
+                    new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
+                    new(direction.X * .89f, 1.2f, direction.Y * .89f), new(direction.X * .46f, 1.57f, direction.Y * .46f),
+                    new(direction.X * .17f, 1.9f, direction.Y * .17f));
     }
 
     public static void Pepper(MeshBuilder mesh, Colour skin)
     {
         mesh.In(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45).SelectMany(direction =>
-            new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f), new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, 11);
+            new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
+            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, 11);
         mesh.In(green).Turn(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
         mesh.AddTube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
     }
@@ -88,7 +94,8 @@ static class Vegetables
         foreach (var (i, position) in heads.Index())
         {
             mesh.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).Shine(.25f);
-            mesh.AddMetaballs([new(position, .42f), .. Sdf.PointsOnSphere(9, -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))], .05f,
+            mesh.AddMetaballs([new(position, .42f),
+                .. Sdf.PointsOnSphere(9, -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))], .05f,
                 mesh.Level == DetailLevel.Near ? 8 : 5);
         }
     }
@@ -104,7 +111,8 @@ static class Vegetables
                 float y = .75f + row * .18f;
                 float radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
                 mesh.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
-                foreach (var direction in Angle.Directions(11, from: row % 2 * 16)) mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius),
+                foreach (var direction in Angle.Directions(11, from: row % 2 * 16)) mesh.AddSphere(new(direction.X * radius, y,
+                    direction.Y * radius),
                     new Vector3(.14f, .1f, .14f), 2);
             }
         foreach (var (i, direction) in Angle.Directions(4, from: 45).Index())
@@ -122,7 +130,8 @@ static class Vegetables
     {
         using (mesh.Scaled(z: .8f))
         {
-            mesh.In(Palette.Leaf.Shine(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI), new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f),
+            mesh.In(Palette.Leaf.Shine(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI), new(-1.7f, .72f, .1f),
+                new(-.7f, .48f, .1f),
                 new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
             mesh.In(Palette.Lime.Mix(Palette.Leaf, .3f).Shine(.5f)).AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
                 new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
@@ -191,7 +200,8 @@ static class Vegetables
 
     public static void Chilli(MeshBuilder mesh)
     {
-        mesh.In(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f, new(.8f, .42f, 0), new(0, .36f, -.1f), new(-.8f, .34f, 0),
+        mesh.In(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f, new(.8f, .42f, 0), new(0, .36f, -.1f),
+            new(-.8f, .34f, 0),
             new(-1.5f, .62f, .1f));
         mesh.In(green).AddTube(10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
         mesh.AddTube(.08f, 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));

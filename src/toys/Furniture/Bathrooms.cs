@@ -44,7 +44,8 @@ static class Bathrooms
     static Toy WaterSurface(float half, float depth) => new()
     {
         Name = "Water", Role = RenderRole.Transparent, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), CollisionShapes = [],
-        Model = Model.Create(mesh => { using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.45f, new(-half, -depth), new(half, -depth),
+        Model = Model.Create(mesh =>
+        { using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.45f, new(-half, -depth), new(half, -depth),
             new(half, depth), new(-half, depth)), .04f, .015f); }),
     };
 
@@ -58,9 +59,11 @@ static class Bathrooms
             mesh.In(tray).Block(0, .05f, 0, new(2.3f, .2f, 2.1f), .05f);
             mesh.In(Kitchens.Steel).AddTube(.08f, 9, new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f),
                 new(0, 4.45f, .05f));
-            mesh.In(Palette.Honey).Turn(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f), new(0, .36f));
+            mesh.In(Palette.Honey).Turn(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f),
+                new(0, .36f));
             mesh.In(Palette.Night);
-            if (mesh.Level == DetailLevel.Near) foreach (var (i, direction) in Angle.Directions(10).Index()) mesh.AddSphere(new(direction.X * .38f, 4.1f,
+            if (mesh.Level == DetailLevel.Near) foreach (var (i,
+                direction) in Angle.Directions(10).Index()) mesh.AddSphere(new(direction.X * .38f, 4.1f,
                 .05f + direction.Y * .38f), .035f, 2);
             mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
             mesh.AddTube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
@@ -169,7 +172,8 @@ static class Bathrooms
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
-            using (mesh.At(0, 0, -Depth / 2 + .12f)) mesh.Extrude(mesh.Closed(.1f, new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height),
+            using (mesh.At(0, 0, -Depth / 2 + .12f)) mesh.Extrude(mesh.Closed(.1f, new(-Width / 2, .04f), new(Width / 2, .04f),
+                new(Width / 2, Height),
                 new(-Width / 2, Height)), .24f, .08f, Outline.Circle(new(0, .86f), .64f, mesh.Steps(32, 14)));
             mesh.Block(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
             mesh.In(Palette.Milk.Mix(Palette.Sky, .35f)).Block(0, Height - .4f, -Depth / 2 - .01f, new(Width - .14f, .32f, .1f), .04f);
@@ -184,7 +188,8 @@ static class Bathrooms
             Colour[] clothes = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Milk, Palette.Blossom];
             foreach (var (i, direction) in Angle.Directions(5).Index())
                 mesh.In(clothes[i].Shine(.1f)).AddMetaballs([new(direction.X * .34f, direction.Y * .34f, 0, .2f),
-                    new(direction.X * .34f + .13f, direction.Y * .34f - .05f, 0, .13f), new(direction.X * .34f - .08f, direction.Y * .34f + .12f, 0, .13f)], .1f,
+                    new(direction.X * .34f + .13f, direction.Y * .34f - .05f, 0, .13f),
+                    new(direction.X * .34f - .08f, direction.Y * .34f + .12f, 0, .13f)], .1f,
                     5);
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.74f, .86f, -Depth / 2 - .03f));

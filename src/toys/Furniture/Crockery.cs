@@ -28,7 +28,8 @@ static class Crockery
         mesh.In(colour).AddTube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
-        foreach (var (i, direction) in Angle.Directions(7).Index()) mesh.Dot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f),
+        foreach (var (i, direction) in Angle.Directions(7).Index()) mesh.Dot(new(direction.X * .335f, i % 2 == 0
+            ? .22f : .46f, direction.Y * .335f),
             new(direction.X, 0, direction.Y), .075f);
     }
 
@@ -45,7 +46,8 @@ static class Crockery
 
     public static void Teapot(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
+        mesh.In(colour).Revolve(30,
+            mesh.SmoothProfile(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
             new(.36f, 1), new(0, 1)));
         mesh.AddTube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         mesh.In(trim).AddTube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
@@ -53,12 +55,14 @@ static class Crockery
         mesh.AddSphere(new(0, 1.2f, 0), .11f, 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
-        foreach (var direction in Angle.Directions(6, from: 30)) mesh.Dot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), .1f);
+        foreach (var direction in Angle.Directions(6, from: 30)) mesh.Dot(new(direction.X * .685f, .52f, direction.Y * .685f),
+            new(direction.X, 0, direction.Y), .1f);
     }
 
     public static void Jug(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
+        mesh.In(colour).Revolve(28,
+            mesh.SmoothProfile(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
             new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
             new(.29f, .76f), new(0, .68f)));
         using (mesh.At(new Vector3(-.36f, .94f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), 4);
@@ -119,13 +123,15 @@ static class Crockery
     {
         Handle(mesh, colour);
         using (mesh.At(new Vector3(0, .06f, .34f), pitch: 90))
-            mesh.In(Kitchens.Steel).Extrude(mesh.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f)),
+            mesh.In(Kitchens.Steel).Extrude(mesh.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f),
+                new(-.08f, .2f)),
                 .06f, .025f);
     }
 
     static void Handle(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddTube(12, t => .085f - .03f * t, new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));
+        mesh.In(colour).AddTube(12, t => .085f - .03f * t, new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f),
+            new(0, .06f, .05f));
         mesh.In(Kitchens.Steel).AddTube(.04f, 7, new(0, .06f, 0), new(0, .06f, .24f));
     }
 
@@ -160,7 +166,8 @@ static class Crockery
         mesh.In(Kitchens.Steel).AddTube(.05f, 7, default, new(0, height * .2f, 0));
         for (int i = 0; i < 3; i++)
             using (mesh.At(Vector3.Zero, yaw: i * 60))
-                mesh.AddTube(.022f, 5, new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0), new(-radius * .85f, height * .8f, 0),
+                mesh.AddTube(.022f, 5, new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0),
+                    new(-radius * .85f, height * .8f, 0),
                     new(0, height, 0),
                     new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0), new(.03f, height * .15f, 0));
     }
@@ -192,7 +199,8 @@ static class Crockery
         mesh.Both(1.1f, x =>
         {
             using (mesh.At(new Vector3(x, 0, 0), yaw: 90))
-                mesh.Extrude(mesh.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f)),
+                mesh.Extrude(mesh.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f),
+                    new(-.76f, .2f)),
                     .12f, .05f,
                     mesh.Closed(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f)));
         });
@@ -209,9 +217,11 @@ static class Crockery
     {
         mesh.In(colour).Revolve(30, .05f, new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f),
             new(0, .62f));
-        using (mesh.At(0, .6f, 0)) mesh.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
+        using (mesh.At(0, .6f, 0)) mesh.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f),
+            new(0, .06f));
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
-        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(18)) mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, 2);
+        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(18)) mesh.AddSphere(new(direction.X * .99f, .62f,
+            direction.Y * .99f), .08f, 2);
     }
 
     public static void Jar(MeshBuilder mesh, Colour inside, Colour lid)

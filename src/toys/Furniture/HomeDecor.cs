@@ -51,7 +51,8 @@ static class HomeDecor
     public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint on = Joint.Body)
     {
         model.AddBone(Joint.Boom, on, position, new(0, 0, -60));
-        model.Add(Joint.Boom, Model.Create(mesh => mesh.In(Palette.Night).Box(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f),
+        model.Add(Joint.Boom,
+            Model.Create(mesh => mesh.In(Palette.Night).Box(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f),
             .025f)));
         model.AddBone(Joint.Stick, on, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
         model.Add(Joint.Stick, Model.Create(mesh =>
@@ -84,7 +85,8 @@ static class HomeDecor
             mesh.Extrude(mesh.Closed(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)), .9f, .09f,
                 mesh.Closed(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
             mesh.Block(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, 1);
-            mesh.Extrude(mesh.Closed(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)), 1.05f,
+            mesh.Extrude(mesh.Closed(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)),
+                1.05f,
                 .13f);
             mesh.In(trim).AddSphere(new(0, 5.12f, 0), .2f, 5);
             using (mesh.At(0, 3.88f, -.5f))
@@ -220,12 +222,14 @@ static class HomeDecor
             using (mesh.At(new Vector3(0, 0, z * size), scale: size * progress))
             using (mesh.Scaled(z: .5f))
             {
-                mesh.Revolve(20, Outline.SmoothOpen([new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
+                mesh.Revolve(20,
+                    Outline.SmoothOpen([new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
                     new(0, 1.45f)]));
                 if (mesh.Level != DetailLevel.Far)
                     foreach (float x in stackalloc[] { -.46f, .46f })
                         using (mesh.At(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                            mesh.Revolve(14, Outline.SmoothOpen([new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f),
+                            mesh.Revolve(14,
+                                Outline.SmoothOpen([new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f),
                                 new(0, 1.35f)]));
             }
         }
@@ -252,9 +256,11 @@ static class HomeDecor
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
             using (mesh.At(1.1f, y, -.5f)) mesh.In(dial).Plaque(.17f, .18f, .05f, 18);
         mesh.In(Palette.Night);
-        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) mesh.Box(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), .03f, 1);
+        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) mesh.Box(1.1f, .8f + i * .16f, -.54f,
+            new(.42f, .07f, .08f), .03f, 1);
         mesh.In(Palette.Milk);
-        mesh.Both(.62f, x => { mesh.AddTube(.04f, 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0)); mesh.AddSphere(new(x, 3.38f, 0), .1f, 4); });
+        mesh.Both(.62f,
+            x => { mesh.AddTube(.04f, 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0)); mesh.AddSphere(new(x, 3.38f, 0), .1f, 4); });
     }
 
     public static void Radio(MeshBuilder mesh, Colour colour)
@@ -290,11 +296,14 @@ static class HomeDecor
 
     public static void Vase(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(26, mesh.SmoothProfile(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1),
+        mesh.In(colour).Revolve(26,
+            mesh.SmoothProfile(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1),
             new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
         mesh.In(colour.Mix(Palette.Milk, .5f)).Turn(new(0, .45f, 0), 24, .03f, new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
-        foreach (var (lean, height, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy), (26f, .75f, Palette.Honey) })
-            using (mesh.At(new Vector3(0, .9f, 0), roll: -lean)) mesh.Flower(petals, petals == Palette.Honey ? Palette.Carrot : Palette.Honey,
+        foreach (var (lean, height, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy),
+            (26f, .75f, Palette.Honey) })
+            using (mesh.At(new Vector3(0, .9f, 0), roll: -lean)) mesh.Flower(petals, petals == Palette.Honey
+                ? Palette.Carrot : Palette.Honey,
                 height);
     }
 
@@ -309,9 +318,11 @@ static class HomeDecor
             return;
         }
         mesh.In(cover).AddBlock(new(2, .07f, 1.4f), .03f);
-        mesh.Both(.48f, x => { using (mesh.At(new Vector3(x, .1f, 0), roll: x * 12)) mesh.In(Palette.Milk.Shine(.2f)).AddBox(new(.94f, .12f, 1.28f),
+        mesh.Both(.48f,
+            x => { using (mesh.At(new Vector3(x, .1f, 0), roll: x * 12)) mesh.In(Palette.Milk.Shine(.2f)).AddBox(new(.94f, .12f, 1.28f),
             .05f); });
-        using (mesh.At(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6)) mesh.In(Palette.Poppy).Extrude(Scenery.Symbols.Heart(mesh, .26f), .05f,
+        using (mesh.At(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6)) mesh.In(Palette.Poppy).Extrude(Scenery.Symbols.Heart(mesh, .26f),
+            .05f,
             .02f);
         mesh.In(Palette.Ocean.Shine(.2f));
         for (int i = 0; i < 4; i++) mesh.Box(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);

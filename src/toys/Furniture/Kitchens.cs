@@ -55,7 +55,8 @@ static class Kitchens
                 using (mesh.At(x, Height, z))
                 {
                     mesh.In(Steel).Ring(size, .05f, 20);
-                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true)).Revolve(16, Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f),
+                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true)).Revolve(16,
+                        Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f),
                         new(0, .035f)));
                 }
             mesh.In(Dark).Block(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
@@ -69,7 +70,8 @@ static class Kitchens
             mesh.In(colour).Extrude(mesh.Closed(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)), .2f, .07f,
                 mesh.Closed(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
             mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .35f).Emissive(.9f)).Box(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
-            mesh.In(Palette.Milk).AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
+            mesh.In(Palette.Milk).AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f),
+                new(.7f, .9f, -.1f));
         }));
         return new()
         {
@@ -172,7 +174,8 @@ static class Kitchens
         {
             float w = width / 2;
             float d = Depth / 2 + .05f;
-            mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(mesh.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f, .07f,
+            mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(mesh.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f,
+                .07f,
                 mesh.Closed(.22f, new(-half, -depth - .1f), new(half, -depth - .1f), new(half, depth - .1f), new(-half, depth - .1f)));
         }
         mesh.In(Steel);
@@ -189,7 +192,8 @@ static class Kitchens
         {
             using var _ = mesh.At(position);
             mesh.In(Steel).Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
-            mesh.AddTube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f),
+            mesh.AddTube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f),
+                new(0, height * .95f, -reach * .85f),
                 new(0, height * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
@@ -204,7 +208,8 @@ static class Kitchens
             }));
         }
         model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(Hidden));
-        model.Add(Joint.Scoop, Model.Create(mesh => mesh.In(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
+        model.Add(Joint.Scoop,
+            Model.Create(mesh => mesh.In(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
             new(0, -drop, 0))));
     }
 
@@ -282,7 +287,8 @@ static class Kitchens
         model.Add(Joint.DoorRight, Model.Create(mesh =>
         {
             using var _ = mesh.At(-.83f, 0, 0);
-            mesh.In(colour.Mix(Palette.Milk, .2f)).Extrude(mesh.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f)),
+            mesh.In(colour.Mix(Palette.Milk, .2f)).Extrude(mesh.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f),
+                new(-.83f, 1.05f)),
                 .12f, .05f,
                 mesh.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f)));
             mesh.In(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));

@@ -60,7 +60,8 @@ static class Seats
             mesh.Paint = cloth.Mix(Palette.Milk, .16f).Shine(.12f);
             mesh.Block(x, .52f, -.18f, new(Each - .03f, .34f, 1.62f), .15f, 3);
             if (places > 1 && i is not 0 && i != places - 1) continue;
-            using (mesh.At(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8)) Cushion(mesh, cushions, .5f);
+            using (mesh.At(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8)) Cushion(mesh,
+                cushions, .5f);
         }
     }
 
@@ -87,7 +88,9 @@ static class Seats
         mesh.Paint = wood;
         mesh.Both(.72f, x =>
         {
-            mesh.AddTube(.1f, 9, [.. Angle.DirectionsBetween(-128, -52, 8).Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
+            mesh.AddTube(.1f, 9,
+                [.. Angle.DirectionsBetween(-128, -52,
+                8).Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
             mesh.AddTube(.08f, 8, new(x, .28f, -.6f), new(x, 1.42f, -.62f));
             mesh.AddTube(.08f, 8, new(x, .28f, .62f), new(x * .96f, 2.5f, .95f));
             mesh.AddTube(.09f, 8, new(x, 1.42f, -.72f), new(x, 1.42f, .72f));

@@ -43,7 +43,8 @@ static class Storage
         // Something soft in every drawer.
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
         for (int i = 0; i < 3; i++)
-            mesh.In(clothes[(i + number) % 4].Shine(.08f)).Box((i - 1) * width * .28f, height * .1f, .45f, new(width * .26f, height * .62f, .6f),
+            mesh.In(clothes[(i + number) % 4].Shine(.08f)).Box((i - 1) * width * .28f, height * .1f, .45f,
+                new(width * .26f, height * .62f, .6f),
                 .12f);
     }
 
@@ -69,7 +70,8 @@ static class Storage
             mesh.In(Palette.Poppy).Block(-.7f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
             mesh.Block(-.2f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
         }));
-        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, .5f, -Depth / 2 + .06f), Leaf1(left: false), left: Leaf1(left: true));
+        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, .5f, -Depth / 2 + .06f), Leaf1(left: false),
+            left: Leaf1(left: true));
         return new()
         {
             Name = "Wardrobe", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) =>
@@ -96,7 +98,8 @@ static class Storage
         mesh.In(Palette.Straw).AddTube(.04f, 6, new(0, .1f, 0), new(0, -.12f, 0));
         float low = kind % 2 == 0 ? -2.3f : -1.7f;
         float width = kind % 2 == 0 ? .52f : .4f;
-        mesh.In(colour.Shine(.1f)).Extrude(mesh.Closed(.1f, new(-width, low), new(width, low), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
+        mesh.In(colour.Shine(.1f)).Extrude(mesh.Closed(.1f, new(-width, low), new(width, low), new(.26f, -.75f), new(.42f, -.36f),
+            new(.1f, -.12f),
             new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f)), .3f, .1f);
     }
 
@@ -124,7 +127,8 @@ static class Storage
             OpenBox(mesh.In(colour), Width, Height, Depth, .2f);
             mesh.In(trim);
             mesh.Both(Width / 2 - .1f, x => mesh.Box(x, Height, 0, new(.34f, .2f, Depth + .14f), .09f));
-            foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f }) mesh.Box(0, Height, z, new(Width + .14f, .2f, .34f), .09f);
+            foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f }) mesh.Box(0, Height, z,
+                new(Width + .14f, .2f, .34f), .09f);
             using (mesh.At(0, .74f, -Depth / 2 - .02f)) mesh.Extrude(Garden.Petals(mesh, 5, .2f, .46f), .14f, .05f);
             if (mesh.Level == DetailLevel.Far) return;
             var random = new Random(8);
@@ -137,7 +141,8 @@ static class Storage
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, Height + .1f, Depth / 2));
         model.Add(Joint.Lid,
-            Model.Create(mesh => { using (mesh.At(0, 0, -Depth / 2)) mesh.In(colour.Mix(trim, .25f)).AddBlock(new(Width + .16f, .32f, Depth + .16f), .15f, 3);
+            Model.Create(mesh =>
+            { using (mesh.At(0, 0, -Depth / 2)) mesh.In(colour.Mix(trim, .25f)).AddBlock(new(Width + .16f, .32f, Depth + .16f), .15f, 3);
             }));
         return new()
         {

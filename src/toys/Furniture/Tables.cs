@@ -9,7 +9,8 @@ static class Tables
     {
         mesh.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.Both(width / 2 - .32f, x => mesh.Turn(new(x, 0, z * (depth / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, Height - .2f),
+            mesh.Both(width / 2 - .32f,
+                x => mesh.Turn(new(x, 0, z * (depth / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, Height - .2f),
                 new(0, Height - .2f)));
         mesh.Box(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), .08f);
         mesh.In(top).Block(0, Height - .22f, 0, new(width, .22f, depth), .1f, 3);
@@ -38,7 +39,8 @@ static class Tables
         }
         foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
             (.8f, 1.93f, -3f, Palette.Blossom) })
-            using (mesh.At(new Vector3(x, y, .78f), roll: roll)) mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).AddBox(new(.7f, .6f, .05f), .02f,
+            using (mesh.At(new Vector3(x, y, .78f), roll: roll)) mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).AddBox(new(.7f,
+                .6f, .05f), .02f,
                 1);
     }
 }

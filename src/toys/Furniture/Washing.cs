@@ -33,7 +33,8 @@ static class Washing
     public static void PumpBottle(MeshBuilder mesh, Colour colour, Colour pump)
     {
         mesh.In(colour.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
-        mesh.In(pump).Turn(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
+        mesh.In(pump).Turn(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f),
+            new(0, .26f));
         mesh.AddTube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
         using (mesh.At(0, .32f, -.27f)) mesh.In(Palette.Milk).Extrude(Symbols.Drop(mesh, .08f), .04f, .015f);
     }
@@ -60,7 +61,8 @@ static class Washing
             float t = row / (float)rows;
             float x = float.Lerp(.22f, .31f, t);
             float z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            var ring = Angle.Directions(around).Select(direction => mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))
+            var ring = Angle.Directions(around).Select(direction =>
+                mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))
                 .ToArray();
             if (below is not null) for (int i = 0; i < around; i++) mesh.AddQuad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
                 ring[i]);
@@ -79,7 +81,8 @@ static class Washing
 
     public static void Toothbrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
+        mesh.In(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0),
+            new(0, 1.2f, 0));
         mesh.In(Palette.Milk);
         for (int i = 0; i < 4; i++) mesh.Box(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), .03f, 1);
         mesh.In(Palette.Sky).Box(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, 1);
@@ -95,7 +98,8 @@ static class Washing
 
     public static void RubberDuck(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddMetaballs([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)], .16f, 10,
+        mesh.In(colour).AddMetaballs([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)],
+            .16f, 10,
             .02f);
         mesh.AddSphere(new(0, .78f, -.22f), .27f, 7);
         mesh.Both(.31f, x => { using (mesh.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.AddSphere(default,
@@ -112,7 +116,8 @@ static class Washing
         mesh.In(colour).AddTube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
         using (mesh.At(new Vector3(.42f, .98f, 0), roll: 90))
         {
-            mesh.In(colour).Revolve(26, mesh.SmoothProfile(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
+            mesh.In(colour).Revolve(26,
+                mesh.SmoothProfile(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
             mesh.In(Palette.Night).Revolve(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
             mesh.In(Palette.Milk).Turn(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
@@ -153,7 +158,8 @@ static class Washing
             {
                 mesh.In(colour.Shine(.05f)).Revolve(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 mesh.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
-                mesh.AddTube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
+                mesh.AddTube(.025f, 5,
+                    [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
                     Angle.Direction(i * 50).Y * (.03f + i * .0125f)))]);
             }
     }
@@ -162,7 +168,8 @@ static class Washing
     public static void HungTowel(MeshBuilder mesh, Colour colour, Colour other)
     {
         mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
-        for (int i = 0; i < 5; i++) mesh.In((i == 3 ? other : colour).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
+        for (int i = 0; i < 5; i++) mesh.In((i == 3 ? other : colour).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f,
+            new(1.45f, .36f, .12f), .045f);
         mesh.In(colour.Shine(.05f)).Box(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
         mesh.Box(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
     }
@@ -171,10 +178,12 @@ static class Washing
     {
         using (mesh.At(new Vector3(0, .07f, 0), pitch: 90))
         {
-            mesh.In(colour.Shine(.03f)).Extrude(mesh.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f, .06f);
+            mesh.In(colour.Shine(.03f)).Extrude(mesh.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f,
+                .06f);
             mesh.In(other.Shine(.03f));
             mesh.Both(.32f, x =>
-                { using (mesh.At(x, -.05f, -.06f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
+                { using (mesh.At(x, -.05f,
+                -.06f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
                 direction * new Vector2(.2f, .36f))]), .1f, .04f); });
             mesh.Both(.32f, x => { for (int i = -1; i < 2; i++) mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
                 new Vector3(.06f, .06f, .04f), 3); });
@@ -191,7 +200,8 @@ static class Washing
         mesh.In(colour).Turn(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
         foreach (var (i, direction) in Angle.Directions(4, from: 30).Index())
-            mesh.In(clothes[i].Shine(.08f)).AddMetaballs([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f), new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
+            mesh.In(clothes[i].Shine(.08f)).AddMetaballs([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f),
+                new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
                 new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)], .15f, 6);
         // One sock wants to get out.
         mesh.In(Palette.Poppy.Shine(.1f)).AddTube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
@@ -205,7 +215,8 @@ static class Washing
         mesh.Both(.4f, x =>
         {
             using (mesh.At(new Vector3(x, .27f, -.12f), pitch: 90))
-                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(18, 10)).Select(direction => direction * new Vector2(.2f, .38f))]), .04f, .015f);
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(18, 10)).Select(direction =>
+                    direction * new Vector2(.2f, .38f))]), .04f, .015f);
         });
         using (mesh.At(new Vector3(0, .26f, .44f), pitch: 90))
         {

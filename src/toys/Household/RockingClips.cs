@@ -32,8 +32,10 @@ public static class RockingClips
 
     /// <summary>The same for animals that live among them, and ride on their haunches.</summary>
     public static readonly AnimatorController QuadrupedRider = FigureMoves.Quadruped.With("Four-legged rider",
-        On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, SwingAt(t))), called: "Rocking-Horse-Forward"),
-        On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -SwingAt(t))), called: "Rocking-Horse-Back"));
+        On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, SwingAt(t))),
+        called: "Rocking-Horse-Forward"),
+        On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -SwingAt(t))),
+        called: "Rocking-Horse-Back"));
 
     static float SwingAt(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
 

@@ -272,7 +272,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
         yield return Over(.75f, progress => star.LocalPosition =
-            Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.Evaluate(progress), 0));
+            Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress))
+            + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.Evaluate(progress), 0));
         yield return Wait.Seconds(celebrationPause);
         yield return Over(1.5f, progress =>
         {

@@ -7,7 +7,9 @@ sealed class MazePlayerView : Component
 {
     const float SmoothTime = .06f;
 
-    /// <summary>In units of the board. A longer jump is a new beginning, and no drive; a shorter one only puts it into its cell.⧉2</summary>
+    /// <summary>
+    /// In units of the board. A longer jump is a new beginning, and no drive; a shorter one only puts it into its cell.⧉2
+    /// </summary>
     const float MaxDriveDistance = 400;
     const float MinDriveDistance = 80;
 

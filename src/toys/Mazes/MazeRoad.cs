@@ -63,7 +63,8 @@ public sealed class MazeRoad : Component
         yield return Over(seconds, progress =>
         {
             for (int i = 0; i < steps.Count; i++)
-                tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp((progress * seconds - steps[i] / TilesPerSecond) / TileSeconds, 0, 1)));
+                tiles[i].Transform.LocalScale =
+                    new(Easing.Back.Out(Math.Clamp((progress * seconds - steps[i] / TilesPerSecond) / TileSeconds, 0, 1)));
         });
     }
 

@@ -60,7 +60,8 @@ public static class AnimalClips
         pose.TurnBoth(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
         pose.TurnBoth(ArmRight, z: 6 * bob);
         WagTail(pose, t, 13, 1.25f);
-    }) with { IdleClip = Idle, Fast = Gallop, FastSpeed = 1.8f, LegHeight = .88f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
+    }) with { IdleClip = Idle, Fast = Gallop, FastSpeed = 1.8f, LegHeight = .88f,
+        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {

@@ -9,12 +9,14 @@ public static class BedtimeClips
 {
     /// <summary>A long yawn, and the head gets heavy: it nods twice and jerks up once before it stays down.⧉2</summary>
     public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: 1));
-    public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: Keys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
+    public static readonly Clip FallingAsleep =
+        Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: Keys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) => Doze(pose, t, 1));
 
     public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
-    public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Keys(t, 1.35f, 0, 1.75f, 1)));
+    public static readonly Clip WakingUp =
+        Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Keys(t, 1.35f, 0, 1.75f, 1)));
 
     /// <summary>On the back, the head on a pillow.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>

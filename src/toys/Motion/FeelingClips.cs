@@ -244,7 +244,8 @@ public static class FeelingClips
     public static float Knock(float since) => Keys(since, 0, 0, .05f, 1) * Settle(MathF.Max(since - .05f, 0), 3, 9);
 
     /// <summary>Short arms are lost beside a large head, so one that has something to say grows.</summary>
-    public static void Reach(Pose pose, Joint arm, float amount) => pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
+    public static void Reach(Pose pose, Joint arm, float amount) =>
+        pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
     public static void Reach(Pose pose, float amount)
     {

@@ -43,7 +43,8 @@ sealed class HandToMouth
             }
         }
         if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } renderer)
-            LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthPosition(toy.RiggedModel)), isDrink ? RimHeight : Middle, progress);
+            LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthPosition(toy.RiggedModel)), isDrink
+                ? RimHeight : Middle, progress);
 
         void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
     }

@@ -13,7 +13,8 @@ public static class PersonClips
     /// <summary>Rolls from one short leg to the other; the belly leads, and the arms keep out of its way.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
-        IdleClip = FigureClips.Idling, Fast = Trotting, FastSpeed = 2, LegHeight = .85f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+        IdleClip = FigureClips.Idling, Fast = Trotting, FastSpeed = 2, LegHeight = .85f,
+        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", .8f, (pose, t) =>

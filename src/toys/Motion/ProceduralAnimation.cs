@@ -113,7 +113,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
         if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
     }
 
-    Vector3? FindLookPoint() => LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.LookPointFor(body!, Time.Delta) : null;
+    Vector3? FindLookPoint() =>
+        LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.LookPointFor(body!, Time.Delta) : null;
 
     /// <summary>Cups do not spill, however the arm is turned.</summary>
     static void KeepUpright(Transform? hand)

@@ -18,7 +18,8 @@ public static class ReachabilityKeeper
         var wanted = camera.KeepReachable(position, velocity, edge);
         // Whatever sleeps has been looked at, and whatever flies will land elsewhere.
         if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))
-            wanted.X = Speed * (MathF.Abs(velocity.X) > Speed / 2 ? MathF.Sign(velocity.X) : position.X < camera.Transform.Position.X ? 1 : -1);
+            wanted.X = Speed * (MathF.Abs(velocity.X) > Speed / 2
+                ? MathF.Sign(velocity.X) : position.X < camera.Transform.Position.X ? 1 : -1);
         if (wanted != velocity) body.Velocity = wanted;
     }
 

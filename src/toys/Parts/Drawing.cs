@@ -110,7 +110,8 @@ public static class Drawing
 
     /// <summary>A ring that looks at the viewer.</summary>
     public static void Hoop(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
-        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10)).Select(direction => new Vector3(direction * radius, 0))]);
+        mesh.AddTube(thickness, 10,
+        [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10)).Select(direction => new Vector3(direction * radius, 0))]);
 
     /// <summary>A ring that lies flat.</summary>
     public static void Ring(this MeshBuilder mesh, float radius, float thickness, int segments = 24)

@@ -34,7 +34,8 @@ static class SpecialBricks
     {
         float radius = WidthOf(width) / 2;
         mesh.Revolve(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f),
-            .. Angle.DirectionsBetween(0, 90, mesh.Steps(9, 4)).Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y))]));
+            .. Angle.DirectionsBetween(0, 90,
+            mesh.Steps(9, 4)).Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y))]));
     }
 
     public static void Pillar(MeshBuilder mesh, int bricks)
@@ -107,7 +108,8 @@ static class SpecialBricks
         float width = 2 * DoorHalf - .04f;
         float height = 8 * Grid.Layer - .5f;
         using var _ = mesh.At(-width / 2, 0, 0);
-        mesh.In(leaf).Extrude(mesh.Closed(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)), .24f, .08f,
+        mesh.In(leaf).Extrude(mesh.Closed(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)),
+            .24f, .08f,
             Outline.Circle(new(0, height * .7f), .42f, mesh.Steps(20, 10)));
         mesh.In(WindowsAndDoors.Pane);
         using (mesh.At(0, height * .7f, 0)) mesh.AddBox(new(.9f, .9f, .08f), .02f, 1);
@@ -143,7 +145,8 @@ static class SpecialBricks
         mesh.In(Palette.Milk).Revolve(18, .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f), new(.06f, 1.9f), new(0, 1.9f));
         mesh.AddSphere(new(0, 1.95f, 0), .11f, 4);
         using (mesh.At(.42f, 1.5f, 0))
-            mesh.In(tint).Extrude(mesh.Closed(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)), .1f, .04f);
+            mesh.In(tint).Extrude(mesh.Closed(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)), .1f,
+                .04f);
     }
 
     public static Toy Wheels(Colour colour, Colour rims)

@@ -315,7 +315,8 @@ public static partial class Characters
     });
 
     // The fire station's own.
-    public static Appearance Corvane => field ??= WithName(new Appearance { Skin = Skin.Olive, Hair = Hair.Bun, HairColour = HairColour.Dark,
+    public static Appearance Corvane =>
+        field ??= WithName(new Appearance { Skin = Skin.Olive, Hair = Hair.Bun, HairColour = HairColour.Dark,
         Face = Face.Brave }.DressedAs(Firefighter));
     public static Appearance Durrin => field ??= WithName(new Appearance { Girth = 1.14f, Skin = Skin.Peach, HairColour = HairColour.Ginger,
         Hair = Hair.Short, Beard = FaceAccessory.Moustache, Face = Face.Happy }.DressedAs(Firefighter));

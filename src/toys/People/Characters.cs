@@ -17,7 +17,8 @@ public static partial class Characters
     public static Appearance RandomGrownUp() => Chance.Pick(GrownUps);
 
     /// <summary>Whoever comes by and needs no seat, rope or slide.</summary>
-    public static Appearance RandomPerson() => Chance.Range(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => RandomGrownUp(), _ => RandomChild() };
+    public static Appearance RandomPerson() =>
+        Chance.Range(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
     /// <summary>Any grown-up in the clothes of a trade: another one each time.</summary>
     public static Appearance RandomDressedAs(Appearance trade) => RandomGrownUp().DressedAs(trade);

@@ -46,7 +46,9 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
     {
         mesh.Paint = Palette.Night.Shine(.4f);
-        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(-38, 218, mesh.Steps(20, 10)).Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y,
+        mesh.AddTube(.05f, 6,
+            [.. Angle.DirectionsBetween(-38, 218,
+            mesh.Steps(20, 10)).Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y,
             direction.Y * .96f - .02f))]);
         mesh.Paint = Palette.Milk.Shine(.5f);
         mesh.AddTube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
@@ -81,7 +83,8 @@ public sealed record FaceAccessory(Model Model)
         mesh.Paint = Paint.Tinted.Shine(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f), new(side * .97f, .11f, -.09f),
+            mesh.AddTube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f),
+                new(side * .97f, .11f, -.09f),
                 new(side * .94f, -.06f, -.17f));
             mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, 2);
         }

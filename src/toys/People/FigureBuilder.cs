@@ -52,12 +52,15 @@ public static class FigureBuilder
         bool isBare = appearance.Garment.ShowsSkin;
         var skin = SkinColourOf(appearance);
         Vector3 armSize = new(thickness, arms, thickness);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : appearance.Cloth, lean: new(0, 0, 22),
+        model.AddPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : appearance.Cloth,
+            lean: new(0, 0, 22),
             armSize);
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, isBare || appearance.ShortSleeves ? skin : appearance.Cloth,
+        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, isBare
+            || appearance.ShortSleeves ? skin : appearance.Cloth,
             size: armSize);
         AddHands(model, appearance, new(0, -.36f * arms, 0), thickness);
-        model.AddPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, isBare || appearance.BareLegs ? skin : appearance.Trousers,
+        model.AddPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, isBare
+            || appearance.BareLegs ? skin : appearance.Trousers,
             size: new(width, legs, width));
         model.AddPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.Shoes, size: new(width));
         if (appearance.Wheelchair is { } frame) model.AddWheelchair(Joint.Turret, frame);
@@ -112,9 +115,11 @@ public static class FigureBuilder
     }
 
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
-        model.AddPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.Gloves ?? SkinColourOf(appearance), size: new(size), left: handLeft);
+        model.AddPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.Gloves ?? SkinColourOf(appearance), size: new(size),
+        left: handLeft);
 
-    internal static Colour SkinColourOf(Appearance appearance) => appearance.Animal is { } animal ? Species.FurColourOf(animal) : appearance.Skin;
+    internal static Colour SkinColourOf(Appearance appearance) =>
+        appearance.Animal is { } animal ? Species.FurColourOf(animal) : appearance.Skin;
 
     static Model Sleeve(float length, float thickness, float thickTo) =>
         Model.Create(mesh => mesh.AddTube(11, t => float.Lerp(thickness, thickTo, t), default, new(0, -length, 0)));

@@ -63,7 +63,8 @@ public sealed record Neckwear(Model Model)
             new(.20f, .60f, .54f));
         mesh.Paint = Palette.Night.Shine(.6f);
         using (mesh.At(0, .52f, .58f)) mesh.AddBox(new(.50f, .32f, .18f), .05f);
-        using (mesh.At(new Vector3(0, .51f, .66f), pitch: 90)) mesh.Revolve(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f));
+        using (mesh.At(new Vector3(0, .51f, .66f), pitch: 90)) mesh.Revolve(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f),
+            new(0, .11f));
         mesh.Paint = Palette.Sky.Shine(1);
         mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), 3);
         mesh.Paint = Palette.Poppy.Shine(.6f);
@@ -72,6 +73,8 @@ public sealed record Neckwear(Model Model)
 
     /// <summary>A ring around the neck, where the trunk is narrowest.</summary>
     static void WrapAroundNeck(MeshBuilder mesh, float thickness) =>
-        mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(16, 9)).Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y,
+        mesh.AddTube(thickness, 8,
+        [.. Angle.DirectionsBetween(0, 360,
+        mesh.Steps(16, 9)).Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y,
             direction.Y * .40f))]);
 }

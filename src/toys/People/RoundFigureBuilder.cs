@@ -15,7 +15,8 @@ public static class RoundFigureBuilder
     /// <summary>How much wider, higher and deeper the clothes are than those of the small figure.</summary>
     internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
 
-    internal static readonly Shape Torso = Sdf.Ellipsoid(.80f, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, .72f).At(0, Height * .76f, 0);
+    internal static readonly Shape Torso =
+        Sdf.Ellipsoid(.80f, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, .72f).At(0, Height * .76f, 0);
 
     // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
     static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
@@ -62,6 +63,7 @@ public static class RoundFigureBuilder
         return model;
     }
 
-    static Model LimbSegment(float end, float thickness, float thickTo) => Model.Create(mesh => mesh.AddTube(12, t => float.Lerp(thickness, thickTo, t),
+    static Model LimbSegment(float end, float thickness, float thickTo) =>
+        Model.Create(mesh => mesh.AddTube(12, t => float.Lerp(thickness, thickTo, t),
         default, new(0, end, 0)));
 }

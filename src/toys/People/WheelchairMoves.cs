@@ -30,6 +30,7 @@ public static class WheelchairMoves
             pose.Rest(legJoints);
             FigureClips.Sit(pose, t);
         },
-        IdleClip = clip.IdleClip is null ? null : Seated(clip.IdleClip), Fast = clip.Fast is null ? null : Seated(rolling), SwingsWhenCarried = false,
+        IdleClip = clip.IdleClip is null ? null : Seated(clip.IdleClip), Fast = clip.Fast is null ? null : Seated(rolling),
+        SwingsWhenCarried = false,
     };
 }

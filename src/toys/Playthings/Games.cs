@@ -17,7 +17,8 @@ static class Games
             using (mesh.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
-                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f, .015f,
+                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f,
+                    .015f,
                     mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (mesh.At(0, 0, -Size / 2 - .01f)) sign(mesh.In(colour));
             }
@@ -106,7 +107,8 @@ static class Games
     public static void Card(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        mesh.In(Palette.Milk.Shine(.4f)).Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f,
+        mesh.In(Palette.Milk.Shine(.4f)).Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
+            .09f,
             .01f);
         using (mesh.At(0, .7f, -.055f)) Sign(mesh, motif, .3f);
     }
@@ -123,8 +125,10 @@ static class Games
                 mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
                 break;
             case 3:
-                mesh.In(Palette.Ocean).Extrude(mesh.Closed(.03f, [.. Angle.DirectionsBetween(70, 290, mesh.Steps(14, 7)).Select(direction => direction * size),
-                    .. Angle.DirectionsBetween(265, 95, mesh.Steps(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
+                mesh.In(Palette.Ocean).Extrude(mesh.Closed(.03f,
+                [.. Angle.DirectionsBetween(70, 290, mesh.Steps(14, 7)).Select(direction => direction * size),
+                    .. Angle.DirectionsBetween(265, 95,
+                    mesh.Steps(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
                 break;
             case 4: using (mesh.At(0, -size * .25f, 0)) mesh.In(Palette.Sky).Extrude(Symbols.Drop(mesh, size * .7f), .06f, .02f); break;
             default:
@@ -142,7 +146,8 @@ static class Games
         mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
             new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0)) Sign(mesh, i,
+            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1
+                ? 28 : 0)) Sign(mesh, i,
                 .2f);
     }
 
@@ -185,7 +190,9 @@ static class Games
                 using (mesh.At(new Vector3(0, .19f, 0), pitch: 90)) mesh.In(other).Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
             }
         mesh.In(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        mesh.AddTube(.022f, 5, [.. Angle.DirectionsBetween(-90, 270, 10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
+        mesh.AddTube(.022f, 5,
+            [.. Angle.DirectionsBetween(-90, 270,
+            10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Five rings on a stick, from large to small.</summary>
@@ -237,7 +244,8 @@ static class Games
 
     public static void Crayon(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.3f)).Revolve(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
+        mesh.In(colour.Shine(.3f)).Revolve(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f),
+            new(0, 1.15f));
         mesh.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
             new(.07f, .68f));
         mesh.In(colour.Shine(.1f));
@@ -285,7 +293,8 @@ static class Games
             mesh.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
             mesh.In(Palette.Cocoa).Cutout(mesh.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
-        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index()) mesh.In(colour).Turn(new(-.5f + i * .3f, 1,
+        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey,
+            Palette.Ocean }.Index()) mesh.In(colour).Turn(new(-.5f + i * .3f, 1,
             -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
@@ -346,7 +355,8 @@ static class Games
     public static void Umbrella(MeshBuilder mesh, Colour colour, Colour other)
     {
         mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-        mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
+        mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
+            new(.25f, .26f, 0));
         Paint a = colour.Shine(.4f);
         Paint c = other.Shine(.4f);
         using (mesh.At(0, 1.45f, 0))

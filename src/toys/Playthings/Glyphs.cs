@@ -47,7 +47,8 @@ public static class Glyphs
                 float[] at = [.. place.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
                 return new Vector3((at[0] - 5) * scale, at[1] * scale + thickness * height, 0);
             })];
-            mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2 ? Drawing.CatmullRom(line, mesh.Steps(3)) : line);
+            mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2
+                ? Drawing.CatmullRom(line, mesh.Steps(3)) : line);
         }
     }
 }

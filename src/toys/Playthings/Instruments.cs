@@ -17,7 +17,8 @@ static class Instruments
     public static void DrumShell(MeshBuilder mesh, float radius, float height, Colour shell, Colour trim, bool strings = false)
     {
         mesh.In(shell).Revolve(34, .03f, new(0, .04f), new(radius, .04f), new(radius, height - .04f), new(0, height - .04f));
-        mesh.In(Palette.Milk.Shine(.25f)).Turn(new(0, height - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0), new(radius * .95f, .05f),
+        mesh.In(Palette.Milk.Shine(.25f)).Turn(new(0, height - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0),
+            new(radius * .95f, .05f),
             new(0, .05f));
         foreach (float y in stackalloc[] { .06f, height - .07f }) using (mesh.At(0, y, 0)) mesh.In(trim).Ring(radius + .01f, .06f, 30);
         mesh.In(trim);
@@ -77,7 +78,8 @@ static class Instruments
             using (mesh.At(new Vector3(-1.45f, .55f, .35f), pitch: -8)) DrumShell(mesh, .5f, .42f, shell, Palette.Milk);
             using (mesh.At(new Vector3(1.5f, 0, .35f), pitch: -3)) DrumShell(mesh, .58f, .95f, shell, Palette.Milk);
             mesh.In(HandTools.Steel);
-            foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.04f, 6, new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
+            foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.04f, 6,
+                new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
                 new(-1.45f, .6f, .35f));
             mesh.Both(1.75f, x =>
             {
@@ -168,7 +170,8 @@ static class Instruments
         {
             int first = pointerId;
             model.AddBone(fingers[pointerId], Joint.Body, new(0, 1.36f, -.42f));
-            model.Add(fingers[pointerId], Model.Create(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
+            model.Add(fingers[pointerId],
+                Model.Create(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
         }
         return Working("Piano", model, 2, (pose, t) =>
         {
@@ -193,7 +196,8 @@ static class Instruments
     public static void Xylophone(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(0, .14f, 0), pitch: 90))
-            mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f, .07f,
+            mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f,
+                .07f,
                 mesh.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
         for (int i = 0; i < 8; i++)
         {
@@ -201,7 +205,8 @@ static class Instruments
             float depth = 1.6f - i * .1f;
             mesh.In(Scale[i]).Box(x, .32f, 0, new(.235f, .12f, depth), .05f);
             mesh.In(Palette.Milk);
-            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), 3);
+            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddSphere(new(x, .385f, z * depth * .38f),
+                new Vector3(.04f, .025f, .04f), 3);
         }
         Stick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
     }
@@ -210,7 +215,8 @@ static class Instruments
     {
         using var _ = mesh.At(0, -.11f, 0);
         using (mesh.At(new Vector3(-.35f, .62f, 0), roll: 90)) mesh.In(gold).Revolve(28,
-            mesh.SmoothProfile(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
+            mesh.SmoothProfile(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f),
+            new(.2f, .66f),
             new(.05f, .45f)));
         mesh.AddTube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
         mesh.AddTube(.055f, 8, new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
@@ -230,10 +236,12 @@ static class Instruments
     {
         mesh.In(gold).AddTube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
             new(.02f, .2f, 0), new(-.32f, .24f, 0), new(-.45f, .55f, 0));
-        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9)) mesh.Revolve(24, mesh.SmoothProfile(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
+        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9)) mesh.Revolve(24,
+            mesh.SmoothProfile(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
             new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
         mesh.In(Palette.Night).AddTube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
-        for (int i = 0; i < 5; i++) { using (mesh.At(.16f, .65f + i * .19f, -.16f + i * .012f)) mesh.In(Palette.Milk).Plaque(.06f, .05f, .02f,
+        for (int i = 0; i < 5; i++) { using (mesh.At(.16f, .65f + i * .19f, -.16f + i * .012f)) mesh.In(Palette.Milk).Plaque(.06f, .05f,
+            .02f,
             12); }
     }
 
@@ -246,7 +254,8 @@ static class Instruments
         using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Milk.Shine(.25f)).Plaque(.55f, .03f, .01f, 28);
         foreach (var direction in Angle.Directions(6, from: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
-                using (mesh.At(new Vector3(direction * .59f, z), pitch: -90)) mesh.In(gold).Revolve(14, .01f, new(0, -.015f), new(.14f, -.015f),
+                using (mesh.At(new Vector3(direction * .59f, z), pitch: -90)) mesh.In(gold).Revolve(14, .01f, new(0, -.015f),
+                    new(.14f, -.015f),
                     new(.14f, .015f), new(0, .015f));
         using (mesh.At(0, 0, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .22f), .03f, .01f);
     }
@@ -259,7 +268,8 @@ static class Instruments
                 mesh.In(wood.Shine(.4f)).Revolve(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
                 mesh.In(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
                 mesh.In(Palette.Milk).Turn(new(0, .86f, 0), 26, .02f, new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
-                foreach (var (i, direction) in Angle.Directions(6).Index()) mesh.In(Palette.Honey).Dot(new(direction.X * .225f, 1.06f, direction.Y * .225f),
+                foreach (var (i, direction) in Angle.Directions(6).Index()) mesh.In(Palette.Honey).Dot(new(direction.X * .225f, 1.06f,
+                    direction.Y * .225f),
                     new(direction.X, .8f, direction.Y), .04f, 2);
             }
     }
@@ -276,7 +286,8 @@ static class Instruments
 
     public static void Recorder(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
+        mesh.In(colour).Revolve(18,
+            mesh.SmoothProfile(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
             new(.115f, 1.3f), new(.05f, 1.55f), new(0, 1.56f)));
         mesh.In(Palette.Milk);
         foreach (float y in stackalloc[] { .32f, 1.08f }) mesh.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f),
@@ -347,7 +358,8 @@ static class Instruments
             mesh.AddSphere(new(0, .56f, .02f), .04f, 3);
         }));
         model.AddBone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
-        model.Add(Joint.HandRight, Model.Create(mesh => mesh.In(gold).AddTube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
+        model.Add(Joint.HandRight,
+            Model.Create(mesh => mesh.In(gold).AddTube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
             new(.28f, .2f, 0))));
         return new()
         {
@@ -399,9 +411,11 @@ static class Instruments
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, -1.05f, 0);
-            mesh.In(gold).Revolve(28, mesh.SmoothProfile(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
+            mesh.In(gold).Revolve(28,
+                mesh.SmoothProfile(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
                 new(0, .81f)));
-            mesh.In(handle).Turn(new(0, .76f, 0), 16, mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
+            mesh.In(handle).Turn(new(0, .76f, 0), 16,
+                mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
                 new(0, .46f)));
         }));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));

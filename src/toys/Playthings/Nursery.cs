@@ -54,7 +54,8 @@ static class Nursery
         mesh.In(Palette.Milk.Shine(.1f)).Turn(new(0, .42f, 0), 24, .02f, new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
         mesh.In(skin).AddSphere(new(0, 1.42f, 0), .36f, 8);
         mesh.In(hair.Shine(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
-        mesh.Both(.36f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
+        mesh.Both(.36f,
+            x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
         mesh.In(Palette.Honey).Both(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), .07f, 3));
         mesh.In(Palette.Night).Both(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
         mesh.In(Palette.Blossom).Both(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
@@ -69,7 +70,9 @@ static class Nursery
         {
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                mesh.In(saddle).AddTube(.09f, 9, [.. Angle.DirectionsBetween(-128, -52, 8).Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
+                mesh.In(saddle).AddTube(.09f, 9,
+                    [.. Angle.DirectionsBetween(-128, -52,
+                    8).Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
                 mesh.In(coat.Shine(.4f)).AddTube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
                 mesh.AddTube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
             }
@@ -183,7 +186,8 @@ static class Nursery
         mesh.In(Palette.Milk).Block(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), .06f);
         mesh.In(Palette.Milk).Block(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
         mesh.In(Palette.Sky).Block(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, 1);
-        mesh.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f),
+        mesh.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f),
+            new(.36f, .44f),
             new(0, .44f));
         mesh.In(Palette.Poppy).Both(.42f, x => mesh.Block(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
         mesh.In(Palette.Leaf).Block(.85f, .12f, .1f, new(.75f, .3f, .4f), .1f);
@@ -203,7 +207,8 @@ static class Nursery
         model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
             mesh.In(colour);
-            using (mesh.Scaled(z: .68f)) mesh.Turn(new(0, .62f, 0), 28, mesh.SmoothProfile(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
+            using (mesh.Scaled(z: .68f)) mesh.Turn(new(0, .62f, 0), 28,
+                mesh.SmoothProfile(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
                 new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
             mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
             mesh.In(HandTools.Steel);
@@ -249,7 +254,8 @@ static class Nursery
                 float angle = from + width * i / along;
                 var row = Angle.DirectionsBetween(0, 180, across).Select(direction =>
                 {
-                    var position = new Vector3(Angle.Direction(angle).X * direction.Y, direction.X, -Angle.Direction(angle).Y * direction.Y);
+                    var position =
+                        new Vector3(Angle.Direction(angle).X * direction.Y, direction.X, -Angle.Direction(angle).Y * direction.Y);
                     return mesh.Add(position * radius, radius == Radius ? position : -position);
                 }).ToArray();
                 if (below is not null) for (int k = 0; k < across; k++) mesh.AddQuad(below[k], below[k + 1], row[k + 1], row[k]);

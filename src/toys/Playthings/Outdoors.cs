@@ -22,9 +22,11 @@ static class Outdoors
             mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
         }
         mesh.In(three);
-        for (int i = 0; i < 7; i++) mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f), new(-Half + i * .6f + .1f, Height, 1.1f));
+        for (int i = 0; i < 7; i++) mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f),
+            new(-Half + i * .6f + .1f, Height, 1.1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
-        mesh.In(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0), new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0),
+        mesh.In(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0), new(Half + .75f, Height - .1f, 0),
+            new(Half + .45f, Height + .15f, 0),
             new(Half, Height, 0));
         mesh.In(Palette.Milk);
         // A net to climb up in front.
@@ -41,7 +43,8 @@ static class Outdoors
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(legs);
-            foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.07f, 8, new(direction.X * 1.75f, .07f, direction.Y * 1.75f),
+            foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.07f, 8,
+                new(direction.X * 1.75f, .07f, direction.Y * 1.75f),
                 new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
             using (mesh.At(0, .84f, 0)) using (mesh.Scaled(y: .55f)) mesh.In(rim.Shine(.3f)).Ring(1.72f, .22f, 36);
         }));
@@ -49,7 +52,8 @@ static class Outdoors
         model.Add(Joint.Turret, Model.Create(mesh =>
         {
             mesh.In(Palette.Night.Shine(.15f)).Revolve(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
-            using (mesh.At(new Vector3(0, .035f, 0), pitch: 90)) mesh.In(Palette.Honey.Shine(.2f)).Extrude(Symbols.Star(mesh, .6f), .02f, .006f);
+            using (mesh.At(new Vector3(0, .035f, 0), pitch: 90)) mesh.In(Palette.Honey.Shine(.2f)).Extrude(Symbols.Star(mesh, .6f), .02f,
+                .006f);
         }));
         return new()
         {
@@ -62,10 +66,12 @@ static class Outdoors
     /// <summary>Two rings of air and a floor.</summary>
     public static void PaddlingPool(MeshBuilder mesh, Colour first, Colour other)
     {
-        foreach (var (y, colour) in new[] { (.26f, first), (.62f, other) }) { using (mesh.At(0, y, 0)) mesh.In(colour).Ring(1.75f, .25f, 40); }
+        foreach (var (y, colour) in new[] { (.26f, first),
+            (.62f, other) }) { using (mesh.At(0, y, 0)) mesh.In(colour).Ring(1.75f, .25f, 40); }
         mesh.In(Palette.Sky.Shine(.6f)).Revolve(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.In(Palette.Milk);
-        foreach (var direction in Angle.Directions(8, from: 22)) mesh.Dot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
+        foreach (var direction in Angle.Directions(8, from: 22)) mesh.Dot(new(direction.X * 2, .28f, direction.Y * 2),
+            new(direction.X, 0, direction.Y), .13f, 3);
     }
 
     public static void DeckChair(MeshBuilder mesh, Colour colour, Colour other)
@@ -122,12 +128,14 @@ static class Outdoors
     {
         for (int i = 0; i < 8; i++)
             using (mesh.At(0, .27f, 0)) mesh.In(i % 2 == 0 ? colour : other).AddTube(.27f, 14,
-                [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4).Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
+                [.. Angle.DirectionsBetween(i * 45, i * 45 + 45,
+                4).Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
     }
 
     public static void AirBed(MeshBuilder mesh, Colour colour, Colour other)
     {
-        for (int i = 0; i < 6; i++) mesh.In(i % 2 == 0 ? colour : other).Box((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
+        for (int i = 0; i < 6; i++) mesh.In(i % 2 == 0 ? colour : other).Box((i - 2.5f) * .44f + .2f, .2f, 0,
+            new(.48f, .36f, 1.7f), .17f, 3);
         mesh.In(colour).Box(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
         mesh.In(Palette.Milk).Turn(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
@@ -139,7 +147,8 @@ static class Outdoors
         mesh.In(colour).Extrude(Board(1), .14f, .06f);
         mesh.In(other).Box(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
         using (mesh.At(0, 2.2f, -.08f)) mesh.Extrude(Garden.Petals(mesh, 5, .12f, .28f), .04f, .015f);
-        using (mesh.At(new Vector3(0, .35f, .14f), yaw: 90)) mesh.In(Palette.Night).Extrude(mesh.Closed(.04f, new(-.08f, -.16f), new(-.08f, .16f),
+        using (mesh.At(new Vector3(0, .35f, .14f), yaw: 90)) mesh.In(Palette.Night).Extrude(mesh.Closed(.04f, new(-.08f, -.16f),
+            new(-.08f, .16f),
             new(.2f, -.14f)), .05f, .02f);
     }
 
@@ -162,7 +171,8 @@ static class Outdoors
         mesh.In(wood.Shine(.4f)).AddTube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
         mesh.In(rim); using (mesh.At(0, 2, 0)) mesh.Hoop(.42f, .045f, 26);
         using (mesh.At(new Vector3(0, 2, .02f), pitch: 90))
-            mesh.In(net.Mix(Palette.Milk, .35f).Shine(.05f)).Revolve(24, mesh.SmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f),
+            mesh.In(net.Mix(Palette.Milk, .35f).Shine(.05f)).Revolve(24,
+                mesh.SmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f),
                 new(0, .9f)));
     }
 
@@ -173,12 +183,14 @@ static class Outdoors
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             foreach (var (i, direction) in Angle.Directions(9).Index())
-                mesh.In(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).Shine(.25f)).AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f),
+                mesh.In(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).Shine(.25f)).AddSphere(new(direction.X * .95f, .13f,
+                    direction.Y * .95f),
                     new Vector3(.27f, .2f, .24f), 4);
             for (int i = 0; i < 5; i++)
             {
                 var direction = Angle.Direction(i * 72 + 10);
-                mesh.In(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).Shine(.3f)).AddTube(.12f, 8, new(direction.X * .72f, .14f, direction.Y * .72f),
+                mesh.In(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).Shine(.3f)).AddTube(.12f, 8,
+                    new(direction.X * .72f, .14f, direction.Y * .72f),
                     new(direction.X * .05f, .72f, direction.Y * .05f));
                 mesh.In(Palette.Straw.Shine(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, 3);
             }
@@ -210,10 +222,12 @@ static class Outdoors
         using (mesh.At(new Vector3(0, 1.08f, -.12f), pitch: 8)) mesh.AddBox(new(1.08f, .42f, .78f), .18f, 3);
         mesh.In(Palette.Honey).Box(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
         mesh.Box(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, 1);
-        mesh.In(trim.Mix(Palette.Night, .2f).Shine(.2f)).Both(.34f, x => mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f),
+        mesh.In(trim.Mix(Palette.Night, .2f).Shine(.2f)).Both(.34f,
+            x => mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f),
             new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
         mesh.AddTube(.05f, 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
-        using (mesh.At(new Vector3(-.62f, 1.52f, .05f), roll: -90)) mesh.In(Palette.Lime.Shine(.1f)).Revolve(20, .08f, new(0, 0), new(.19f, 0),
+        using (mesh.At(new Vector3(-.62f, 1.52f, .05f), roll: -90)) mesh.In(Palette.Lime.Shine(.1f)).Revolve(20, .08f,
+            new(0, 0), new(.19f, 0),
             new(.19f, 1.24f), new(0, 1.24f));
     }
 
@@ -238,7 +252,8 @@ static class Outdoors
             mesh.In(Palette.Sky.Mix(Palette.Milk, .3f)).Turn(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
         mesh.In(colour.Mix(Palette.Night, .3f)).Box(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
-        mesh.In(Palette.Honey); using (mesh.At(0, .38f, .05f)) mesh.Revolve(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
+        mesh.In(Palette.Honey); using (mesh.At(0, .38f, .05f)) mesh.Revolve(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f),
+            new(0, .08f));
     }
 
     public static void DivingMask(MeshBuilder mesh, Colour colour)
@@ -270,8 +285,10 @@ static class Outdoors
         mesh.In(colour).AddTube(.09f, 10, new(0, .12f, 0), new(0, 1.45f, 0));
         using (mesh.At(0, 1.62f, 0)) mesh.Hoop(.17f, .06f, 18);
         mesh.AddTube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
-        mesh.AddTube(.09f, 10, [.. Angle.DirectionsBetween(-165, -15, 8).Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
-        mesh.Both(1, side => { using (mesh.At(new Vector3(side * .69f, .68f, 0), roll: side * 18)) mesh.Extrude(mesh.Closed(.04f, new(-.18f, -.05f),
+        mesh.AddTube(.09f, 10,
+            [.. Angle.DirectionsBetween(-165, -15, 8).Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
+        mesh.Both(1,
+            side => { using (mesh.At(new Vector3(side * .69f, .68f, 0), roll: side * 18)) mesh.Extrude(mesh.Closed(.04f, new(-.18f, -.05f),
             new(.18f, -.05f), new(0, .28f)), .16f, .06f); });
     }
 
@@ -281,7 +298,8 @@ static class Outdoors
         if (kind == 0)
         {
             mesh.In(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
-                { float t = i / 21f; var direction = Angle.Direction(i * 42 + 30); return new Vector3(direction.X * .42f * t, .34f + direction.Y * .34f * t,
+                { float t = i / 21f; var direction = Angle.Direction(i * 42 + 30); return new Vector3(direction.X * .42f * t,
+                .34f + direction.Y * .34f * t,
                 -.16f + .18f * t); })]);
             return;
         }
@@ -293,9 +311,11 @@ static class Outdoors
 
     public static void Barbecue(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(HandTools.Steel); foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.05f, 7, new(direction.X * .62f, .05f, direction.Y * .62f),
+        mesh.In(HandTools.Steel); foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.05f, 7,
+            new(direction.X * .62f, .05f, direction.Y * .62f),
             new(direction.X * .34f, 1.1f, direction.Y * .34f));
-        mesh.In(colour).Turn(new(0, .95f, 0), 32, mesh.SmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f),
+        mesh.In(colour).Turn(new(0, .95f, 0), 32,
+            mesh.SmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f),
             new(.4f, .3f), new(0, .3f)));
         mesh.In(Palette.Poppy.Emissive(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0),
             new(.5f, .06f), new(0, .07f));
@@ -358,9 +378,11 @@ static class Outdoors
             mesh.AddTube(.05f, 5, [.. Angle.DirectionsBetween(angle, angle + 75, 4).Select((direction, k) =>
                 new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
         }
-        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f)).Revolve(24, mesh.SmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f),
+        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f)).Revolve(24,
+            mesh.SmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f),
             new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
-        foreach (var (i, direction) in Angle.Directions(3, from: 30).Index()) using (mesh.At(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
+        foreach (var (i, direction) in Angle.Directions(3,
+            from: 30).Index()) using (mesh.At(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
             roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f)) Food.Meals.Egg(mesh, eggs.Mix(Palette.Milk, i * .15f));
     }
 
@@ -386,7 +408,8 @@ static class Outdoors
     public static void Gnome(MeshBuilder mesh, Colour coat, Colour hat)
     {
         mesh.In(Palette.Cocoa).Both(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
-        mesh.In(coat).Revolve(26, mesh.SmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
+        mesh.In(coat).Revolve(26,
+            mesh.SmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
         mesh.In(Palette.Night).Turn(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
         mesh.In(Palette.Honey).Box(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
         mesh.In(coat).Both(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
@@ -419,7 +442,8 @@ static class Outdoors
         for (int i = 0; i < stage; i++)
             mesh.Both(1, side => { using (mesh.At(new Vector3(0, height - i * .22f, 0), roll: side * (34 - i * 6),
                 yaw: i * 70)) mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), 4); });
-        if (stage > 2) mesh.In(bud).Turn(new(0, height - .02f, 0), 16, mesh.SmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f),
+        if (stage > 2) mesh.In(bud).Turn(new(0, height - .02f, 0), 16,
+            mesh.SmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f),
             new(0, .3f)));
     }
 
@@ -452,7 +476,8 @@ static class Outdoors
     public static void Rose(MeshBuilder mesh, Colour petals)
     {
         Stem(mesh, 1);
-        mesh.In(Palette.Leaf); foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f),
+        mesh.In(Palette.Leaf); foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .14f, .97f,
+            direction.Y * .14f),
             new Vector3(.13f, .04f, .13f), 3);
         for (int ring = 0; ring < 3; ring++)
             foreach (var direction in Angle.Directions(5 - ring, from: ring * 40))
@@ -469,7 +494,8 @@ static class Outdoors
     public static void Daffodil(MeshBuilder mesh)
     {
         Stem(mesh, 1, 0);
-        mesh.In(Palette.Leaf); mesh.Both(.12f, x => { using (mesh.Scaled(z: .5f)) mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0),
+        mesh.In(Palette.Leaf); mesh.Both(.12f,
+            x => { using (mesh.Scaled(z: .5f)) mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0),
             new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0)); });
         using var _ = mesh.At(new Vector3(0, 1.05f, -.06f), pitch: 16);
         mesh.In(Palette.Honey); for (int i = 0; i < 6; i++) using (mesh.At(Vector3.Zero, roll: i * 60)) mesh.AddSphere(new(0, .24f, 0),
@@ -485,7 +511,8 @@ static class Outdoors
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
             mesh.In(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
-            for (int k = 0; k < 5; k++) mesh.In(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f,
+            for (int k = 0; k < 5; k++) mesh.In(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f,
+                height + k * .09f,
                 i % 2 * .1f), new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
         }
         mesh.In(Palette.Leaf).Both(.2f, x => { using (mesh.At(new Vector3(0, .1f, 0), roll: x * 180)) mesh.AddSphere(new(x, .05f, 0),
@@ -495,7 +522,8 @@ static class Outdoors
     public static void Bluebell(MeshBuilder mesh, Colour petals)
     {
         mesh.In(Palette.Leaf).AddTube(.045f, 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
-        mesh.Both(.12f, x => { using (mesh.Scaled(z: .5f)) mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0),
+        mesh.Both(.12f,
+            x => { using (mesh.Scaled(z: .5f)) mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0),
             new(x * 3, .62f, 0)); });
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {

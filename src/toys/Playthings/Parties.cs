@@ -30,10 +30,12 @@ static class Parties
         mesh.Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(direction =>
             new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
-    public static void LongBalloon(MeshBuilder mesh) => mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
+    public static void LongBalloon(MeshBuilder mesh) =>
+        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
         new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void FoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> shape) { using (mesh.At(0, .62f, 0)) mesh.Extrude(shape(mesh, .68f),
+    public static void FoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float,
+        Outline> shape) { using (mesh.At(0, .62f, 0)) mesh.Extrude(shape(mesh, .68f),
         .42f, .15f); }
 
     public static void Number(MeshBuilder mesh, string signs)
@@ -65,11 +67,13 @@ static class Parties
     /// <summary>A handful of them.</summary>
     public static void BalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
-        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f),
+        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0),
+            new(-.22f, 1.6f, -.42f),
             new(.34f, 1.55f, -.35f) }.Index())
         {
             mesh.In(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
-            using (mesh.At(position, roll: -position.X * 14, scale: .82f)) { mesh.In(colours[i % colours.Length]).Revolve(10, .02f, new(0, -.07f),
+            using (mesh.At(position, roll: -position.X * 14, scale: .82f)) { mesh.In(colours[i % colours.Length]).Revolve(10, .02f,
+                new(0, -.07f),
                 new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); RoundBalloon(mesh); }
         }
     }
@@ -90,13 +94,15 @@ static class Parties
             foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) mesh.Dot(new(x * size.X, y * size.Y,
                 -size.Z / 2), -Vector3.UnitZ, .075f, 3);
             mesh.In(Palette.Milk.Shine(.1f));
-            for (int i = 0; i < 7; i++) mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f,
+            for (int i = 0; i < 7; i++) mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f),
+                size.X * .17f,
                 3);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
         model.Add(Joint.Lid, Model.Create(mesh =>
         {
-            mesh.In(paper.Mix(Palette.Milk, .12f).Shine(.5f)).Block(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f), MathF.Min(edge, .08f));
+            mesh.In(paper.Mix(Palette.Milk, .12f).Shine(.5f)).Block(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f),
+                MathF.Min(edge, .08f));
             mesh.In(ribbon);
             mesh.Block(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
             mesh.Block(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
@@ -115,7 +121,8 @@ static class Parties
     {
         using var _ = mesh.At(position, scale: size);
         foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.AddTube(8, t => .05f, new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f), new(direction.X * .4f, .13f, direction.Y * .4f),
+            mesh.AddTube(8, t => .05f, new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
+                new(direction.X * .4f, .13f, direction.Y * .4f),
                 new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
         mesh.AddSphere(new(0, .06f, 0), .08f, 4);
     }
@@ -143,7 +150,8 @@ static class Parties
         {
             var offset = line[i + 1] - line[i];
             using (mesh.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                mesh.In(colours[i % colours.Length].Shine(.2f)).Extrude(mesh.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f,
+                mesh.In(colours[i % colours.Length].Shine(.2f)).Extrude(mesh.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)),
+                    .05f,
                     .02f);
         }
     }
@@ -155,7 +163,8 @@ static class Parties
         for (int i = 0; i < count; i++)
             using (mesh.At(line[i], yaw: i % 2 * 90))
             using (mesh.Scaled(z: 2.2f))
-                mesh.In(colours[i % colours.Length].Shine(.3f)).AddTube(.028f, 5, [.. Angle.DirectionsBetween(0, 360, mesh.Level == DetailLevel.Near ? 10
+                mesh.In(colours[i % colours.Length].Shine(.3f)).AddTube(.028f, 5,
+                    [.. Angle.DirectionsBetween(0, 360, mesh.Level == DetailLevel.Near ? 10
                     : 6).Select(direction => new Vector3(direction * .18f, 0))]);
     }
 
@@ -165,8 +174,10 @@ static class Parties
         mesh.Paint = two;
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
             foreach (var direction in Angle.Directions(count, from: angle + 90))
-                mesh.Dot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)), new(direction.X, .4f, direction.Y), .055f, 2);
-        mesh.AddMetaballs([new(0, 1.03f, 0, .09f), .. Sdf.PointsOnSphere(9).Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f,
+                mesh.Dot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
+                    new(direction.X, .4f, direction.Y), .055f, 2);
+        mesh.AddMetaballs([new(0, 1.03f, 0, .09f),
+            .. Sdf.PointsOnSphere(9).Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f,
             .05f))], .02f, 5);
         foreach (var direction in Angle.Directions(14)) mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
     }
@@ -177,11 +188,13 @@ static class Parties
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.At(new Vector3(.45f, .52f, 0), roll: 90)) { mesh.In(colour).Revolve(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f),
+            using (mesh.At(new Vector3(.45f, .52f, 0), roll: 90)) { mesh.In(colour).Revolve(16, .03f, new(0, 0), new(.06f, 0),
+                new(.12f, .4f),
                 new(0, .4f)); mesh.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
-        model.Add(Joint.Stick, Model.Create(mesh => { for (int i = 0; i < 8; i++) mesh.In((i % 2 == 0 ? two : colour).Shine(.3f)).Box(-.07f - i * .14f, 0,
+        model.Add(Joint.Stick,
+            Model.Create(mesh => { for (int i = 0; i < 8; i++) mesh.In((i % 2 == 0 ? two : colour).Shine(.3f)).Box(-.07f - i * .14f, 0,
             0, new(.145f, .13f, .22f), .03f, 1); }));
         model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // Paper rolled up like a snail's house.
@@ -223,7 +236,8 @@ static class Parties
         {
             foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
                 using (mesh.At(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { mesh.Paint = Bright[i % 6].Shine(.4f);
-                    if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), 2); else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1); }
+                    if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f),
+                        2); else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1); }
         }));
         return new()
         {
@@ -259,7 +273,8 @@ static class Parties
                     mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
                         Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
                         colour.Mix(Palette.Milk, .4f) };
-                    using (mesh.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (mesh.At(Vector3.Zero, pitch: up)) using (mesh.At(0, 0,
+                    using (mesh.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (mesh.At(Vector3.Zero,
+                        pitch: up)) using (mesh.At(0, 0,
                         -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
                 }
             }
@@ -272,7 +287,8 @@ static class Parties
     public static Toy Kite(Colour colour, Colour two)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.Add(Joint.Root, Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        model.Add(Joint.Root,
+            Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
         model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -294,7 +310,8 @@ static class Parties
             model.Add(tail[i], Model.Create(mesh =>
             {
                 mesh.In(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
-                mesh.In(Bright[at * 2].Shine(.3f)).Both(.09f, x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
+                mesh.In(Bright[at * 2].Shine(.3f)).Both(.09f,
+                    x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
             }));
         }
         return new()
@@ -328,14 +345,16 @@ static class Parties
 
     public static void PaintedEgg(MeshBuilder mesh, Colour first, Colour two)
     {
-        Vector2 Side(float angle) { var direction = Angle.Direction(angle); return new(MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y),
+        Vector2 Side(float angle) { var direction = Angle.Direction(angle); return new(MathF.Max(direction.X,
+            0) * .4f * (1 - .13f * direction.Y),
             .52f + .52f * direction.Y); }
         foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two),
             (38f, 90f, first) })
             mesh.In(colour).Revolve(28, Outline.SmoothOpen([.. Enumerable.Range(0, mesh.Steps(6, 2) + 1).Select(i =>
                 Side(from + (to - from) * i / mesh.Steps(6, 2)))]));
         if (mesh.Level == DetailLevel.Far) return;
-        foreach (var direction in Angle.Directions(9)) { var position = Side(-3); mesh.In(Palette.Poppy).Dot(new(direction.X * position.X, position.Y, direction.Y * position.X),
+        foreach (var direction in Angle.Directions(9)) { var position = Side(-3); mesh.In(Palette.Poppy).Dot(new(direction.X * position.X,
+            position.Y, direction.Y * position.X),
             new(direction.X, 0, direction.Y), .06f, 2); }
     }
 
@@ -349,7 +368,8 @@ static class Parties
             var direction = Angle.Direction(i * 52);
             float up = .32f + .36f * (i % 7.5f) / 7.5f;
             float radius = (1.45f - .2625f * ring) * (1 - .38f * up);
-            return new Vector3(direction.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up, direction.Y * radius);
+            return new Vector3(direction.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up,
+                direction.Y * radius);
         })];
         foreach (var (i, position) in garland.Index())
         {
@@ -382,14 +402,16 @@ static class Parties
     public static void CandyCane(MeshBuilder mesh, Colour stripe)
     {
         Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0),
-            .. Angle.DirectionsBetween(15, 180, 5).Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)), new(-.23f, .82f, 0)];
+            .. Angle.DirectionsBetween(15, 180, 5).Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)),
+            new(-.23f, .82f, 0)];
         mesh.In(Palette.Milk).AddTube(.08f, 10, line);
         mesh.Paint = stripe;
         for (int i = 0; i < 7; i++)
             using (mesh.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
                 mesh.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
         foreach (float angle in stackalloc[] { 55f, 100, 150 }) { var direction = Angle.Direction(angle);
-            using (mesh.At(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25)) mesh.Revolve(14, .008f, new(.06f, -.02f),
+            using (mesh.At(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25)) mesh.Revolve(14, .008f,
+                new(.06f, -.02f),
             new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }
     }
 
@@ -424,7 +446,8 @@ static class Parties
         }
         var eye = Prism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // A grin with one tooth above and two below.
-        var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Subtract(0, Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
+        var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Subtract(0,
+            Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
         var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10).Select(direction =>

@@ -16,7 +16,8 @@ static class Robots
     {
         mesh.In(colour).AddBlock(new(Width, Height, 1), .2f, 4);
         mesh.In(dark).Turn(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
-        mesh.Both(1, side => { using (mesh.At(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90)) mesh.In(dark).Revolve(18, .03f,
+        mesh.Both(1,
+            side => { using (mesh.At(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90)) mesh.In(dark).Revolve(18, .03f,
             new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f)); });
         mesh.In(Palette.Milk).Box(0, .92f, -.5f, new(1, .7f, .08f), .03f);
         mesh.In(trim).Box(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
@@ -29,7 +30,8 @@ static class Robots
     /// <summary>With lamps for eyes: round, square, or one.</summary>
     public static void Head(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        if (kind == 1) mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f),
+        if (kind == 1) mesh.In(colour).Revolve(30,
+            mesh.SmoothProfile(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f),
             new(.22f, .95f), new(0, .97f)));
         else mesh.In(colour).AddBlock(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
         float front = kind == 1 ? -.55f : -.46f;
@@ -39,7 +41,8 @@ static class Robots
         else mesh.Both(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
         mesh.In(Palette.Milk); mesh.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
         mesh.In(trim);
-        mesh.Both(1, side => { using (mesh.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) mesh.Revolve(18, .04f,
+        mesh.Both(1,
+            side => { using (mesh.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) mesh.Revolve(18, .04f,
             new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f)); });
         mesh.In(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
         mesh.In(Palette.Poppy.Emissive(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
@@ -56,7 +59,8 @@ static class Robots
         mesh.In(trim);
         if (kind == 0) mesh.Both(1, side => mesh.AddTube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
             new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
-        else if (kind == 1) { mesh.AddSphere(new(0, -1.05f, 0), .2f, 5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) mesh.AddTube(.06f, 7,
+        else if (kind == 1) { mesh.AddSphere(new(0, -1.05f, 0), .2f,
+            5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) mesh.AddTube(.06f, 7,
             new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f)); }
         else { using (mesh.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f)) mesh.Extrude(mesh.Closed(.07f, new(-.12f, 0), new(.12f, 0),
             new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f),
@@ -90,7 +94,8 @@ static class Robots
             default:
                 using (mesh.At(new Vector3(0, .45f, 0), roll: 90))
                 {
-                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f),
+                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f),
+                        new(.45f, .2f),
                         new(0, .2f));
                     mesh.In(trim).Revolve(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
                 }

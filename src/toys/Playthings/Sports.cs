@@ -51,7 +51,8 @@ static class Sports
     {
         using (mesh.At(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.In(skin.Shine(.4f)).Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8)).Select(direction =>
+            mesh.In(skin.Shine(.4f)).Revolve(28,
+                Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8)).Select(direction =>
                 new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.In(Palette.Milk.Shine(.4f));
             foreach (float y in stackalloc[] { .2f, .88f }) mesh.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
@@ -67,12 +68,14 @@ static class Sports
         mesh.In(colour).AddSphere(new(0, .5f, 0), .5f, 9);
         mesh.In(Palette.Night);
         foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) }) { var direction = Vector3.Normalize(new Vector3(x, y - .5f,
-            -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f)))); mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, 3); }
+            -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f)))); mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f,
+            direction, .055f, 3); }
     }
 
     public static void Skittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.In(Palette.Milk).Revolve(24, mesh.SmoothProfile(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
+        mesh.In(Palette.Milk).Revolve(24,
+            mesh.SmoothProfile(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
             new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
         mesh.In(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) }) mesh.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0),
@@ -86,7 +89,9 @@ static class Sports
         mesh.In(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
         mesh.In(rim).Both(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.At(0, 1.28f, 0);
-        mesh.AddTube(.05f, 8, [.. Angle.DirectionsBetween(-90, 270, mesh.Steps(26, 12)).Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
+        mesh.AddTube(.05f, 8,
+            [.. Angle.DirectionsBetween(-90, 270,
+            mesh.Steps(26, 12)).Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
         mesh.In(Palette.Milk);
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
@@ -102,7 +107,8 @@ static class Sports
 
     public static void Bat(MeshBuilder mesh, Colour grip)
     {
-        mesh.In(wood.Shine(.45f)).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
+        mesh.In(wood.Shine(.45f)).Revolve(18,
+            mesh.SmoothProfile(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
             new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
         mesh.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
@@ -131,7 +137,9 @@ static class Sports
         const float Height = 2.4f;
         const float Depth = 1.3f;
         mesh.In(frame);
-        mesh.Both(Half, x => { mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f),
+        mesh.Both(Half,
+            x => { mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.AddTube(.06f, 7, new(x, Height, 0),
+            new(x, Height, Depth * .5f),
             new(x, .07f, Depth)); mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth)); });
         mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
         mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
@@ -155,7 +163,8 @@ static class Sports
     /// <summary>A board with a ring, high enough to need a jump.</summary>
     public static void Hoop(MeshBuilder mesh, Colour post, Colour board)
     {
-        mesh.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f), new(0, 3.2f));
+        mesh.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
+            new(0, 3.2f));
         mesh.In(board).Block(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
         mesh.In(Palette.Milk).Block(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
         mesh.In(board);
@@ -183,7 +192,8 @@ static class Sports
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, 0, yaw: -90);
-            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
+            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f),
+                new(-.24f, .88f, 0, .23f),
                 new(-.25f, 1.08f, 0, .22f)], .12f, 9);
             mesh.In(Palette.Milk).Turn(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
             mesh.Box(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
@@ -217,7 +227,8 @@ static class Sports
             new(1.5f, .55f, z), new(1.3f, .78f, z));
         mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
         mesh.In(wood.Shine(.4f));
-        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7, new(x, .1f, z),
+        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7,
+            new(x, .1f, z),
             new(x, .46f, z));
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.Box(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
         mesh.In(cushion.Shine(.1f)).Box(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
@@ -236,7 +247,8 @@ static class Sports
     {
         using var _ = mesh.At(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            mesh.In(i % 2 == 0 ? colour : other).AddTube(.06f, 9, [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction =>
+            mesh.In(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
+                [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction =>
                 new Vector3(direction * .99f, 0))]);
     }
 

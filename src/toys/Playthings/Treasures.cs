@@ -18,7 +18,8 @@ static class Treasures
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (mesh.At(0, i * .3f, 0)) Storage.OpenBox(mesh.In(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).Shine(.4f)),
+                using (mesh.At(0, i * .3f,
+                    0)) Storage.OpenBox(mesh.In(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).Shine(.4f)),
                     2 * Half, .31f, Depth, .14f);
             mesh.In(Gold);
             mesh.Both(Half - .18f, x => { mesh.Block(x, 0, -Depth / 2, new(.2f, .92f, .08f), .03f);
@@ -96,7 +97,8 @@ static class Treasures
     public static void Key(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Mix(Palette.Carrot, .08f));
-        using (mesh.At(0, 1.2f, 0)) mesh.Extrude(Garden.Petals(mesh, 3, .22f, .42f), .15f, .05f, Outline.Circle(new(0, .02f), .1f, mesh.Steps(16, 8)));
+        using (mesh.At(0, 1.2f, 0)) mesh.Extrude(Garden.Petals(mesh, 3, .22f, .42f), .15f, .05f,
+            Outline.Circle(new(0, .02f), .1f, mesh.Steps(16, 8)));
         mesh.AddTube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.Turn(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
         mesh.Box(.15f, .14f, 0, new(.26f, .13f, .11f), .04f);
@@ -130,9 +132,11 @@ static class Treasures
         mesh.In(Gold).Revolve(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, from: 90).Index())
         {
-            mesh.In(Gold).AddTube(8, t => .11f - .05f * t, new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
+            mesh.In(Gold).AddTube(8, t => .11f - .05f * t, new(direction.X * .5f, .14f, direction.Y * .5f),
+                new(direction.X * .57f, .5f, direction.Y * .57f));
             mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
-            mesh.In(i % 2 == 0 ? Palette.Sky : Palette.Lime).Dot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, 3);
+            mesh.In(i % 2 == 0 ? Palette.Sky : Palette.Lime).Dot(new(direction.X * .545f, .11f, direction.Y * .545f),
+                new(direction.X, 0, direction.Y), .06f, 3);
         }
     }
 
@@ -141,18 +145,21 @@ static class Treasures
     {
         var paper = Palette.Straw.Shine(.1f);
         mesh.In(paper).Block(0, .02f, 0, new(1.9f, .07f, 1.3f), .03f);
-        mesh.Both(1, x => { using (mesh.At(new Vector3(x, .1f, -.67f), pitch: 90)) mesh.Revolve(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f),
+        mesh.Both(1,
+            x => { using (mesh.At(new Vector3(x, .1f, -.67f), pitch: 90)) mesh.Revolve(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f),
             new(0, 1.34f)); });
         using var _ = mesh.At(0, .1f, 0);
         mesh.In(Palette.Sky.Mix(Palette.Straw, .25f).Shine(.1f)).AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
         mesh.In(Palette.Leaf.Mix(Palette.Straw, .2f).Shine(.1f));
-        foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) }) mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f),
+        foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) }) mesh.AddSphere(new(x, -.01f, z),
+            new Vector3(.1f, .07f, .12f),
             3);
         mesh.In(Palette.Cocoa);
         foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f),
             (.4f, -.12f) }) using (mesh.At(new Vector3(x, 0, z), yaw: x * 40)) mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
         mesh.In(Palette.Poppy);
-        foreach (float yaw in stackalloc[] { 45f, -45f }) using (mesh.At(new Vector3(.62f, .01f, .05f), yaw: yaw)) mesh.AddBox(new(.36f, .04f,
+        foreach (float yaw in stackalloc[] { 45f, -45f }) using (mesh.At(new Vector3(.62f, .01f, .05f),
+            yaw: yaw)) mesh.AddBox(new(.36f, .04f,
             .08f), .015f, 1);
     }
 
@@ -165,15 +172,18 @@ static class Treasures
             mesh.In(colour).Revolve(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
             mesh.In(Palette.Milk.Shine(.4f)).Turn(new(0, .14f, 0), 30, .01f, new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
             mesh.In(Palette.Night);
-            foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
+            foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f),
+                new Vector3(.045f, .02f, .045f), 3);
             mesh.In(colour); using (mesh.At(0, .12f, .72f)) mesh.Ring(.13f, .04f, 14);
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
         model.Add(Joint.Boom, Model.Create(mesh =>
         {
-            mesh.In(Palette.Poppy); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)),
+            mesh.In(Palette.Poppy); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0),
+                new(.07f, 0), new(0, .4f)),
                 .05f, .015f);
-            mesh.In(Palette.Ocean); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)),
+            mesh.In(Palette.Ocean); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0),
+                new(0, -.4f)),
                 .05f, .015f);
             mesh.In(Gold).AddSphere(default, .055f, 3);
         }));
@@ -188,7 +198,8 @@ static class Treasures
         foreach (var (y, radius, height) in new[] { (0f, .13f, .62f), (.55f, .17f, .6f), (1.08f, .21f, .62f) })
         {
             mesh.In(colour.Shine(.6f)).Turn(new(0, y, 0), 24, .02f, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
-            mesh.In(Gold).Turn(new(0, y + height - .08f, 0), 24, .02f, new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f),
+            mesh.In(Gold).Turn(new(0, y + height - .08f, 0), 24, .02f, new(radius - .05f, 0), new(radius + .03f, 0),
+                new(radius + .03f, .11f),
                 new(radius - .05f, .11f));
         }
         mesh.Turn(new(0, -.03f, 0), 22, .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
@@ -199,7 +210,8 @@ static class Treasures
     {
         var gold = colour.Mix(Palette.Carrot, .1f);
         mesh.In(Palette.Night).AddBlock(new(.75f, .26f, .75f), .07f, 3);
-        mesh.In(gold).Turn(new(0, .25f, 0), 28, mesh.SmoothProfile(new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f),
+        mesh.In(gold).Turn(new(0, .25f, 0), 28,
+            mesh.SmoothProfile(new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f),
             new(.3f, .52f), new(.46f, .85f), new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
         mesh.Both(1, side => mesh.AddTube(.055f, 8, new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0),
             new(side * .42f, .88f, 0)));
@@ -209,7 +221,8 @@ static class Treasures
     /// <summary>On its ribbon, which is at the toy's place when it hangs around a neck.</summary>
     public static void Medal(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
-        mesh.Both(.2f, x => { using (mesh.At(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.In(ribbon.Shine(.2f)).AddBox(new(.2f, .85f, .05f), .02f,
+        mesh.Both(.2f,
+            x => { using (mesh.At(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.In(ribbon.Shine(.2f)).AddBox(new(.2f, .85f, .05f), .02f,
             1); });
         using var _ = mesh.At(0, .42f, .03f);
         mesh.In(metal.Mix(Palette.Carrot, .08f)).Plaque(.42f, .12f, .04f, 30);
@@ -219,7 +232,8 @@ static class Treasures
     public static void Rosette(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(0, .92f, .1f);
-        mesh.Both(.15f, x => { using (mesh.At(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90)) mesh.In(colour.Shine(.2f)).Extrude(mesh.Closed(.02f,
+        mesh.Both(.15f,
+            x => { using (mesh.At(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90)) mesh.In(colour.Shine(.2f)).Extrude(mesh.Closed(.02f,
             new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)), .05f, .018f); });
         mesh.In(colour.Shine(.2f)).Extrude(Garden.Petals(mesh, 12, .42f, .52f), .1f, .04f);
         using (mesh.At(0, 0, -.07f)) mesh.In(Palette.Milk.Shine(.2f)).Extrude(Garden.Petals(mesh, 12, .3f, .38f), .08f, .03f);

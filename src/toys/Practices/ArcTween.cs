@@ -16,7 +16,8 @@ public static class ArcTween
         yield return rect.Over(seconds, t => rect.AnchoredPosition = Lerp(from, to, bow, t), onComplete);
     }
 
-    public static IEnumerator<Wait> Grow(this Component component, float from, float to, float bow, float seconds, Action? onComplete = null,
+    public static IEnumerator<Wait> Grow(this Component component, float from, float to, float bow, float seconds,
+        Action? onComplete = null,
         Func<float, float>? ease = null)
     {
         yield return component.Over(seconds, t => component.SetScale(Lerp(from, to, bow, ease?.Invoke(t) ?? t)), onComplete);

@@ -13,7 +13,8 @@ public static class SvgPictures
 
     public static Texture RenderToy(IPrefab toy, int pixels = 256) => new Portrait(toy) { Width = pixels }.Take();
 
-    public static Toy CreateToy(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
+    public static Toy CreateToy(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
     public static string Fill(string path, string colour, string more = "") => $"<path d='{path}' fill='{colour}' {more}/>";
 

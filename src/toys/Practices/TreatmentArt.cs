@@ -23,7 +23,8 @@ public static class TreatmentArt
 
     public static readonly Texture SoreEye = RenderToy(128, Dot(50, 50, 44, "#FF5A60", "opacity='.5'"));
 
-    public static readonly Texture Tube = RenderToy(256, Rotated(20, Fill("M26 6 H74 L64 74 H36Z", "#149AA0", "stroke='#149AA0' stroke-width='5'")
+    public static readonly Texture Tube =
+        RenderToy(256, Rotated(20, Fill("M26 6 H74 L64 74 H36Z", "#149AA0", "stroke='#149AA0' stroke-width='5'")
         + Box(25, 3, 50, 9, 2, "#0E767C") + Box(37, 75, 26, 20, 4, "#FFD22E") + Dot(50, 40, 14, Milk) + Dot(50, 40, 6, "#F02F3C")));
 
     public static Texture Bottle(Colour juice, int tilt) =>
@@ -36,7 +37,8 @@ public static class TreatmentArt
         + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
 
     public static Texture Splash(Colour colour) =>
-        RenderToy(128, Fill("M50 6 Q78 42 78 60 Q78 88 50 88 Q22 88 22 60 Q22 42 50 6Z", Hex(colour)) + Line("M35 60 Q36 72 46 76", "#FFFFFF", 7));
+        RenderToy(128, Fill("M50 6 Q78 42 78 60 Q78 88 50 88 Q22 88 22 60 Q22 42 50 6Z", Hex(colour))
+        + Line("M35 60 Q36 72 46 76", "#FFFFFF", 7));
 
     public static Texture Cream(Colour colour) =>
         RenderToy(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",

@@ -63,7 +63,8 @@ public static class TreatmentPrefabs
         bunting.Follow(reward.celebrationBunting);
         foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
-        reward.celebrationStar = sheet.AddImage("Star", SvgPictures.RenderToy(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
+        reward.celebrationStar =
+            sheet.AddImage("Star", SvgPictures.RenderToy(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
         reward.celebrationBaseStartPosition = new(1160, 240);
         reward.treats = [.. treats.Select(toy => sheet.Show("Treat", SvgPictures.RenderToy(toy, 448), new(300)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>

@@ -14,7 +14,8 @@ public static class WindowLeaves
         var leaf = room.Add(SvgPictures.CreateToy("Window", mesh =>
         {
             using var _ = mesh.At(middle, 0, 0);
-            mesh.In(colour).Extrude(Symbols.Box(mesh, width, hole.Height), .2f, .06f, Symbols.Box(mesh, width - .5f, hole.Height - .5f, low: .25f));
+            mesh.In(colour).Extrude(Symbols.Box(mesh, width, hole.Height), .2f, .06f,
+                Symbols.Box(mesh, width - .5f, hole.Height - .5f, low: .25f));
             mesh.Box(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), .04f);
             mesh.In(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, 4);
         }), new(hole.X + side * width, hole.SillHeight, wall - .3f));

@@ -18,7 +18,8 @@ public static class SoapBubblePrefabs
     /// Puts a squirter on a thing, with a template for its bubbles beside it. Bubbles that bodies shall meet are given a body afterwards.
     /// </summary>
     /// <param name="width">Of the largest bubbles, in the units of their object.</param>
-    public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles) where T : SoapBubble, new()
+    public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles) where T
+        : SoapBubble, new()
     {
         var template = sceneObject.Scene.Add("Bubble");
         template.IsActive = false;

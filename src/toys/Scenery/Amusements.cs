@@ -69,7 +69,8 @@ static class Amusements
             mesh.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -.95f, .95f })
             {
-                mesh.AddTube(.12f, 8, [.. Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z))]);
+                mesh.AddTube(.12f, 8,
+                    [.. Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z))]);
                 foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
             }
             for (int i = 0; i < 12; i++)
@@ -181,7 +182,8 @@ static class Amusements
             mesh.AddTube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
         mesh.Paint = saddle;
         mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), 4);
-        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) }) mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), 3);
+        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) }) mesh.AddSphere(new(0, y, z),
+            new Vector3(.1f, .22f, .2f), 3);
         mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, 3);

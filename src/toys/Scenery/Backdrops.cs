@@ -15,7 +15,8 @@ public static class Backdrops
         for (int x = -half; x < half; x++)
             for (int z = firstRow; z <= lastRow; z++)
                 scene.AddBackdropPart("Tile", pegged?.Invoke(x, z) == true ? open : smooth,
-                    new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * ToyUnit(scene, parent), colour(x, z, random.NextSingle()),
+                    new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * ToyUnit(scene, parent),
+                    colour(x, z, random.NextSingle()),
                     parent);
     }
 
@@ -60,11 +61,13 @@ public static class Backdrops
             int kind = i;
             scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        scene.AddBackdropPart(night ? "Moon" : "Sun", Model.Create(mesh => { if (night) mesh.Moon(); else mesh.Sun(); }), sun).LocalScale = new(1.35f);
+        scene.AddBackdropPart(night ? "Moon" : "Sun", Model.Create(mesh => { if (night) mesh.Moon(); else mesh.Sun(); }), sun).LocalScale =
+            new(1.35f);
     }
 
     /// <summary>A flat or a floor: it is seen and shaded, but throws no shadow and is not touched.</summary>
-    public static Transform AddBackdropPart(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null, Transform? parent = null)
+    public static Transform AddBackdropPart(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null,
+        Transform? parent = null)
     {
         var flat = scene.Add(name, position, parent: parent);
         flat.Transform.Sizing = Sizing.Toy;

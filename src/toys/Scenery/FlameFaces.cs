@@ -19,12 +19,14 @@ public static class FlameFaces
             mesh.In(ink).AddSphere(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, 4);
             // The brows make it a rascal, or a rascal who has been caught.
             float side = MathF.Sign(x);
-            mesh.AddTube(.035f, 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f), new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
+            mesh.AddTube(.035f, 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f),
+                new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
         });
         if (isStartled) mesh.In(ink).AddSphere(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), 4);
         else
         {
-            var mouth = Outline.SmoothClosed(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0), new(.02f, -.07f));
+            var mouth = Outline.SmoothClosed(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0),
+                new(.02f, -.07f));
             mesh.In(ink).Extrude(mouth, .08f, .02f);
             mesh.In(Palette.Milk).Box(.06f, -.09f, -.04f, new(.09f, .06f, .05f), .015f);
         }

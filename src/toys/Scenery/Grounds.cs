@@ -27,7 +27,8 @@ public static class Grounds
         {
             var lean = Angle.Direction(peak.Turn * 3);
             var gem = Sdf.HalfSpace(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
-            foreach (var direction in Angle.Directions(5, peak.Turn)) gem = gem.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Wide));
+            foreach (var direction in Angle.Directions(5, peak.Turn)) gem =
+                gem.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Wide));
             return gem.At(peak.At);
         }
         var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
@@ -41,7 +42,8 @@ public static class Grounds
     internal static void Crystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
     {
         // Each side is flat: neighbours do not share their normals.
-        Vector3 At(float angle, float y, float size) => new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
+        Vector3 At(float angle, float y, float size) =>
+            new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
         for (int i = 0; i < sides; i++)
         {
             float from = i * 360f / sides;
@@ -74,7 +76,8 @@ public static class Grounds
     {
         using var _ = mesh.At(Vector3.Zero, pitch: 90);
         Vector2[] Rim(float size) =>
-            [.. Angle.Directions(11).Select((direction, i) => direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
+            [.. Angle.Directions(11).Select((direction, i) =>
+            direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
         using (mesh.At(0, 0, -.16f)) mesh.Extrude(mesh.Closed(.3f, Rim(1)), .32f, .1f);
         mesh.Paint = WildPlants.Snow;
@@ -85,7 +88,8 @@ public static class Grounds
     {
         mesh.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
-        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f), new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
+        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
+            new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
             Garden.Foot);
     }
 
@@ -104,7 +108,8 @@ public static class Grounds
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
             mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
         mesh.Paint = scarf.Shine(.2f);
-        mesh.AddTube(.16f, 9, [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
+        mesh.AddTube(.16f, 9,
+            [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
         using (mesh.At(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
         mesh.Paint = hat.Shine(.3f);
         using (mesh.At(new Vector3(.05f, 3.4f, 0), roll: -8))
@@ -136,7 +141,8 @@ public static class Grounds
     {
         float rim = width * .14f;
         mesh.Paint = rock.Shine(.2f);
-        mesh.Revolve(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f), new(rim + .2f, height),
+        mesh.Revolve(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
+            new(rim + .2f, height),
             new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
         using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
@@ -145,7 +151,8 @@ public static class Grounds
         // Where the slope is at a height.
         Vector2 Slope(float progress)
         {
-            (float Y, float R)[] line = [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
+            (float Y, float R)[] line =
+                [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
             float y = height * progress;
             for (int i = 1; i < line.Length; i++)
                 if (y <= line[i].Y) return new(float.Lerp(line[i - 1].R, line[i].R, (y - line[i - 1].Y) / (line[i].Y - line[i - 1].Y)), y);
@@ -156,7 +163,8 @@ public static class Grounds
         {
             var direction = Angle.Direction(angle);
             Vector3 At(float progress) =>
-                Slope(progress) is var position ? new((position.X - thickness * .62f) * direction.X, position.Y, (position.X - thickness * .62f) * direction.Y) : default;
+                Slope(progress) is var position
+                ? new((position.X - thickness * .62f) * direction.X, position.Y, (position.X - thickness * .62f) * direction.Y) : default;
             mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
         }
     }
@@ -175,14 +183,16 @@ public static class Grounds
                 if (!snow) continue;
                 mesh.Paint = WildPlants.Snow;
                 float thickness = .07f * size;
-                mesh.Revolve(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
+                mesh.Revolve(26,
+                    Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
                     At(.9f) + new Vector2(thickness * 1.2f, 0), At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
                 int drops = 9;
                 for (int i = 0; i < drops; i++)
                 {
                     var direction = Angle.Direction(i * 360f / drops + 12);
                     float low = i % 2 == 0 ? .56f : .62f;
-                    Vector3 On(float progress) => new(direction.X * (At(progress).X - .02f), At(progress).Y, direction.Y * (At(progress).X - .02f));
+                    Vector3 On(float progress) =>
+                        new(direction.X * (At(progress).X - .02f), At(progress).Y, direction.Y * (At(progress).X - .02f));
                     mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, On(.69f), On(low));
                 }
             }
@@ -218,7 +228,8 @@ public static class Grounds
             var direction = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
-            mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0), new(direction.X * length * .6f, direction.Y * length * .6f, -.16f),
+            mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
+                new(direction.X * length * .6f, direction.Y * length * .6f, -.16f),
                 new(direction * length, -.06f));
         }
         mesh.Paint = colour.Shine(.7f);
@@ -247,7 +258,8 @@ public static class Grounds
         using var _ = mesh.At(0, radius, 0);
         mesh.Paint = colour.Emissive(.8f, coloured: true);
         mesh.Extrude(mesh.Closed(radius * .2f,
-            [.. Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]), radius * .5f,
+            [.. Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]),
+            radius * .5f,
             radius * .22f);
         if (!face) return;
         mesh.Paint = Palette.Night;
@@ -270,7 +282,8 @@ public static class Grounds
         mesh.Paint = Palette.Milk.Shine(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.At(side * (radius - 1.25f), 0, 0))
-                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)],
+                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
+                    new(.3f, .2f, -.8f, .6f)],
                     .3f, 10, Garden.Foot);
     }
 

@@ -293,7 +293,8 @@ static class Houses
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = white;
-            mesh.Revolve(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height), new(0, Height));
+            mesh.Revolve(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height),
+                new(0, Height));
             mesh.Paint = trim;
             foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
                 using (mesh.At(0, y, 0))
@@ -302,7 +303,8 @@ static class Houses
                 mesh.Revolve(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
             mesh.Paint = white;
             foreach (var direction in Angle.Directions(8, from: 22.5f))
-                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f), new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
+                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
+                    new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
             mesh.Paint = trim;
             using (mesh.At(0, Height + 3.05f, 0))
                 mesh.Revolve(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));

@@ -48,16 +48,19 @@ static class Interiors
         const float Half = 1.2f, Top = 4.3f;
         Vector2[] Shape(MeshBuilder mesh, float grow) =>
             [new(-Half - grow, 0), new(Half + grow, 0),
-                .. Angle.DirectionsBetween(0, 180, mesh.Steps(14, 6)).Select(direction => direction * (Half + grow) + new Vector2(0, Top - Half))];
+                .. Angle.DirectionsBetween(0, 180,
+                mesh.Steps(14, 6)).Select(direction => direction * (Half + grow) + new Vector2(0, Top - Half))];
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(builder =>
         {
             builder.Paint = frame;
             builder.Extrude(builder.Closed(.04f,
                 [new(-Half - .3f, 0), new(-Half, 0),
-                .. Angle.DirectionsBetween(180, 0, builder.Steps(14, 6)).Select(direction => direction * Half + new Vector2(0, Top - Half)), new(Half, 0),
+                .. Angle.DirectionsBetween(180, 0, builder.Steps(14, 6)).Select(direction => direction * Half + new Vector2(0, Top - Half)),
+                new(Half, 0),
                 new(Half + .3f, 0),
-                .. Angle.DirectionsBetween(0, 180, builder.Steps(14, 6)).Select(direction => direction * (Half + .3f) + new Vector2(0, Top - Half))]), .5f, .1f);
+                .. Angle.DirectionsBetween(0, 180, builder.Steps(14, 6)).Select(direction => direction * (Half + .3f)
+                + new Vector2(0, Top - Half))]), .5f, .1f);
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
             using (builder.At(0, 0, .12f)) builder.Extrude(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
         }));

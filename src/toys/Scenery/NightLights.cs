@@ -14,7 +14,8 @@ public abstract class NightLights<T> : Component where T : NightLight
 
     protected abstract T Template { get; }
 
-    public Vector3 GetRandomRelativePosition(Vector3 relativeTo) => relativeTo + new Vector3(RandomOffset(box.X), RandomOffset(box.Y), RandomOffset(box.Z));
+    public Vector3 GetRandomRelativePosition(Vector3 relativeTo) =>
+        relativeTo + new Vector3(RandomOffset(box.X), RandomOffset(box.Y), RandomOffset(box.Z));
 
     /// <summary>
     /// Is told of each tap before the light itself, which then still <see cref="NightLight.IsShining"/> only if it did before.

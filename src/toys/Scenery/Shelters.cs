@@ -81,7 +81,8 @@ static class Shelters
                 mesh.AddBlock(new(.45f, .38f, 1.5f), .1f, 1);
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).Shine(0);
         using (mesh.At(0, .3f, -Radius - .2f))
-            mesh.Extrude(mesh.Closed(.02f, [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
+            mesh.Extrude(mesh.Closed(.02f,
+                [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
                 .1f, .02f);
     }
 
@@ -98,7 +99,8 @@ static class Shelters
                 var position = Vector2.Lerp(low, top, progress);
                 var normal = Vector2.Normalize(position + new Vector2(0, lean));
                 position = Vector2.Normalize(position) * (low.Length() + .03f + raised + lift);
-                return mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y), new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
+                return mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y),
+                    new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
             uint[] row = [At(.02f, -.06f, -1.5f), At(.1f, .03f, -.3f), At(.9f, .03f, .3f), At(.98f, -.06f, 1.5f)];
             if (before is not null)
@@ -117,7 +119,8 @@ static class Shelters
             mesh.Paint = Palette.Cocoa.Shine(.4f);
             mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
             foreach (var direction in Angle.Directions(5, from: 12))
-                mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f), new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f),
+                mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
+                    new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f),
                     new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
@@ -126,7 +129,8 @@ static class Shelters
             {
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
                 mesh.AddMetaballs([new(x, y, z, size * .62f),
-                    .. Angle.Directions(6, from: x * 40).Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f,
+                    .. Angle.Directions(6,
+                    from: x * 40).Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f,
                     size * .46f))], .15f, 11);
             }
             // Deck, hut and railing.
@@ -139,7 +143,8 @@ static class Shelters
             Outline Opening(float x, float half, float low, float height) =>
                 mesh.Closed(.04f,
                     [new(x - half, low), new(x + half, low),
-                    .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * half + new Vector2(x, height - half))]);
+                    .. Angle.DirectionsBetween(0, 180,
+                    mesh.Steps(8, 4)).Select(direction => direction * half + new Vector2(x, height - half))]);
             mesh.Paint = walls.Shine(.4f);
             using (mesh.At(-.9f, Deck - .1f, -.9f)) mesh.Extrude(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
             using (mesh.At(-.9f, Deck - .1f, 1.1f)) mesh.Extrude(hut, .26f, .09f);
@@ -193,7 +198,8 @@ static class Shelters
             var paint = stone.Shine(.35f);
             mesh.Paint = paint;
             var wall = mesh.Closed(.05f,
-                [new(-Half, 0), new(-1.3f, 0), .. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
+                [new(-Half, 0), new(-1.3f, 0),
+                .. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
                 new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
             using (mesh.At(0, 0, Front)) mesh.Extrude(wall, .8f, .1f);
             using (mesh.At(0, 0, 1.7f)) mesh.AddBlock(new(2 * Half, Wall, .7f), .1f, 1);
@@ -221,7 +227,8 @@ static class Shelters
                     mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Emissive(.9f);
                     using (mesh.At(0, height - 1.9f, -radius + .02f))
                         mesh.Extrude(mesh.Closed(.03f,
-                            [new(-.24f, 0), new(.24f, 0), .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f))]), .14f,
+                            [new(-.24f, 0), new(.24f, 0),
+                            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f))]), .14f,
                             .03f);
                 }
             // Stones that stand out here and there.

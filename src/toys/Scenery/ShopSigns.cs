@@ -21,10 +21,12 @@ public static class ShopSigns
     {
         using var _ = mesh.At(new Vector3(0, -.1f, 0), roll: -6);
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).Shine(.6f);
-        var slice = mesh.Closed(.1f, [new(0, .1f), .. Angle.DirectionsBetween(66, 114, mesh.Steps(10, 4)).Select(direction => direction * 2.3f)]);
+        var slice = mesh.Closed(.1f,
+            [new(0, .1f), .. Angle.DirectionsBetween(66, 114, mesh.Steps(10, 4)).Select(direction => direction * 2.3f)]);
         mesh.Extrude(slice, .34f, .1f);
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.5f);
-        mesh.AddTube(.2f, 9, [.. Angle.DirectionsBetween(66, 114, 6).Select(direction => new Vector3(direction.X, direction.Y, 0) * 2.28f)]);
+        mesh.AddTube(.2f, 9,
+            [.. Angle.DirectionsBetween(66, 114, 6).Select(direction => new Vector3(direction.X, direction.Y, 0) * 2.28f)]);
         foreach (float side in stackalloc[] { -.17f, .17f })
         {
             mesh.Paint = Palette.Poppy;
@@ -45,7 +47,8 @@ public static class ShopSigns
         using (mesh.At(0, .14f, 0)) mesh.Revolve(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
         mesh.Paint = Palette.Blossom;
         using (mesh.At(0, .72f, 0)) mesh.Revolve(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
-        foreach (var direction in Angle.Directions(9)) mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f), new Vector3(.16f, .24f, .16f), 4);
+        foreach (var direction in Angle.Directions(9)) mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f),
+            new Vector3(.16f, .24f, .16f), 4);
         mesh.Paint = Palette.Milk;
         foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .66f, 1.14f, direction.Y * .66f), .15f, 4);
         mesh.Paint = Palette.Poppy;

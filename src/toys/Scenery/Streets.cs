@@ -70,7 +70,8 @@ public static class Streets
             float sideOffset = i % 2 * .6f - .3f;
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
             mesh.AddSphere(new(position.X + (lay == TileShape.Bend ? direction.X * sideOffset : 0), .05f,
-                position.Y + (lay == TileShape.Bend ? direction.Y * sideOffset : sideOffset)), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
+                position.Y + (lay == TileShape.Bend ? direction.Y * sideOffset : sideOffset)),
+                new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
         }
     }
 
@@ -90,8 +91,10 @@ public static class Streets
                     direction * sideOffset + new Vector2(Half - sideOffset - .1f, 0)), new(-Half, sideOffset)]);
                 break;
             case TileShape.Crossing:
-                Board(new(-Half, -sideOffset), new(-sideOffset, -sideOffset), new(-sideOffset, -Half), new(sideOffset, -Half), new(sideOffset, -sideOffset), new(Half, -sideOffset),
-                    new(Half, sideOffset), new(sideOffset, sideOffset), new(sideOffset, Half), new(-sideOffset, Half), new(-sideOffset, sideOffset), new(-Half, sideOffset));
+                Board(new(-Half, -sideOffset), new(-sideOffset, -sideOffset), new(-sideOffset, -Half), new(sideOffset, -Half),
+                new(sideOffset, -sideOffset), new(Half, -sideOffset),
+                    new(Half, sideOffset), new(sideOffset, sideOffset), new(sideOffset, Half), new(-sideOffset, Half),
+                    new(-sideOffset, sideOffset), new(-Half, sideOffset));
                 break;
             default:
                 Board(new(-Half, -sideOffset), new(Half, -sideOffset), new(Half, sideOffset), new(-Half, sideOffset));
@@ -106,7 +109,8 @@ public static class Streets
 
     static void Strip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
-        using (mesh.At(new Vector3(position.X, Thickness, position.Y), pitch: 90)) mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f, .012f);
+        using (mesh.At(new Vector3(position.X, Thickness, position.Y), pitch: 90)) mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f,
+            .012f);
     }
 
     /// <summary>Its lamps are parts 1 to 3, from red to green: play code paints them.</summary>
@@ -254,7 +258,8 @@ public static class Streets
         int parts = mesh.Steps(20, 10);
         Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, At(x)))];
         float radius = 1.55f;
-        Vector2[] opening = [.. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(radius, radius))];
+        Vector2[] opening =
+            [.. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(radius, radius))];
         mesh.Paint = stone.Shine(.3f);
         mesh.Extrude(mesh.Closed(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
         mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);

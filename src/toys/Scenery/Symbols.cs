@@ -9,13 +9,15 @@ public static class Symbols
 
     public static Outline Heart(MeshBuilder mesh, float radius)
     {
-        var lobe = Angle.DirectionsBetween(-42, 157, mesh.Steps(12, 6)).Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
+        var lobe = Angle.DirectionsBetween(-42, 157,
+            mesh.Steps(12, 6)).Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
         return mesh.Closed(radius * .3f, [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
     }
 
     /// <summary>Points up.</summary>
     public static Outline Drop(MeshBuilder mesh, float radius) =>
-        mesh.Closed(.03f, [.. Angle.DirectionsBetween(-215, 35, mesh.Steps(14, 8)).Select(direction => direction * radius), new(0, radius * 1.9f)]);
+        mesh.Closed(.03f,
+        [.. Angle.DirectionsBetween(-215, 35, mesh.Steps(14, 8)).Select(direction => direction * radius), new(0, radius * 1.9f)]);
 
     public static Outline Plus(MeshBuilder mesh, float half, float thickness)
     {
@@ -30,7 +32,8 @@ public static class Symbols
     /// <summary>A smile toward the viewer, so wide to each side of its middle.</summary>
     public static void Smile(this MeshBuilder mesh, Vector3 centre, float half, float thickness) =>
         mesh.AddTube(thickness, 6,
-            [.. Angle.DirectionsBetween(205, 335, 6).Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
+            [.. Angle.DirectionsBetween(205, 335,
+            6).Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
 
     /// <summary>A round plate that looks at the viewer, with a sign on it.</summary>
     public static void Disc(this MeshBuilder mesh, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)

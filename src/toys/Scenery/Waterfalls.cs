@@ -22,7 +22,8 @@ static class Waterfalls
             using (mesh.At(0, 0, -1.6f)) mesh.Revolve(30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
             mesh.Paint = rock.Mix(Palette.Milk, .2f).Shine(.25f);
             foreach (var direction in Angle.Directions(9, from: 200))
-                if (direction.Y < .75f) mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), 5);
+                if (direction.Y < .75f) mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f),
+                    new Vector3(.5f, .32f, .42f), 5);
             mesh.Paint = Palette.Milk.Shine(.3f);
             mesh.AddMetaballs([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7,
                 .05f);

@@ -18,7 +18,8 @@ public static class WildPlants
             // Snow lies on each ring and hangs over its edge in places.
             mesh.Paint = Snow;
             using (mesh.At(0, height + thickness * .5f, 0))
-                mesh.Revolve(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f), new(0, thickness * .58f));
+                mesh.Revolve(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
+                    new(0, thickness * .58f));
             height += thickness - .04f;
         }
         mesh.Paint = Snow;
@@ -34,7 +35,8 @@ public static class WildPlants
         mesh.AddTube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
             new(.2f, 5.6f, 0));
         foreach (var direction in Angle.Directions(5, from: 20))
-            mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f), new(direction.X * .75f, .22f, direction.Y * .75f),
+            mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
+                new(direction.X * .75f, .22f, direction.Y * .75f),
                 new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
         mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
         foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f),
@@ -43,7 +45,8 @@ public static class WildPlants
             mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
             mesh.AddMetaballs([new(x, y, z, size * .52f),
                 .. Angle.Directions(6, from: x * 50).Select(direction =>
-                    new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f))], .2f, 10, y - size * .22f);
+                    new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f))], .2f, 10,
+                    y - size * .22f);
         }
         mesh.Paint = blossom;
         foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
@@ -93,10 +96,12 @@ public static class WildPlants
         {
             mesh.Paint = skin.Mix(Palette.Milk, .4f).Shine(.5f);
             foreach (var direction in Angle.Directions(8, from: 22))
-                for (int i = 0; i < 5; i++) mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, 2);
+                for (int i = 0; i < 5; i++) mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f),
+                    .05f, 2);
         }
         mesh.Paint = blossom;
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), 4);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f),
+            new Vector3(.17f, .12f, .17f), 4);
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(new(0, 3.64f, 0), .12f, 4);
     }
@@ -106,9 +111,11 @@ public static class WildPlants
     {
         mesh.Paint = skin.Shine(.6f);
         using (mesh.Scaled(y: 1.25f))
-            mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))], .03f, 12, Garden.Foot);
+            mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))],
+                .03f, 12, Garden.Foot);
         mesh.Paint = blossom;
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f),
+            new Vector3(.15f, .1f, .15f), 4);
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(new(0, 1.02f, 0), .1f, 4);
     }
@@ -233,7 +240,8 @@ public static class WildPlants
                 mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), 5);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f),
+            new Vector3(.17f, .27f, .17f), 5);
     }
 
     /// <summary>Canes with joints.</summary>
@@ -282,7 +290,8 @@ public static class WildPlants
         mesh.Paint = Palette.Cocoa.Shine(.35f);
         mesh.Revolve(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, from: 30))
-            mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f), new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
+            mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
+                new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).Shine(.3f);

@@ -46,7 +46,8 @@ public partial class Toy
     public static Toy RubberDuck(Colour? colour = null) => Once((nameof(RubberDuck), colour), () =>
         StaticToy("Rubber duck", mesh => Washing.RubberDuck(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Towels(Colour? colour = null, Colour? two = null, Colour? three = null) => Once((nameof(Towels), colour, two, three), () =>
+    public static Toy Towels(Colour? colour = null, Colour? two = null, Colour? three = null) =>
+        Once((nameof(Towels), colour, two, three), () =>
         StaticToy("Towels", mesh => Washing.Towels(mesh, colour ?? Palette.Lagoon, two ?? Palette.Carrot, three ?? Palette.Blossom)));
 
     /// <summary>Hangs over its rail, which is at the toy's place.</summary>

@@ -6,7 +6,8 @@ public partial class Toy
     /// <summary>Open doors and a light inside.</summary>
     public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) => Once((nameof(Barn), walls, trim, roof), () =>
         StaticToy("Barn", mesh =>
-            mesh.Barn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f))).WithLamps((new(0, 2, -3.4f),
+            mesh.Barn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof
+            ?? Palette.Night.Mix(Palette.Ocean, .3f))).WithLamps((new(0, 2, -3.4f),
             2.4f)));
 
     /// <summary>Its sails turn.</summary>
@@ -23,7 +24,8 @@ public partial class Toy
     /// <summary>Narrow, to stand shoulder to shoulder with others.</summary>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
         Once((nameof(TownHouse), walls, roof, door, width, storeys), () =>
-            StaticToy("Town house", mesh => mesh.TownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
+            StaticToy("Town house",
+            mesh => mesh.TownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
                 door ?? Palette.Poppy)));
 
     public static Toy Bakery() => Once(nameof(Bakery), () => Houses.Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot,
@@ -42,7 +44,8 @@ public partial class Toy
         mesh.Paint = Palette.Honey;
         mesh.Revolve(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
         mesh.Paint = Palette.Poppy;
-        foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
+        foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f),
+            new Vector3(.09f, .04f, .09f), 3);
     }));
 
     public static Toy Grocer() => Once(nameof(Grocer), () => Houses.Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.Apple, 9, .48f,
@@ -100,14 +103,16 @@ public partial class Toy
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         Once((nameof(StationHouse), walls, trim, roof), () =>
-        StaticToy("Station", mesh => mesh.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+        StaticToy("Station",
+            mesh => mesh.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
             // Who sits on the roof beside the gable can be touched.
             CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0)),
             CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing))));
 
     /// <summary>A booth with something large on its roof that tells what it sells.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => Once((nameof(Kiosk), wood, stripe), () =>
-        StaticToy("Kiosk", mesh => mesh.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream)).With(new Socket(SocketKind.Stand,
+        StaticToy("Kiosk",
+        mesh => mesh.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream)).With(new Socket(SocketKind.Stand,
             new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>

@@ -9,7 +9,8 @@ public partial class Toy
         var model = People.FigureBuilder.Build(appearance);
         return new()
         {
-            Name = appearance.Name, Puppet = model, Controller = appearance.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
+            Name = appearance.Name, Puppet = model, Controller = appearance.Wheelchair is null
+                ? FigureMoves.Figure : WheelchairMoves.Figure,
             HasProceduralAnimation = true, Voice = Voice.Of(appearance), CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
         };
     });
@@ -20,7 +21,8 @@ public partial class Toy
         var model = RoundFigureBuilder.Build(appearance);
         return new()
         {
-            Name = appearance.Name, Puppet = model, Controller = AnimalMoves.Person, HasProceduralAnimation = true, Voice = Voice.Of(appearance),
+            Name = appearance.Name, Puppet = model, Controller = AnimalMoves.Person, HasProceduralAnimation = true,
+            Voice = Voice.Of(appearance),
             CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
         };
     });

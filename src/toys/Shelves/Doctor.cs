@@ -57,7 +57,8 @@ public partial class Toy
 
     public static Toy PetBasket(Colour? cushion = null, Colour? wicker = null) =>
         Once((nameof(PetBasket), cushion, wicker), () => StaticToy("Pet basket", mesh =>
-        Clinic.PetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy)).With(HoldSocket("Sleeper", 0, .36f)));
+        Clinic.PetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion
+            ?? Palette.Poppy)).With(HoldSocket("Sleeper", 0, .36f)));
 
     /// <summary>Its door opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>

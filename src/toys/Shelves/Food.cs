@@ -13,7 +13,8 @@ public partial class Toy
 
     public static Toy Banana(int bites = 0) => Once((nameof(Banana), bites), () => FromModel("Banana", Fruits.Banana(bites), .27f));
 
-    public static Toy Orange() => Once(nameof(Orange), () => FromModel("Orange", Model.Create(mesh => Fruits.Orange(mesh, Palette.Carrot)), .27f));
+    public static Toy Orange() =>
+        Once(nameof(Orange), () => FromModel("Orange", Model.Create(mesh => Fruits.Orange(mesh, Palette.Carrot)), .27f));
 
     public static Toy Lemon(Colour? skin = null) => Once((nameof(Lemon), skin), () =>
         FromModel("Lemon", Model.Create(mesh => Fruits.Lemon(mesh, skin ?? Palette.Honey)), .24f));
@@ -96,7 +97,8 @@ public partial class Toy
 
     public static Toy BreadRoll(int bites = 0) => Once((nameof(BreadRoll), bites), () => FromModel("Bread roll", Breads.Roll(bites), .3f));
 
-    public static Toy Croissant(int bites = 0) => Once((nameof(Croissant), bites), () => FromModel("Croissant", Breads.Croissant(bites), .32f));
+    public static Toy Croissant(int bites = 0) =>
+        Once((nameof(Croissant), bites), () => FromModel("Croissant", Breads.Croissant(bites), .32f));
 
     public static Toy Pretzel() => Once(nameof(Pretzel), () => FromModel("Pretzel", Model.Create(Breads.Pretzel), .32f));
 
@@ -144,10 +146,12 @@ public partial class Toy
     public static Toy Sausage() => Once(nameof(Sausage), () => FromModel("Sausage", Model.Create(Meals.Sausage), .3f));
 
     public static Toy Soup(Colour? soup = null, Colour? bowl = null) => Once((nameof(Soup), soup, bowl), () =>
-        FromModel("Soup", Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
+        FromModel("Soup",
+        Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
 
     public static Toy Noodles(Colour? bowl = null) => Once((nameof(Noodles), bowl), () =>
-        FromModel("Noodles", Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
+        FromModel("Noodles",
+        Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
             .52f));
 
     public static Toy Salad(Colour? bowl = null) => Once((nameof(Salad), bowl), () =>
@@ -189,7 +193,8 @@ public partial class Toy
 
     /// <summary>For the top of a layer; it runs down its sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) => Once((nameof(CakeIcing), colour, radius), () =>
-        StaticToy("Cake icing", mesh => Cakes.Icing(mesh, radius, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, Cakes.IcingHeight)));
+        StaticToy("Cake icing",
+        mesh => Cakes.Icing(mesh, radius, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, Cakes.IcingHeight)));
 
     public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () =>
         StaticToy("Candle", mesh => Cakes.Candle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
@@ -235,7 +240,8 @@ public partial class Toy
         FromModel("Ice lolly", Ices.Lolly(top ?? Palette.Carrot, low ?? Palette.Honey, bites), .28f));
 
     public static Toy Sundae(Colour? colour = null, Colour? two = null) => Once((nameof(Sundae), colour, two), () =>
-        FromModel("Sundae", Model.Create(mesh => Ices.Sundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
+        FromModel("Sundae",
+        Model.Create(mesh => Ices.Sundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
 
     public static Toy Lollipop(Colour? colour = null, Colour? two = null) => Once((nameof(Lollipop), colour, two), () =>
         FromModel("Lollipop", Model.Create(mesh => Ices.Lollipop(mesh, colour ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
@@ -263,7 +269,8 @@ public partial class Toy
         Role = RenderRole.Transparent, Opacity = .35f });
 
     public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => StaticToy("Juice carton", mesh =>
-        Drinks.Carton(mesh, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), 5),
+        Drinks.Carton(mesh, colour ?? Palette.Carrot,
+        p => p.In(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), 5),
             gable: false)));
 
     public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => StaticToy("Milk carton", mesh =>

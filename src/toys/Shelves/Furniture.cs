@@ -26,7 +26,8 @@ public partial class Toy
 
     /// <summary>For toddlers; rocks at "IsWorking".</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cradle), quilt, frame), () =>
-        WorkingToy("Cradle", JointedModel(mesh => { using (mesh.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(mesh, frame ?? wood, quilt ?? Palette.Blossom);
+        WorkingToy("Cradle",
+        JointedModel(mesh => { using (mesh.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(mesh, frame ?? wood, quilt ?? Palette.Blossom);
             }), 2.4f,
             (pose, t) => pose.Turn(Joint.Body, x: 9 * Curves.Swing(t, 1 / 2.4f)), SleepingSocket(.2f, 1.45f, 0, Joint.Body)));
 
@@ -48,7 +49,8 @@ public partial class Toy
     /// <summary>For so many, side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
         Once((nameof(Sofa), cloth, cushions, seats), () =>
-        StaticToy("Sofa", mesh => Seats.Sofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey)).With([.. Enumerable.Range(0, seats)
+        StaticToy("Sofa",
+            mesh => Seats.Sofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey)).With([.. Enumerable.Range(0, seats)
             .Select(i => Seat((i - (seats - 1) / 2f) * 1.72f, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"))]));
 
     /// <summary>Rocks at "IsWorking".</summary>
@@ -58,7 +60,8 @@ public partial class Toy
             (pose, t) => pose.Turn(Joint.Body, x: 8 * Curves.Swing(t, .5f)), Seat(0, 1, -.05f, on: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
-        Once((nameof(BeanBag), cloth), () => StaticToy("Bean bag", mesh => Seats.BeanBag(mesh, cloth ?? Palette.Plum)).With(Seat(0, .95f, -.35f)));
+        Once((nameof(BeanBag), cloth),
+        () => StaticToy("Bean bag", mesh => Seats.BeanBag(mesh, cloth ?? Palette.Plum)).With(Seat(0, .95f, -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => Once((nameof(Cushion), cloth), () => StaticToy("Cushion", mesh =>
     {
@@ -70,15 +73,18 @@ public partial class Toy
 
     public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>
         Once((nameof(Table), top, legs, width, depth), () =>
-        StaticToy("Table", mesh => Tables.Table(mesh, width, depth, top ?? wood, legs ?? Palette.Milk)).With(HoldSocket("Top", 0, Tables.Height)));
+        StaticToy("Table",
+            mesh => Tables.Table(mesh, width, depth, top ?? wood, legs ?? Palette.Milk)).With(HoldSocket("Top", 0, Tables.Height)));
 
     public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
         Once((nameof(RoundTable), top, foot, radius), () =>
-        StaticToy("Round table", mesh => Tables.RoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk)).With(HoldSocket("Top", 0,
+        StaticToy("Round table",
+            mesh => Tables.RoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk)).With(HoldSocket("Top", 0,
             Tables.Height)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) => Once((nameof(Desk), frame, drawers), () =>
-        StaticToy("Desk", mesh => Tables.Desk(mesh, frame ?? wood, drawers ?? Palette.Lagoon)).With(HoldSocket("Top", -.6f, Tables.Height, -.1f)));
+        StaticToy("Desk",
+        mesh => Tables.Desk(mesh, frame ?? wood, drawers ?? Palette.Lagoon)).With(HoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // To keep things in: all of them open
 
@@ -100,7 +106,8 @@ public partial class Toy
 
     public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
         Once((nameof(Bookcase), frame, shelves, width), () =>
-        StaticToy("Bookcase", mesh => Storage.Bookcase(mesh, width, shelves, frame ?? wood)).With(HoldSocket("Top", 0, shelves * 1.85f + .47f)));
+        StaticToy("Bookcase",
+            mesh => Storage.Bookcase(mesh, width, shelves, frame ?? wood)).With(HoldSocket("Top", 0, shelves * 1.85f + .47f)));
 
     /// <summary>A board for the wall, full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
@@ -116,7 +123,8 @@ public partial class Toy
         StaticToy("Table lamp", mesh => mesh.TableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) => Once((nameof(FloorLamp), foot, shade), () =>
-        StaticToy("Floor lamp", mesh => HomeDecor.FloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey)).WithLamps((new(0, 3.5f, -1), 2.8f)));
+        StaticToy("Floor lamp",
+        mesh => HomeDecor.FloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey)).WithLamps((new(0, 3.5f, -1), 2.8f)));
 
     /// <summary>Hangs down from its place.</summary>
     public static Toy CeilingLamp(Colour? shade = null) => Once((nameof(CeilingLamp), shade), () =>
@@ -162,7 +170,8 @@ public partial class Toy
         Once((nameof(Picture), motif, frame), () => StaticToy("Picture", mesh => HomeDecor.Picture(mesh, frame ?? Palette.Honey, motif)));
 
     /// <summary>They hang down from their rod, which is at the toy's place.</summary>
-    public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) => Once((nameof(Curtains), cloth, width, height), () =>
+    public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
+        Once((nameof(Curtains), cloth, width, height), () =>
         StaticToy("Curtains", mesh => HomeDecor.Curtains(mesh, width, height, cloth ?? Palette.Honey)));
 
     public static Toy Rug(Colour? colour = null, Colour? other = null, float width = 5, float depth = 3) =>

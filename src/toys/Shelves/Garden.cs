@@ -7,7 +7,8 @@ public partial class Toy
 
     public static Toy ClimbingFrame(Colour? colour = null, Colour? two = null, Colour? three = null) =>
         Once((nameof(ClimbingFrame), colour, two, three), () => StaticToy("Climbing frame", mesh =>
-        Outdoors.ClimbingFrame(mesh, colour ?? Palette.Ocean, two ?? Palette.Poppy, three ?? Palette.Honey)).With(new Socket(SocketKind.Stand,
+        Outdoors.ClimbingFrame(mesh, colour ?? Palette.Ocean, two ?? Palette.Poppy, three
+            ?? Palette.Honey)).With(new Socket(SocketKind.Stand,
         new(0, 3.5f, 0), facingViewer)));
 
     /// <summary>Its sheet gives at "IsWorking".</summary>
@@ -28,11 +29,13 @@ public partial class Toy
         StaticToy("Deck chair", mesh => Outdoors.DeckChair(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)).With(Seat(0, .8f, .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) => Once((nameof(PicnicTable), colour), () =>
-        StaticToy("Picnic table", mesh => Outdoors.PicnicTable(mesh, colour ?? Palette.Carrot)).With(HoldSocket("Top", 0, 1.64f), Seat(-.85f, .86f, 1.5f),
+        StaticToy("Picnic table", mesh => Outdoors.PicnicTable(mesh, colour ?? Palette.Carrot)).With(HoldSocket("Top", 0, 1.64f),
+        Seat(-.85f, .86f, 1.5f),
         Seat(.85f, .86f, 1.5f, "Second seat")));
 
     public static Toy Barbecue(Colour? colour = null) => Once((nameof(Barbecue), colour), () =>
-        StaticToy("Barbecue", mesh => Outdoors.Barbecue(mesh, colour ?? Palette.Poppy)).With(HoldSocket("Top", 0, 1.48f)).WithLamps((new(0, 1.4f, -.9f),
+        StaticToy("Barbecue",
+        mesh => Outdoors.Barbecue(mesh, colour ?? Palette.Poppy)).With(HoldSocket("Top", 0, 1.48f)).WithLamps((new(0, 1.4f, -.9f),
         .9f)));
 
     // Flowers and pots; Nature has more of them
@@ -87,7 +90,8 @@ public partial class Toy
         Outdoors.RubberRing(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)).With(Seat(0, .3f)));
 
     public static Toy AirBed(Colour? colour = null, Colour? other = null) => Once((nameof(AirBed), colour, other), () =>
-        StaticToy("Air bed", mesh => Outdoors.AirBed(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)).With(SleepingSocket(.35f, .58f, 0)));
+        StaticToy("Air bed",
+        mesh => Outdoors.AirBed(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)).With(SleepingSocket(.35f, .58f, 0)));
 
     public static Toy Surfboard(Colour? colour = null, Colour? other = null) => Once((nameof(Surfboard), colour, other), () =>
         StaticToy("Surfboard", mesh => Outdoors.Surfboard(mesh, colour ?? Palette.Honey, other ?? Palette.Poppy)));
@@ -114,7 +118,8 @@ public partial class Toy
     public static Toy Campfire() => Once(nameof(Campfire), () => Outdoors.Campfire());
 
     public static Toy Lantern(Colour? metal = null) => Once((nameof(Lantern), metal), () =>
-        StaticToy("Lantern", mesh => Outdoors.Lantern(mesh, metal ?? Palette.Poppy)).With(GripSocket(0, 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
+        StaticToy("Lantern",
+        mesh => Outdoors.Lantern(mesh, metal ?? Palette.Poppy)).With(GripSocket(0, 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
 
     public static Toy Rucksack(Colour? colour = null, Colour? trim = null) =>
         Once((nameof(Rucksack), colour, trim), () => StaticToy("Rucksack", mesh => Outdoors.Rucksack(mesh, colour ?? Palette.Ocean,

@@ -71,13 +71,15 @@ public partial class Toy
     public static Toy Colander(Colour? colour = null) => Once((nameof(Colander), colour), () =>
         StaticToy("Colander", mesh => Crockery.Colander(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BakingTray() => Once(nameof(BakingTray), () => StaticToy("Baking tray", Crockery.BakingTray).With(HoldSocket("Top", 0, .09f)));
+    public static Toy BakingTray() =>
+        Once(nameof(BakingTray), () => StaticToy("Baking tray", Crockery.BakingTray).With(HoldSocket("Top", 0, .09f)));
 
     public static Toy OvenGlove(Colour? colour = null) => Once((nameof(OvenGlove), colour), () =>
         StaticToy("Oven glove", mesh => Crockery.OvenGlove(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        Once((nameof(Jar), inside, lid), () => FromModel("Jar", Model.Create(mesh => Crockery.Jar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
+        Once((nameof(Jar), inside, lid),
+        () => FromModel("Jar", Model.Create(mesh => Crockery.Jar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
             .75f));
 
     // To eat and drink from
@@ -91,20 +93,24 @@ public partial class Toy
     public static Toy MixingBowl(Colour? colour = null) => Once((nameof(MixingBowl), colour), () => StaticToy("Mixing bowl", mesh =>
     {
         Crockery.Bowl(mesh, colour ?? Palette.Honey, Palette.Milk, .95f);
-        mesh.In(Palette.Straw.Mix(Palette.Honey, .35f).Shine(.5f)).Turn(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
+        mesh.In(Palette.Straw.Mix(Palette.Honey, .35f).Shine(.5f)).Turn(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f),
+            new(0, .12f));
         using (mesh.At(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.WoodenSpoon(mesh);
     }).With(HoldSocket("Inside", 0, .6f)));
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         Once((nameof(Mug), colour, drink, dots), () =>
-        FromModel("Mug", Model.Create(mesh => Crockery.Mug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
+        FromModel("Mug",
+            Model.Create(mesh => Crockery.Mug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
             .With(GripSocket(.38f, .26f)));
 
     public static Toy Teacup(Colour? colour = null) => Once((nameof(Teacup), colour), () =>
-        FromModel("Teacup", Model.Create(mesh => Crockery.Teacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
+        FromModel("Teacup",
+        Model.Create(mesh => Crockery.Teacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
 
     public static Toy Teapot(Colour? colour = null, Colour? trim = null) => Once((nameof(Teapot), colour, trim), () =>
-        FromModel("Teapot", Model.Create(mesh => Crockery.Teapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f).With(GripSocket(.64f, .39f)));
+        FromModel("Teapot", Model.Create(mesh => Crockery.Teapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
+        .65f).With(GripSocket(.64f, .39f)));
 
     public static Toy Jug(Colour? colour = null) => Once((nameof(Jug), colour), () =>
         FromModel("Jug", Model.Create(mesh => Crockery.Jug(mesh, colour ?? Palette.Lagoon)), .75f).With(GripSocket(.51f, .49f)));

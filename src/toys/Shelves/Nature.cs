@@ -19,17 +19,20 @@ public partial class Toy
 
     /// <summary>Rings on a stick, the largest first.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) => Once((nameof(Fir), dark, light, rings), () =>
-        StaticToy("Fir", mesh => mesh.RingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings), TrunkCollider(.9f, 4)));
+        StaticToy("Fir", mesh => mesh.RingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
+        TrunkCollider(.9f, 4)));
 
     /// <summary>Slim, for avenues.</summary>
     public static Toy Poplar(Colour? leaves = null) =>
         Once((nameof(Poplar), leaves), () => StaticToy("Poplar", mesh => mesh.EggTree(leaves ?? Palette.Leaf), TrunkCollider(.9f, 5)));
 
     public static Toy BareTree(Colour? bark = null) =>
-        Once((nameof(BareTree), bark), () => StaticToy("Bare tree", mesh => mesh.BareTree(bark ?? Palette.Cocoa, snow: false), TrunkCollider(.5f, 4)));
+        Once((nameof(BareTree), bark),
+        () => StaticToy("Bare tree", mesh => mesh.BareTree(bark ?? Palette.Cocoa, snow: false), TrunkCollider(.5f, 4)));
 
     public static Toy Palm(float lean = .8f) =>
-        Once((nameof(Palm), lean), () => StaticToy("Palm", mesh => mesh.Palm(lean), TrunkCollider(.4f, 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
+        Once((nameof(Palm), lean),
+        () => StaticToy("Palm", mesh => mesh.Palm(lean), TrunkCollider(.4f, 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
         Once((nameof(Bush), colour, kind), () => StaticToy("Bush", mesh => mesh.Bush(colour ?? Palette.Leaf, kind)));
@@ -41,7 +44,8 @@ public partial class Toy
     public static Toy Tulip(Colour? petals = null) =>
         Once((nameof(Tulip), petals), () => StaticToy("Tulip", mesh => mesh.Tulip(petals ?? Palette.Poppy)));
 
-    public static Toy Sunflower(float height = 3) => Once((nameof(Sunflower), height), () => StaticToy("Sunflower", mesh => mesh.Sunflower(height)));
+    public static Toy Sunflower(float height = 3) =>
+        Once((nameof(Sunflower), height), () => StaticToy("Sunflower", mesh => mesh.Sunflower(height)));
 
     public static Toy Grass(Colour? colour = null) =>
         Once((nameof(Grass), colour), () => StaticToy("Grass", mesh => mesh.Tuft(colour ?? Palette.Leaf)));
@@ -106,7 +110,8 @@ public partial class Toy
             CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
     /// <summary>Hangs down from where it is put.</summary>
-    public static Toy Liana(float length = 3) => Once((nameof(Liana), length), () => StaticToy("Liana", mesh => mesh.Liana(default, length)));
+    public static Toy Liana(float length = 3) =>
+        Once((nameof(Liana), length), () => StaticToy("Liana", mesh => mesh.Liana(default, length)));
 
     public static Toy BroadLeaf(Colour? leaves = null) =>
         Once((nameof(BroadLeaf), leaves), () => StaticToy("Broad leaf", mesh => mesh.BroadLeaf(leaves ?? Palette.Leaf)));
@@ -118,10 +123,12 @@ public partial class Toy
             () => StaticToy("Cactus", mesh => mesh.Cactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
 
     public static Toy BallCactus(Colour? blossom = null) =>
-        Once((nameof(BallCactus), blossom), () => StaticToy("Ball cactus", mesh => mesh.BallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
+        Once((nameof(BallCactus), blossom),
+        () => StaticToy("Ball cactus", mesh => mesh.BallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
 
     public static Toy Mesa(float width = 5, float height = 4.5f) =>
-        Once((nameof(Mesa), width, height), () => StaticToy("Mesa", mesh => mesh.Mesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
+        Once((nameof(Mesa), width, height),
+        () => StaticToy("Mesa", mesh => mesh.Mesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
 
     // Snow and ice
 
@@ -132,7 +139,8 @@ public partial class Toy
     public static Toy SnowTree() => Once(nameof(SnowTree), () => StaticToy("Snow tree", mesh => mesh.BareTree(Palette.Cocoa, snow: true),
         TrunkCollider(.5f, 4)));
 
-    public static Toy SnowMound(float width = 3) => Once((nameof(SnowMound), width), () => StaticToy("Snow mound", mesh => mesh.SnowMound(width)));
+    public static Toy SnowMound(float width = 3) =>
+        Once((nameof(SnowMound), width), () => StaticToy("Snow mound", mesh => mesh.SnowMound(width)));
 
     public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
         Once((nameof(Snowman), scarf, hat), () => StaticToy("Snowman", mesh => mesh.Snowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
@@ -168,7 +176,8 @@ public partial class Toy
         StaticToy("Mountain", mesh => mesh.Mountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
 
     /// <summary>A flat of land in the sea or at the edge of the desert, for the back of a stage.</summary>
-    public static Toy Island(float width = 14, float height = 4, Colour? land = null) => Once((nameof(Island), width, height, land), () => new()
+    public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
+        Once((nameof(Island), width, height, land), () => new()
     {
         Name = "Island", Role = RenderRole.Backdrop,
             Model = Model.Create(mesh => { mesh.Paint = (land ?? Palette.Leaf).Shine(.15f); mesh.Island(width, height); }),
@@ -180,14 +189,17 @@ public partial class Toy
 
     /// <summary>It glows after dark.</summary>
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) => Once((nameof(Volcano), rock, width, height), () =>
-        StaticToy("Volcano", mesh => mesh.Volcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height)).WithLamps((new(0, height, -1.5f), 2)));
+        StaticToy("Volcano",
+        mesh => mesh.Volcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height)).WithLamps((new(0, height, -1.5f), 2)));
 
     public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
         Once((nameof(Crater), ground, radius),
             () => StaticToy("Crater", mesh => mesh.Crater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
-    public static Toy Planet(Colour? colour = null, Colour? other = null, bool ring = true) => Once((nameof(Planet), colour, other, ring), () =>
-        StaticToy("Planet", mesh => mesh.Planet(colour ?? Palette.Carrot, other ?? Palette.Honey, ring), CollisionShape.Sphere(1.6f, new(0, 1.6f, 0))));
+    public static Toy Planet(Colour? colour = null, Colour? other = null, bool ring = true) =>
+        Once((nameof(Planet), colour, other, ring), () =>
+        StaticToy("Planet", mesh => mesh.Planet(colour ?? Palette.Carrot, other ?? Palette.Honey, ring),
+            CollisionShape.Sphere(1.6f, new(0, 1.6f, 0))));
 
     // The sky
 

@@ -46,10 +46,12 @@ public partial class Toy
         Sockets = pegs ? [.. Pegs.CreateGrid(5, 5, default)] : [],
     });
 
-    public static Toy Road(TileShape lay = TileShape.Straight) => Once((nameof(Road), lay), () => BackdropToy("Road", mesh => Streets.Road(mesh, lay)));
+    public static Toy Road(TileShape lay = TileShape.Straight) =>
+        Once((nameof(Road), lay), () => BackdropToy("Road", mesh => Streets.Road(mesh, lay)));
 
     public static Toy River(TileShape lay = TileShape.Straight, Colour? water = null) =>
-        Once((nameof(River), lay, water), () => BackdropToy("River", mesh => Streets.River(mesh, lay, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+        Once((nameof(River), lay, water),
+        () => BackdropToy("River", mesh => Streets.River(mesh, lay, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape lay = TileShape.Straight, Colour? sand = null) =>
         Once((nameof(Path), lay, sand), () => BackdropToy("Path", mesh => Streets.Path(mesh, lay, sand ?? Palette.Straw)));
@@ -93,7 +95,8 @@ public partial class Toy
 
     /// <summary>Stones over a round opening, along x.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) => Once((nameof(Bridge), stone, length), () =>
-        StaticToy("Bridge", mesh => Streets.Bridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length)).With(new Socket(SocketKind.Stand,
+        StaticToy("Bridge",
+        mesh => Streets.Bridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length)).With(new Socket(SocketKind.Stand,
             new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Planks on ropes, along x.</summary>
@@ -108,7 +111,8 @@ public partial class Toy
             new(0, 2.1f, 0))).WithLamps((new(0, 3.4f, -.5f), 1.6f)));
 
     public static Toy Bench(Colour? wood = null, Colour? legs = null) => Once((nameof(Bench), wood, legs), () =>
-        StaticToy("Bench", mesh => mesh.Bench(wood ?? Palette.Carrot, legs ?? Palette.Night)).With(new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f),
+        StaticToy("Bench",
+        mesh => mesh.Bench(wood ?? Palette.Carrot, legs ?? Palette.Night)).With(new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f),
             new(0, 180, 0)), new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
 
     // Gardens and fields
@@ -132,9 +136,11 @@ public partial class Toy
     /// <summary>As it grows: its tip is in the soil.</summary>
     public static Toy CarrotPlant() => Once(nameof(CarrotPlant), () => StaticToy("Carrot", mesh => mesh.Carrot()));
 
-    public static Toy PumpkinPlant(float size = 1) => Once((nameof(PumpkinPlant), size), () => StaticToy("Pumpkin", mesh => mesh.Pumpkin(size)));
+    public static Toy PumpkinPlant(float size = 1) =>
+        Once((nameof(PumpkinPlant), size), () => StaticToy("Pumpkin", mesh => mesh.Pumpkin(size)));
 
-    public static Toy HayRoll(float radius = 1) => Once((nameof(HayRoll), radius), () => StaticToy("Hay roll", mesh => mesh.HayRoll(radius)));
+    public static Toy HayRoll(float radius = 1) =>
+        Once((nameof(HayRoll), radius), () => StaticToy("Hay roll", mesh => mesh.HayRoll(radius)));
 
     public static Toy FruitCrate(Colour? fruit = null) =>
         Once((nameof(FruitCrate), fruit),
@@ -147,7 +153,8 @@ public partial class Toy
     /// <summary>Runs down along +x; see <see cref="Playgrounds.SlidePointAt"/>.</summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         Once((nameof(Slide), frame, slide, roof), () =>
-        StaticToy("Slide", mesh => mesh.Slide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy)).With(new Socket(SocketKind.Stand,
+        StaticToy("Slide",
+            mesh => mesh.Slide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy)).With(new Socket(SocketKind.Stand,
             new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
     public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
@@ -172,7 +179,8 @@ public partial class Toy
     });
 
     public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) =>
-        Once((nameof(Sandpit), width, depth, frame), () => StaticToy("Sandpit", mesh => mesh.Sandpit(width, depth, frame ?? Palette.Carrot)));
+        Once((nameof(Sandpit), width, depth, frame),
+        () => StaticToy("Sandpit", mesh => mesh.Sandpit(width, depth, frame ?? Palette.Carrot)));
 
     /// <summary>Six cabins that stay upright.</summary>
     public static Toy FerrisWheel(Colour? frame = null) =>
@@ -192,21 +200,25 @@ public partial class Toy
         () => StaticToy("Sand castle", mesh => mesh.SandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
     public static Toy Parasol(Colour? colour = null, Colour? other = null) => Once((nameof(Parasol), colour, other), () =>
-        StaticToy("Parasol", mesh => mesh.Parasol(colour ?? Palette.Carrot, other ?? Palette.Milk), CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)),
+        StaticToy("Parasol", mesh => mesh.Parasol(colour ?? Palette.Carrot, other ?? Palette.Milk),
+        CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)),
             CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
     public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
-        Once((nameof(Bucket), colour, handle), () => StaticToy("Bucket", mesh => mesh.Bucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+        Once((nameof(Bucket), colour, handle),
+        () => StaticToy("Bucket", mesh => mesh.Bucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
     public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
         Once((nameof(Spade), blade, handle), () => StaticToy("Spade", mesh => mesh.Spade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
 
     public static Toy BeachBall(float radius = .9f) => Once((nameof(BeachBall), radius), () =>
-        StaticToy("Beach ball", mesh => mesh.BeachBall(radius, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk),
+        StaticToy("Beach ball",
+        mesh => mesh.BeachBall(radius, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk),
             CollisionShape.Sphere(radius, new(0, radius, 0))));
 
     public static Toy Starfish(Colour? colour = null) =>
         Once((nameof(Starfish), colour), () => StaticToy("Starfish", mesh => mesh.Starfish(colour ?? Palette.Carrot)));
 
-    static Toy BackdropToy(string name, Action<MeshBuilder> draw) => new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };
+    static Toy BackdropToy(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };
 }

@@ -12,14 +12,17 @@ public partial class Toy
         CreateBall("Basketball", Sports.Basketball(skin ?? Palette.Carrot), .48f));
 
     public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
-        Once((nameof(Volleyball), colour, other), () => CreateBall("Volleyball", Sports.Volleyball(colour ?? Palette.Honey, other ?? Palette.Ocean),
+        Once((nameof(Volleyball), colour, other),
+        () => CreateBall("Volleyball", Sports.Volleyball(colour ?? Palette.Honey, other ?? Palette.Ocean),
         .45f));
 
     public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
-        Once((nameof(TennisBall), skin, seam), () => CreateBall("Tennis ball", Sports.TennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk),
+        Once((nameof(TennisBall), skin, seam),
+        () => CreateBall("Tennis ball", Sports.TennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk),
         .17f));
 
-    public static Toy Baseball() => Once(nameof(Baseball), () => CreateBall("Baseball", Sports.TennisBall(Palette.Milk, Palette.Poppy), .19f));
+    public static Toy Baseball() =>
+        Once(nameof(Baseball), () => CreateBall("Baseball", Sports.TennisBall(Palette.Milk, Palette.Poppy), .19f));
 
     public static Toy RugbyBall(Colour? skin = null) => Once((nameof(RugbyBall), skin), () =>
         StaticToy("Rugby ball", mesh => Sports.RugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
@@ -86,7 +89,8 @@ public partial class Toy
         StaticToy("Letter block", mesh => Games.Block(mesh, colour ?? Palette.Poppy, p => Games.Letter(p, letter, .52f))));
 
     public static Toy NumberBlock(int number = 1, Colour? colour = null) => Once((nameof(NumberBlock), number, colour), () =>
-        StaticToy("Number block", mesh => Games.Block(mesh, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
+        StaticToy("Number block",
+        mesh => Games.Block(mesh, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
 
     /// <summary>Four by four of these make a picture: knobs (1), holes (-1) and straight edges (0) from left to top.</summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int low = -1, int height = 1) =>
@@ -98,7 +102,8 @@ public partial class Toy
         StaticToy("Card", mesh => Games.Card(mesh, colour ?? Palette.Ocean, motif)));
 
     public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
-        Once((nameof(Domino), left, right, colour), () => StaticToy("Domino", mesh => Games.Domino(mesh, left, right, colour ?? Palette.Leaf)));
+        Once((nameof(Domino), left, right, colour),
+        () => StaticToy("Domino", mesh => Games.Domino(mesh, left, right, colour ?? Palette.Leaf)));
 
     public static Toy Dice(Colour? colour = null, Colour? dots = null) => Once((nameof(Dice), colour, dots), () =>
         StaticToy("Dice", mesh => Games.Dice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
@@ -129,7 +134,8 @@ public partial class Toy
 
     public static Toy PaintBox() => Once(nameof(PaintBox), () => StaticToy("Paint box", mesh => Games.PaintBox(mesh)));
 
-    public static Toy Easel(Colour? frame = null) => Once((nameof(Easel), frame), () => StaticToy("Easel", mesh => Games.Easel(mesh, frame ?? wood)));
+    public static Toy Easel(Colour? frame = null) =>
+        Once((nameof(Easel), frame), () => StaticToy("Easel", mesh => Games.Easel(mesh, frame ?? wood)));
 
     public static Toy Blackboard(Colour? frame = null) => Once((nameof(Blackboard), frame), () =>
         StaticToy("Blackboard", mesh => Games.Blackboard(mesh, frame ?? wood)));
@@ -142,7 +148,8 @@ public partial class Toy
     public static Toy BubbleWand(Colour? colour = null) => Once((nameof(BubbleWand), colour), () =>
         StaticToy("Bubble wand", mesh => Games.BubbleWand(mesh, colour ?? Palette.Plum)).WithPieces([new(new()
         {
-            Name = "Bubbles", Model = Model.Create(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f), Role = RenderRole.Transparent,
+            Name = "Bubbles", Model = Model.Create(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f),
+            Role = RenderRole.Transparent,
                 Opacity = .45f, CollisionShapes = [],
         })]));
 
@@ -211,7 +218,8 @@ public partial class Toy
     /// <summary>Boots, caterpillars or a wheel; the body stands on top.</summary>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotLegs), kind, colour, trim), () =>
-        StaticToy("Robot legs", mesh => Robots.Legs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Socket(SocketKind.Peg,
+        StaticToy("Robot legs",
+            mesh => Robots.Legs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Socket(SocketKind.Peg,
             new(0, .82f, 0), CustomName: "Hips")));
 
     // Treasure and prizes
@@ -267,7 +275,8 @@ public partial class Toy
 
     static Toy CreateBall(string name, Model ball, float radius) => new()
     {
-        Name = name, Model = Model.Create(mesh => { using (mesh.At(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.Put(ball); }),
+        Name = name,
+        Model = Model.Create(mesh => { using (mesh.At(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.Put(ball); }),
             CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
     };
 }

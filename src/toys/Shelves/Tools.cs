@@ -30,18 +30,21 @@ public partial class Toy
         HandTools.PaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
 
     public static Toy PaintPot(Colour? paint = null) => Once((nameof(PaintPot), paint), () =>
-        StaticToy("Paint pot", mesh => HandTools.PaintPot(mesh, paint ?? Palette.Sky)).With(GripSocket(0, 1.3f, .2f), HoldSocket("Paint", 0, .76f)));
+        StaticToy("Paint pot", mesh => HandTools.PaintPot(mesh, paint ?? Palette.Sky)).With(GripSocket(0, 1.3f, .2f),
+        HoldSocket("Paint", 0, .76f)));
 
     /// <summary>To lean against something; so many rungs high.</summary>
     public static Toy Ladder(Colour? colour = null, int rungs = 5) => Once((nameof(Ladder), colour, rungs), () =>
         StaticToy("Ladder", mesh => HandTools.Ladder(mesh, rungs, colour ?? Palette.Honey)));
 
     public static Toy StepLadder(Colour? colour = null) => Once((nameof(StepLadder), colour), () =>
-        StaticToy("Step ladder", mesh => HandTools.StepLadder(mesh, colour ?? Palette.Ocean)).With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f),
+        StaticToy("Step ladder",
+        mesh => HandTools.StepLadder(mesh, colour ?? Palette.Ocean)).With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f),
         facingViewer)));
 
     public static Toy Torch(Colour? colour = null) => Once((nameof(Torch), colour), () =>
-        StaticToy("Torch", mesh => HandTools.Torch(mesh, colour ?? Palette.Poppy)).With(GripSocket(.1f, .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+        StaticToy("Torch",
+        mesh => HandTools.Torch(mesh, colour ?? Palette.Poppy)).With(GripSocket(.1f, .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) => Once((nameof(Rope), colour), () =>
         StaticToy("Rope", mesh => HandTools.Rope(mesh, colour ?? Palette.Straw)));
@@ -50,7 +53,8 @@ public partial class Toy
     public static Toy ToolBox(Colour? colour = null) => Once((nameof(ToolBox), colour), () => HandTools.ToolBox(colour ?? Palette.Poppy));
 
     public static Toy Workbench(Colour? top = null, Colour? board = null) => Once((nameof(Workbench), top, board), () =>
-        StaticToy("Workbench", mesh => HandTools.Workbench(mesh, top ?? wood, board ?? Palette.Lagoon)).With(HoldSocket("Top", .2f, 1.68f, -.2f)));
+        StaticToy("Workbench",
+        mesh => HandTools.Workbench(mesh, top ?? wood, board ?? Palette.Lagoon)).With(HoldSocket("Top", .2f, 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) => Once((nameof(Magnet), colour), () =>
         StaticToy("Magnet", mesh => HandTools.Magnet(mesh, colour ?? Palette.Poppy)));
@@ -133,7 +137,8 @@ public partial class Toy
 
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
         Once((nameof(WateringCan), colour, rose), () => StaticToy("Watering can", mesh =>
-        GardenTools.WateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(GripSocket(.1f, 1.2f), HoldSocket("Spout", -1.15f, 1.1f)));
+        GardenTools.WateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(GripSocket(.1f, 1.2f), HoldSocket("Spout",
+            -1.15f, 1.1f)));
 
     public static Toy Rake(Colour? colour = null) => Once((nameof(Rake), colour), () =>
         StaticToy("Rake", mesh => GardenTools.Rake(mesh, colour ?? Palette.Poppy)).With(GripSocket(0, 1.5f)));

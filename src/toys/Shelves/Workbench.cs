@@ -14,7 +14,8 @@ public partial class Toy
     };
 
     /// <summary>A body, and parts on it that move.</summary>
-    static RiggedModel JointedModel(Action<MeshBuilder> body, params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
+    static RiggedModel JointedModel(Action<MeshBuilder> body,
+        params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(body));

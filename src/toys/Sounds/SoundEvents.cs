@@ -55,7 +55,8 @@ static class SoundEvents
     const float FadeSeconds = .5f;
 
     /// <summary>Known groups by their last words, longest first: "brick_click" finds "sfx_fr_brick_click".</summary>
-    static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
+    static readonly ILookup<string, string> groupsBySuffix =
+        SoundNameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
         .SelectMany(entry => Suffixes(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
 
     static readonly HashSet<string> allNames = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
@@ -99,14 +100,18 @@ static class SoundEvents
         if (plain != name && !allNames.Contains(plain + "_stop")) plain = name;
         if (groups.TryGetValue(plain, out string? group)) return group;
         var recipe = RecipeBook.Find(new(plain));
-        return groupsBySuffix[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length) ?? plain;
+        return groupsBySuffix[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length)
+            ?? plain;
     }
 
     /// <summary>"truck_engine_loop_stop", "StopHoseLoop", "stop_calmcomfort_music": what ends with them. Others start something.</summary>
     static string? StoppedSound(string name) =>
-        RemoveAffixes(name, end: "_loop_stop") is { } loop ? loop + "_loop" : RemoveAffixes(name, end: "_Loop_Stop") is { } other ? other + "_Loop"
-        : RemoveAffixes(name, end: "_fire_stop") is { } fire ? fire + "_fire" : RemoveAffixes(name, end: "_scribbling_stop") is { } pen ? pen + "_scribbling"
-        : RemoveAffixes(name, "stop_") is { } music ? "play_" + music : name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
+        RemoveAffixes(name, end: "_loop_stop") is { } loop ? loop + "_loop" : RemoveAffixes(name, end: "_Loop_Stop") is { } other
+        ? other + "_Loop"
+        : RemoveAffixes(name, end: "_fire_stop") is { } fire ? fire + "_fire" : RemoveAffixes(name, end: "_scribbling_stop") is { } pen
+            ? pen + "_scribbling"
+        : RemoveAffixes(name, "stop_") is { } music ? "play_" + music : name.Length > 4
+            && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
 
     // A loop is not started twice at one place.
     static void Play(string group, Transform? from)

@@ -22,7 +22,8 @@ public static class SoundFiles
     }
 
     /// <summary>All names that make a sound of their own; of those that play a tune, one for each.</summary>
-    static IEnumerable<string> DistinctNames => SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
+    static IEnumerable<string> DistinctNames =>
+        SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
         .Select(entry => entry.Name).Concat(TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop"));
 
     static string Write(string path, string text)

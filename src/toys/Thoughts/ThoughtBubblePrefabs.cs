@@ -14,7 +14,8 @@ public static class ThoughtBubblePrefabs
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
     /// <summary>A balloon whose tail ends at the object.</summary>
-    public static T WithSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false) where T : PictureBubble, new()
+    public static T WithSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false) where T
+        : PictureBubble, new()
     {
         var bubble = Build<T>(sceneObject, BubbleArt.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
         bubble.cloud.Object.Require<SpriteRenderer>().FlipX = toTheLeft;

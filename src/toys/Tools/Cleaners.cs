@@ -33,7 +33,8 @@ public static class Cleaners
             var direction = Angle.Direction(i * 137.5f);
             float reach = .3f + i % 3 * .12f;
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, i % 2 * .25f).Shine(.05f);
-            mesh.AddTube(.075f, 7, new(direction.X * .08f, .5f, direction.Y * .08f), new(direction.X * reach * .8f, .3f, direction.Y * reach * .8f),
+            mesh.AddTube(.075f, 7, new(direction.X * .08f, .5f, direction.Y * .08f),
+                new(direction.X * reach * .8f, .3f, direction.Y * reach * .8f),
                 new(direction.X * reach, .08f, direction.Y * reach), new(direction.X * (reach + .14f), .07f, direction.Y * (reach + .14f)));
         }
     }
@@ -42,7 +43,8 @@ public static class Cleaners
     public static void MopBucket(MeshBuilder mesh, Colour colour)
     {
         mesh.Bucket(colour, Palette.Milk);
-        Washing.Foam(mesh, (0, 1.02f, 0, .3f), (.28f, 1, .1f, .22f), (-.28f, 1, .08f, .23f), (.05f, 1, -.28f, .22f), (-.1f, 1.02f, .3f, .2f),
+        Washing.Foam(mesh, (0, 1.02f, 0, .3f), (.28f, 1, .1f, .22f), (-.28f, 1, .08f, .23f), (.05f, 1, -.28f, .22f),
+            (-.1f, 1.02f, .3f, .2f),
             (-.3f, 1, -.18f, .16f), (.3f, 1.02f, -.2f, .16f), (.5f, .85f, -.3f, .1f));
     }
 
@@ -63,7 +65,8 @@ public static class Cleaners
 
     public static void Duster(MeshBuilder mesh, Colour feathers)
     {
-        mesh.In(wood.Shine(.4f)).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
+        mesh.In(wood.Shine(.4f)).Revolve(14,
+            mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
         for (int i = 0; i < 20; i++)
         {
             float height = .52f + i * .035f;
@@ -169,7 +172,8 @@ public static class Cleaners
         for (int i = 0; i < 3; i++)
         {
             float start = i * 120 + 20;
-            mesh.Extrude(mesh.Closed(.02f, [.. Angle.DirectionsBetween(start, start + 62, mesh.Steps(5, 3)).Select(direction => direction * .3f),
+            mesh.Extrude(mesh.Closed(.02f,
+                [.. Angle.DirectionsBetween(start, start + 62, mesh.Steps(5, 3)).Select(direction => direction * .3f),
                 Angle.Direction(start + 62) * .36f, Angle.Direction(start + 96) * .25f, Angle.Direction(start + 62) * .13f,
                 .. Angle.DirectionsBetween(start + 62, start, mesh.Steps(5, 3)).Select(direction => direction * .19f)]), .06f, .02f);
         }

@@ -35,7 +35,8 @@ static class Clinic
     public static void Plaster(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(0, .06f, 0), pitch: 90);
-        mesh.In(colour.Shine(.2f)).Extrude(mesh.Closed(.28f, new(-.75f, -.28f), new(.75f, -.28f), new(.75f, .28f), new(-.75f, .28f)), .1f, .045f);
+        mesh.In(colour.Shine(.2f)).Extrude(mesh.Closed(.28f, new(-.75f, -.28f), new(.75f, -.28f), new(.75f, .28f), new(-.75f, .28f)), .1f,
+            .045f);
         mesh.In(Palette.Milk.Shine(.1f)).Box(0, 0, -.05f, new(.46f, .44f, .08f), .03f);
         mesh.In(Palette.Poppy);
         using (mesh.At(0, 0, -.1f)) mesh.Extrude(Symbols.Heart(mesh, .13f), .04f, .015f);
@@ -198,7 +199,8 @@ static class Clinic
     {
         mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
         mesh.AddSphere(new(0, .78f, 0), .19f, 6);
-        using (mesh.At(new Vector3(-.1f, .8f, 0), roll: 90)) mesh.In(Palette.Night).Revolve(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f),
+        using (mesh.At(new Vector3(-.1f, .8f, 0), roll: 90)) mesh.In(Palette.Night).Revolve(16, .02f, new(0, 0), new(.14f, 0),
+            new(.05f, .32f),
             new(0, .32f));
         mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1)).AddSphere(new(-.42f, .8f, 0), .055f, 3);
     }
@@ -217,7 +219,8 @@ static class Clinic
         foreach (var direction in new Vector2[] { new(-.75f, .65f), new(-.28f, .96f), new(.28f, .96f), new(.75f, .65f), new(.98f, .05f),
             new(-.98f, .05f) })
         {
-            mesh.AddTube(.045f, 6, new(direction.X * .36f, .5f + direction.Y * .36f, 0), new(direction.X * .56f, .5f + direction.Y * .56f, 0));
+            mesh.AddTube(.045f, 6, new(direction.X * .36f, .5f + direction.Y * .36f, 0),
+                new(direction.X * .56f, .5f + direction.Y * .56f, 0));
             mesh.AddSphere(new(direction.X * .58f, .5f + direction.Y * .58f, 0), .085f, 4);
         }
         foreach (var (x, size) in new[] { (-.14f, .15f), (.17f, .12f) })
@@ -264,7 +267,8 @@ static class Clinic
             foreach (float z in stackalloc[] { -.72f }) using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.24f, new(-.85f, 0), new(.85f, 0),
                 new(.85f, 1.3f), new(-.85f, 1.3f)), .16f, .06f, mesh.Closed(.18f, new(-.6f, .18f), new(.6f, .18f), new(.6f, 1.12f),
                 new(-.6f, 1.12f)));
-            mesh.Both(.78f, x => { using (mesh.At(new Vector3(x, 0, .1f), yaw: 90)) mesh.Extrude(mesh.Closed(.2f, new(-.85f, 0), new(.85f, 0),
+            mesh.Both(.78f,
+                x => { using (mesh.At(new Vector3(x, 0, .1f), yaw: 90)) mesh.Extrude(mesh.Closed(.2f, new(-.85f, 0), new(.85f, 0),
                 new(.85f, 1.3f), new(-.85f, 1.3f)), .14f, .05f,
                 [.. Enumerable.Range(0, mesh.Level == DetailLevel.Far ? 0 : 3).Select(i =>
                     mesh.Closed(.05f, new(-.5f + i * .38f, .62f), new(-.26f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f),

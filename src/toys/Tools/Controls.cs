@@ -16,11 +16,14 @@ static class Controls
             mesh.In(Kitchens.Dark).Turn(new(0, .26f, 0), 28, .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .28f, 0));
-        model.Add(Joint.Stick, Model.Create(mesh => mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f),
+        model.Add(Joint.Stick,
+            Model.Create(mesh =>
+            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f),
             new(0, .44f)))));
         return new()
         {
-            Name = "Push button", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Push button", .6f, (pose, t) =>
+            Name = "Push button", Puppet = model,
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Push button", .6f, (pose, t) =>
                 pose.Move(Joint.Stick, y: -.19f * Keys(t, 0, 0, .08f, 1, .24f, 1, .36f, -.12f, .5f, 0)))),
         };
     }
@@ -101,7 +104,8 @@ static class Controls
         }
         return new()
         {
-            Name = "Parcel", Puppet = model, Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Name = "Parcel", Puppet = model,
+            Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
             Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: 128 * open);
                 pose.Turn(Joint.ArmRight, z: -128 * open); }),
         };

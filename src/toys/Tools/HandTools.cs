@@ -9,7 +9,8 @@ static class HandTools
 
     static void Handle(MeshBuilder mesh, Colour colour, float height, float thickness = .1f)
     {
-        mesh.In(colour).Revolve(16, mesh.SmoothProfile(new(0, 0), new(thickness * .8f, .01f), new(thickness * 1.15f, .1f), new(thickness * .85f, height * .4f),
+        mesh.In(colour).Revolve(16,
+            mesh.SmoothProfile(new(0, 0), new(thickness * .8f, .01f), new(thickness * 1.15f, .1f), new(thickness * .85f, height * .4f),
             new(thickness * .95f, height * .8f), new(thickness * .7f, height)));
         mesh.In(Palette.Milk.Mix(colour, .15f)).Turn(new(0, height * .12f, 0), 16, .01f, new(thickness * .9f, 0), new(thickness * 1.17f, 0),
             new(thickness * 1.12f, .04f), new(thickness * .9f, .04f));
@@ -21,7 +22,8 @@ static class HandTools
         using (mesh.At(new Vector3(-.36f, 1.02f, 0), roll: -90))
             mesh.In(Steel).Revolve(20, .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f));
         mesh.Box(.02f, 1.02f, 0, new(.24f, .26f, .24f), .07f);
-        foreach (float z in stackalloc[] { -.07f, .07f }) mesh.AddTube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z),
+        foreach (float z in stackalloc[] { -.07f, .07f }) mesh.AddTube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f),
+            new(.3f, 1.06f, z),
             new(.44f, .93f, z * 1.3f));
     }
 
@@ -33,14 +35,16 @@ static class HandTools
         {
             mesh.Extrude(Ring(.24f, .24f), .14f, .05f, Outline.Circle(new(0, .24f), .12f, 6));
             mesh.Extrude(mesh.Closed(.05f, new(-.11f, .35f), new(.11f, .35f), new(.11f, .9f), new(-.11f, .9f)), .13f, .05f);
-            mesh.Extrude(mesh.Closed(.07f, new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f), new(.14f, 1.1f),
+            mesh.Extrude(mesh.Closed(.07f, new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
+                new(.14f, 1.1f),
                 new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1)), .14f, .05f);
         }
     }
 
     public static void Screwdriver(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
+        mesh.In(colour).Revolve(18,
+            mesh.SmoothProfile(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
             new(.07f, .58f)));
         mesh.In(Palette.Milk);
         foreach (var direction in Angle.Directions(5)) if (mesh.Level != DetailLevel.Far)
@@ -57,7 +61,8 @@ static class HandTools
         for (int i = 0; i < Teeth; i++) edge.AddRange([new(-.5f + i * .155f, .12f), new(-.42f + i * .155f, .02f)]);
         edge.AddRange([new(.92f, .13f), new(.92f, .4f)]);
         mesh.In(Steel).Extrude(Outline.Closed(.012f, mesh.Steps(1, 0), [.. edge]), .06f, .02f);
-        mesh.In(handle).Extrude(mesh.Closed(.14f, new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f)), .18f,
+        mesh.In(handle).Extrude(mesh.Closed(.14f, new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f)),
+            .18f,
             .07f, mesh.Closed(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f)));
     }
 
@@ -69,7 +74,8 @@ static class HandTools
         {
             mesh.In(Palette.Night).Block(.12f, 0, 0, new(.42f, .2f, .34f), .06f);
             mesh.In(colour).AddTube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
-            using (mesh.At(new Vector3(.42f, .78f, 0), roll: 90)) mesh.Revolve(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f),
+            using (mesh.At(new Vector3(.42f, .78f, 0), roll: 90)) mesh.Revolve(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f),
+                new(.24f, .62f),
                 new(.15f, .72f), new(0, .72f));
             mesh.In(Palette.Night).Box(-.07f, .52f, 0, new(.08f, .16f, .1f), .03f);
             foreach (float x in stackalloc[] { .25f, .35f }) mesh.Box(x, .78f, 0, new(.035f, .3f, .49f), .015f, 1);
@@ -85,7 +91,8 @@ static class HandTools
         }));
         return new()
         {
-            Name = "Drill", Puppet = model, Sockets = [new(SocketKind.Hold, new(.1f, .42f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
+            Name = "Drill", Puppet = model,
+            Sockets = [new(SocketKind.Hold, new(.1f, .42f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Drill", 1, (pose, t) =>
                 { pose.Turn(Joint.Rotor, x: 1440 * t % 360); pose.Squash(Joint.Body, .01f * Curves.Swing(t, 9)); })),
         };
@@ -95,7 +102,8 @@ static class HandTools
     {
         mesh.Both(1, side =>
         {
-            mesh.In(colour).AddTube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0), new(side * .06f, .72f, 0));
+            mesh.In(colour).AddTube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0),
+                new(side * .06f, .72f, 0));
             using (mesh.At(0, .78f, 0)) mesh.In(Steel).Extrude(mesh.Closed(.04f, new(side * -.02f, -.1f), new(side * .13f, -.02f),
                 new(side * .15f, .14f), new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f)), .13f, .04f);
         });
@@ -104,7 +112,8 @@ static class HandTools
 
     public static void Paintbrush(MeshBuilder mesh, Colour paint, Colour handle)
     {
-        mesh.In(handle).Revolve(16, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
+        mesh.In(handle).Revolve(16,
+            mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
         mesh.In(Steel).Box(0, .72f, 0, new(.44f, .24f, .16f), .04f);
         mesh.In(Palette.Straw.Shine(.1f)).Box(0, .92f, 0, new(.4f, .22f, .13f), .03f);
         mesh.In(paint.Shine(.8f)).Extrude(mesh.Closed(.07f, new(-.205f, .92f), new(-.07f, .97f), new(.06f, .9f), new(.205f, .96f),
@@ -168,7 +177,8 @@ static class HandTools
         using var _ = mesh.At(new Vector3(.5f, .24f, 0), roll: 90);
         mesh.In(colour).Revolve(22, .04f, new(0, 0), new(.13f, 0), new(.13f, .6f), new(.24f, .78f), new(.24f, .98f), new(0, .95f));
         mesh.In(Palette.Night).Turn(new(0, .04f, 0), 22, .02f, new(.1f, 0), new(.145f, 0), new(.145f, .1f), new(.1f, .1f));
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(1)).Turn(new(0, .94f, 0), 20, .02f, new(.2f, 0), new(.16f, .06f), new(0, .08f));
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(1)).Turn(new(0, .94f, 0), 20, .02f, new(.2f, 0), new(.16f, .06f),
+            new(0, .08f));
         mesh.In(Palette.Honey).Box(0, .38f, -.13f, new(.08f, .14f, .06f), .025f);
     }
 
@@ -263,7 +273,8 @@ static class HandTools
 
     public static void Magnet(MeshBuilder mesh, Colour colour)
     {
-        Vector2[] Bow(float inner, float outer) => [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * outer),
+        Vector2[] Bow(float inner, float outer) =>
+            [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * outer),
             .. Angle.DirectionsBetween(180, 0, mesh.Steps(16, 8)).Select(direction => direction * inner)];
         using (mesh.At(0, .5f, 0)) mesh.In(colour).Extrude(mesh.Closed(.03f, [new(.5f, -.2f), .. Bow(.24f, .5f).Take(mesh.Steps(16, 8) + 1),
             new(-.5f, -.2f), new(-.24f, -.2f), .. Bow(.24f, .5f).Skip(mesh.Steps(16, 8) + 1), new(.24f, -.2f)]), .28f, .06f);
@@ -281,7 +292,8 @@ static class HandTools
 
     public static void TapeMeasure(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Extrude(mesh.Closed(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f)), .34f, .1f);
+        mesh.In(colour).Extrude(mesh.Closed(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f)), .34f,
+            .1f);
         using (mesh.At(0, .34f, -.17f)) mesh.In(Palette.Milk).Plaque(.19f, .05f, .02f, 20);
         mesh.In(Palette.Honey.Mix(Palette.Milk, .3f)).Box(-.82f, .06f, 0, new(1, .035f, .2f), .012f, 1);
         mesh.In(Palette.Night);
@@ -295,7 +307,8 @@ static class HandTools
         mesh.In(Palette.Night).Revolve(26, .06f, new(0, 0), new(.3f, 0), new(.3f, .6f), new(0, .6f));
         mesh.In(colour).Turn(new(0, .56f, 0), 26, .06f, new(0, 0), new(.305f, 0), new(.3f, .32f), new(0, .32f));
         mesh.In(Steel).Turn(new(0, .86f, 0), 16, .03f, new(0, 0), new(.12f, 0), new(.12f, .1f), new(0, .1f));
-        using (mesh.At(0, .32f, -.3f)) mesh.In(Palette.Honey).Extrude(mesh.Closed(.015f, new(-.13f, -.02f), new(.01f, -.02f), new(-.05f, -.2f),
+        using (mesh.At(0, .32f, -.3f)) mesh.In(Palette.Honey).Extrude(mesh.Closed(.015f, new(-.13f, -.02f), new(.01f, -.02f),
+            new(-.05f, -.2f),
             new(.14f, .05f), new(0, .05f), new(.07f, .22f)), .05f, .015f);
     }
 }

@@ -101,7 +101,8 @@ static class Aircraft
             Basket(mesh, 1.25f, 1.2f);
             mesh.Paint = Palette.Cocoa;
             foreach (var direction in Angle.Directions(4, from: 45))
-                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f), new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
+                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
+                    new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
             mesh.Paint = Metal;
             using (mesh.At(0, Foot - .75f, 0)) mesh.Revolve(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.Emissive(1, coloured: true);
@@ -110,8 +111,10 @@ static class Aircraft
             using (mesh.At(0, Foot, 0))
             {
                 Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 9)).Select(direction =>
-                    new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y), (direction.Y + 1) * Radius * 1.08f))];
-                mesh.RevolvePanels(4, Outline.SmoothOpen(line), [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
+                    new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
+                    (direction.Y + 1) * Radius * 1.08f))];
+                mesh.RevolvePanels(4, Outline.SmoothOpen(line),
+                    [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
                 mesh.Paint = colours[0];
                 mesh.Revolve(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
             }

@@ -124,7 +124,8 @@ static class Bicycles
     static void Spoked(MeshBuilder mesh, float radius, Colour trim)
     {
         void Hoop(float size, float thickness) =>
-            mesh.AddTube(thickness, 7, [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
+            mesh.AddTube(thickness, 7,
+            [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
         mesh.Paint = Dark.Shine(.35f);
         Hoop(radius - .11f, .11f);
         mesh.Paint = trim;

@@ -32,7 +32,8 @@ public static class Bodywork
     });
 
     /// <summary>Four wheels, or six if there is a middle axle.</summary>
-    public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float front, float back,
+    public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim,
+        float front, float back,
         float? middle = null)
     {
         var wheel = Model.Create(mesh => mesh.Wheel(radius, thickness, rim));
@@ -62,14 +63,16 @@ public static class Bodywork
         // Counter-clockwise: from the back along the underside, then back over the top.
         var line = new List<Vector2> { top[0] with { Y = low } };
         foreach (float x in wheels)
-            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.Steps(10, 6))) line.Add(new Vector2(x, low) + direction * radius);
+            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.Steps(10, 6))) line.Add(new Vector2(x, low)
+                + direction * radius);
         line.Add(top[^1] with { Y = low });
         for (int i = top.Length - 1; i >= 0; i--) line.Add(top[i]);
         return mesh.Closed(round, [.. line]);
     }
 
     /// <summary>Two round lamps that look ahead, and a bar to bump with.</summary>
-    public static void Face(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float low = .7f, float size = .26f)
+    public static void Face(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float low = .7f,
+        float size = .26f)
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
@@ -164,7 +167,8 @@ public static class Bodywork
         foreach (var (from, to) in windows)
             holes.Add(mesh.Closed(.2f, new(from, sill), new(Lean(to, sill), sill), new(Lean(to, top), top), new(from, top)));
         mesh.Paint = body;
-        mesh.Sides(width, .2f, .08f, mesh.BodyOutline(.18f, Low, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
+        mesh.Sides(width, .2f, .08f,
+            mesh.BodyOutline(.18f, Low, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
             [.. holes]);
         mesh.Slab(width - .06f, .16f, .1f, new(front - .3f, Low), new(front + .04f, Low), new(front + .04f, 1.95f),
             new(front - .3f, 1.95f));

@@ -63,7 +63,9 @@ static class Diggers
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
         mesh.AddSphere(new(0, -.95f, 0), 1, 9);
         mesh.Paint = Metal;
-        mesh.AddTube(.1f, 8, [.. Angle.DirectionsBetween(0, 360, 8).Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0))]);
+        mesh.AddTube(.1f, 8,
+            [.. Angle.DirectionsBetween(0, 360, 8).Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f
+            + new Vector3(0, .16f, 0))]);
     }, new(0, -2, 0));
 
     public static Toy Bulldozer(Colour body, Colour blade)
@@ -92,7 +94,8 @@ static class Diggers
         model.Add(Joint.Boom, SideViewModel(mesh =>
         {
             mesh.Paint = blade;
-            var curve = Angle.DirectionsBetween(150, 215, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
+            var curve = Angle.DirectionsBetween(150, 215,
+                mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
             var back = Angle.DirectionsBetween(215, 150, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.7f);
             mesh.Slab(4.1f, .06f, .08f, [.. curve, .. back]);
             mesh.Paint = Metal;

@@ -150,7 +150,8 @@ static class Spacecraft
         }));
         return new()
         {
-            Name = "Rover", Puppet = model, IdleClip = WorkClips.Searching, Sockets = [SeatSocket(1, 1.95f), SeatSocket(-.55f, 1.95f, "Back seat")],
+            Name = "Rover", Puppet = model, IdleClip = WorkClips.Searching,
+            Sockets = [SeatSocket(1, 1.95f), SeatSocket(-.55f, 1.95f, "Back seat")],
         };
     }
 

@@ -52,7 +52,8 @@ static class Vans
             Finish(mesh, trim);
         });
         RearDoors(model, colour, trim);
-        return CreateToy("Delivery van", model, trim, [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
+        return CreateToy("Delivery van", model, trim,
+            [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
     }
 
     /// <summary>A van that sells something through a hatch on either side, and carries it on its roof.</summary>
@@ -109,13 +110,15 @@ static class Vans
                 using (mesh.At(-3.2f, .52f, z)) mesh.AddBox(new(4.4f, .12f, .14f), .05f, 1);
             mesh.Paint = Palette.Carrot;
             using (mesh.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(24, 10)).Select(direction => direction * new Vector2(1.9f, .48f))]),
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(24, 10)).Select(direction =>
+                    direction * new Vector2(1.9f, .48f))]),
                     .14f, .06f);
             mesh.Paint = Palette.Honey;
             using (mesh.At(-3.2f, .7f, 0)) mesh.AddBox(new(3.4f, .06f, .12f), .03f, 1);
         }));
         return CreateToy("Camper van", model, Palette.Milk,
-            [SeatSocket(.05f, DriverHeight, "Back seat"), new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed")],
+            [SeatSocket(.05f, DriverHeight, "Back seat"),
+            new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed")],
             WorkMoves.Opening(RideClips.Chugging, .9f, (pose, open) => pose.Turn(Joint.Lid, x: 13 * open)));
     }
 

@@ -142,7 +142,8 @@ public sealed class WorldTripTests
     [Fact]
     public void Whoever_is_put_down_beside_the_ice_goes_back_onto_it_and_slips()
     {
-        var penguin = game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
+        var penguin =
+            game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         var start = Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2();
         int pointerId = play.Press(start);
         play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
@@ -157,7 +158,8 @@ public sealed class WorldTripTests
     [Fact]
     public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
     {
-        var rider = game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
+        var rider = game.characters.First(static character =>
+            character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         rider.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
         play.Run(2);

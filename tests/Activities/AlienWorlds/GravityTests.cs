@@ -25,7 +25,8 @@ public sealed class GravityTests
 
         static bool IsDown(AstronautTottle tottle) => tottle is { IsIdle: true, IsInAir: false } && IsInPicture(tottle);
 
-        static bool IsInPicture(Component component) => Camera.Main!.ClampToView(component.Transform.Position, .3f) == component.Transform.Position;
+        static bool IsInPicture(Component component) =>
+            Camera.Main!.ClampToView(component.Transform.Position, .3f) == component.Transform.Position;
     }
 
     [Theory]
@@ -84,7 +85,8 @@ public sealed class GravityTests
         play.Run(2);
         var row = game.gravityPropController.gravityProps.OrderBy(static toy => toy.Transform.Position.X).ToList();
         foreach (var (prop, next) in row.Zip(row.Skip(1)))
-            Assert.True(next.Transform.Position.X - prop.Transform.Position.X > .45f * (prop.Width + next.Width), $"{prop.Name}, {next.Name}");
+            Assert.True(next.Transform.Position.X - prop.Transform.Position.X > .45f * (prop.Width + next.Width),
+                $"{prop.Name}, {next.Name}");
         Assert.All(row, toy => Assert.All(game.astronauts, astronaut =>
             Assert.True(MathF.Abs(toy.Transform.Position.X - astronaut.Transform.Position.X) > .45f * (toy.Width + 1), toy.Name)));
     }

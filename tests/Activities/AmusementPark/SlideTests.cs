@@ -51,7 +51,8 @@ public sealed class SlideTests
         var zuri = Game.kids[0];
         var leo = Game.kids[1];
         int pointerId = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
-        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).RunUntil(() => leo.CurrentState is TurnToObjectState);
+        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).RunUntil(() =>
+            leo.CurrentState is TurnToObjectState);
         zuri.Laugh();
         play.Run(4);
         Assert.True(Vector3.Distance(leo.Transform.Position, zuri.Transform.Position) > .5f);

@@ -125,7 +125,8 @@ public sealed class BuildTests
         }
         for (int i = 0; i < 12 && !house.IsBuildComplete; i++)
         {
-            var next = ((BuildItBuildBlueprint)house).BlockingBrick ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
+            var next = ((BuildItBuildBlueprint)house).BlockingBrick
+                ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
             play.Tap(Site.PixelOf(next.meshRenderer.Bounds.Centre)).Run(2);
         }
         Assert.True(house.IsBuildComplete);

@@ -14,7 +14,8 @@ public sealed class WreckTests
     public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_no_swing(int seed)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
-        var plan = BuildTower(play, site, seed == 1 ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
+        var plan = BuildTower(play, site, seed == 1
+            ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
         int joints = CountJoints(plan);
         play.Run(60).Tap("Wrecking ball").Run(5);
         Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");

@@ -283,7 +283,8 @@ public sealed class BookTests
         TakeApart();
         var bricks = Model.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
-            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.PegSpacing : -Grid.PegSpacing));
+            Put(bricks[i],
+                Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.PegSpacing : -Grid.PegSpacing));
         Assert.False(Game.BuildComplete);
         play.Run(5);
         Assert.Equal(bricks.Where((_, i) => wrong == 2 ? i != 2 : i < 3), bricks.Where(static brick => brick.IsLocked));

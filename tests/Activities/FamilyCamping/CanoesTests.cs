@@ -34,7 +34,8 @@ public sealed class CanoesTests
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         int pointerId = play.Press(swimmer.Name);
-        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() => swimmer.IsSwimming, 2);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() =>
+            swimmer.IsSwimming, 2);
         Assert.False(River.IsParalaxingEnabled);
 
         play.Run(1).Tap(swimmer.Name).RunUntil(static () => River.IsBothCanoesFullyLoaded, 3);

@@ -61,7 +61,8 @@ public sealed class SortingTests
         var bag = hall.bags.First(static bag => bag is { AttachPoint: BeltSlot });
         figure.Catch(bag);
         int pointerId = play.Press(figure.Name);
-        play.Move(pointerId, play.TouchPointOf(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).RunUntil(() => figure.Bag == bag).Run(1);
+        play.Move(pointerId, play.TouchPointOf(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).RunUntil(() =>
+            figure.Bag == bag).Run(1);
         Assert.Equal(figure.groundLevel, figure.Transform.Position.Y, .01f);
     }
 

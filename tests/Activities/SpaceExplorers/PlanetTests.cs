@@ -103,7 +103,8 @@ public sealed class PlanetTests
         for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)
         {
             int pointerId = play.Press(PixelOf(game.rover, .8f));
-            play.Move(pointerId, PixelOf(game.rover, 3), .3f).Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(pointerId).Run(2);
+            play.Move(pointerId, PixelOf(game.rover, 3), .3f).Move(pointerId, new Vector2(.6f, .9f) * Screen.Size,
+                .3f).Release(pointerId).Run(2);
         }
         Assert.True(game.rover.IsUpsideDown);
 

@@ -205,7 +205,8 @@ public sealed class BirdHouseTests
     {
         Seat();
         int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
-        play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1).Move(pointerId, new Vector2(4, Screen.Height * .8f), .15f).Release(pointerId).Run(8);
+        play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1).Move(pointerId, new Vector2(4, Screen.Height * .8f),
+            .15f).Release(pointerId).Run(8);
         Assert.True(Camera.For(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
 

@@ -52,7 +52,8 @@ public sealed class RiverTests
         foreach (var brick in (RHKiroBrick[])[first, second])
         {
             int pointerId = play.Press(PixelOf(brick));
-            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f).Move(pointerId, PixelOf(other), .2f).Run(.2f).Release(pointerId).Run(.2f);
+            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f).Move(pointerId, PixelOf(other),
+                .2f).Run(.2f).Release(pointerId).Run(.2f);
             Assert.True(brick.IsFloating);
         }
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));

@@ -98,7 +98,8 @@ public sealed class FlowerShopTests
     {
         var slot = Game.Slots[pot];
         int wanted = colour ?? slot.ColorIndex;
-        int pointerId = Take(Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wanted)!, slot.Transform.Position);
+        int pointerId =
+            Take(Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wanted)!, slot.Transform.Position);
         Assert.NotNull(slot.AttachedFlower);
         return pointerId;
     }

@@ -93,7 +93,8 @@ public sealed class PhotosTests
         for (int i = 0; i < 12; i++)
         {
             int pointerId = play.Press("Musical seaweed");
-            for (int side = -1; side <= 1; side += 2) play.Move(pointerId, Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
+            for (int side = -1; side <= 1; side += 2) play.Move(pointerId,
+                Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
             play.Release(pointerId).Run(.2f);
             Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
         }

@@ -10,7 +10,8 @@ public sealed class RuleTests
             var loop = CaveLayout.Generate();
             Assert.Equal([default, Cell.Left, Cell.Right, default], (Cell[])[loop.Cells[0], loop.Cells[1], loop.Cells[^2], loop.Cells[^1]]);
             Assert.Equal(loop.Cells.Count - 1, loop.Cells.Distinct().Count());
-            Assert.Equal([CaveLayout.BottomRow, CaveLayout.BottomRow], (int[])[loop.Cells[loop.TreasureIndex].Y, loop.Cells[loop.WreckIndex].Y]);
+            Assert.Equal([CaveLayout.BottomRow, CaveLayout.BottomRow],
+                (int[])[loop.Cells[loop.TreasureIndex].Y, loop.Cells[loop.WreckIndex].Y]);
             // The wreck takes one coin, and the sub-cave brings one.
             Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(at => !loop.OpeningsAt(at).HasFlag(Openings.Down)));
         }

@@ -163,7 +163,8 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void Each_value_has_the_type_that_its_text_reads_as()
     {
-        File.WriteAllText(CopyPath, CreateDocument(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
+        File.WriteAllText(CopyPath,
+            CreateDocument(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
             ("huge", "1e99"), ("", "1"), ("none", "")));
         var config = Start();
         WaitUntil(() => config.TryGetValue("none", out string? none) && none == "");

@@ -12,7 +12,8 @@ public sealed class LinkTests
         World.Start();
         string? failed = null;
         ExternalLinks.Failed += url => failed = url;
-        ExternalLinks.StartProgram("https://example.org/", new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
+        ExternalLinks.StartProgram("https://example.org/",
+            new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
         for (int frame = 0; frame < 280 && failed is null; frame++)
         {
             Thread.Sleep(50);

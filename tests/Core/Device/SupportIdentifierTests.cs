@@ -30,7 +30,8 @@ public sealed class SupportIdentifierTests
         Assert.Equal(("from another app", true), (label.Text, SupportIdentifierController.HasUUID));
 
         SupportIdentifierService.ClearUUID();
-        Assert.Equal(("", false, ""), (SupportIdentifierService.GetUUID(), SupportIdentifierController.HasUUID, File.ReadAllText(IdentifierPath)));
+        Assert.Equal(("", false, ""),
+            (SupportIdentifierService.GetUUID(), SupportIdentifierController.HasUUID, File.ReadAllText(IdentifierPath)));
         Assert.Equal("", Start());
     }
 }

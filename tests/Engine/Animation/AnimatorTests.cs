@@ -5,11 +5,13 @@ namespace Toybox.Engine.Tests;
 public sealed class AnimatorTests
 {
     static readonly Clip rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1));
-    static readonly Clip walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
+    static readonly Clip walk =
+        Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
     static readonly Clip wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90));
     static readonly Clip sittingWave = wave with { Name = "Sitting-Waving" };
     static readonly Clip fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5));
-    static readonly Clip lift = Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
+    static readonly Clip lift =
+        Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
     static readonly Clip blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
     static readonly AnimatorController toy = new("Toy",
@@ -226,7 +228,8 @@ public sealed class AnimatorTests
     [Fact]
     public void Whoever_is_pulled_along_however_fast_takes_steps_that_can_be_told_apart()
     {
-        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" }))
+        animator.Controller =
+            new("Runner", new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" }))
         {
             Floats = ["Speed"],
         };

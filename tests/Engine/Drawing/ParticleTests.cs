@@ -124,7 +124,8 @@ public sealed class ParticleTests
         wall.Transform.Position = new(0, 0, 3);
         wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
         SceneObject? hit = null;
-        var system = CreateParticleSystem(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
+        var system =
+            CreateParticleSystem(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
             uint.MaxValue));
         system.Hit += (sceneObject, _) => hit = sceneObject;
         system.Emit(1);

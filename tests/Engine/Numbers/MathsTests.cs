@@ -122,7 +122,8 @@ public sealed class MathsTests
         {
             var ease = (Ease)field.GetValue(null)!;
             Assert.True(ease.Evaluate(0) == 0 && ease.Evaluate(1) == 1, field.Name);
-            for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.Evaluate(t + .01f) - ease.Evaluate(t)) < .2f, $"{field.Name} jumps at {t}");
+            for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.Evaluate(t + .01f) - ease.Evaluate(t)) < .2f,
+                $"{field.Name} jumps at {t}");
             if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.Evaluate(.5f), 1e-4f);
         }
         Assert.Equal(.75f, Ease.Default.Evaluate(.5f));

@@ -14,7 +14,8 @@ public sealed class StreamTests
         int thread = Environment.CurrentManagedThreadId;
         int rings = 0;
         Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ => rings += Environment.CurrentManagedThreadId == thread ? 1 : 100);
-        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => events.Add("tick"), _ => events.Add("end"));
+        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => events.Add("tick"),
+            _ => events.Add("end"));
         World.Run(.5f);
         Assert.Equal(1, rings);
         Time.Scale = 0;

@@ -255,7 +255,8 @@ public sealed class TweenerTests
 
         var route = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
         Assert.True(Vector3.Distance(new(1, 1, 0), route.Evaluate(route.ProgressAt(1))) < 1e-4f);
-        Assert.Equal(Vector3.Distance(route.Evaluate(.1f), route.Evaluate(.2f)), Vector3.Distance(route.Evaluate(.5f), route.Evaluate(.6f)), .01f);
+        Assert.Equal(Vector3.Distance(route.Evaluate(.1f), route.Evaluate(.2f)),
+            Vector3.Distance(route.Evaluate(.5f), route.Evaluate(.6f)), .01f);
     }
 
     [Theory]

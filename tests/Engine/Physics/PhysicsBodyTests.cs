@@ -301,7 +301,8 @@ public class PhysicsBodyTests
                 if (i == 120) bodies[9].IsDynamic = true;
                 World.Step();
             }
-            return string.Join(' ', bodies.Select(body => body.Transform.Position).SelectMany(position => new[] { position.X, position.Y, position.Z })
+            return string.Join(' ',
+                bodies.Select(body => body.Transform.Position).SelectMany(position => new[] { position.X, position.Y, position.Z })
                 .Select(BitConverter.SingleToUInt32Bits));
         }
     }

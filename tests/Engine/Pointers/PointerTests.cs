@@ -36,7 +36,8 @@ public sealed class PointerTests
         return box;
     }
 
-    static PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) => AddBox(name, x, z, parent).Add<PointerEventRecorder>();
+    static PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) =>
+        AddBox(name, x, z, parent).Add<PointerEventRecorder>();
 
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 

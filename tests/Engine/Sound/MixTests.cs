@@ -120,7 +120,8 @@ public sealed class MixTests
     public void A_sound_is_made_again_for_those_who_listen_and_not_for_its_length()
     {
         int made = 0;
-        var clip = new SoundClip("tone", () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
+        var clip = new SoundClip("tone",
+            () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
         Play();
         Assert.Equal((.3, 0), (clip.Seconds, made));
         var mix = Sound.Record();

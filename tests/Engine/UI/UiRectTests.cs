@@ -32,7 +32,8 @@ public sealed class UiRectTests
         return corners;
     }
 
-    static void AssertNear(Vector2 expected, Vector2 real) => Assert.True(Vector2.Distance(expected, real) < .02f, $"{real} is not {expected}.");
+    static void AssertNear(Vector2 expected, Vector2 real) =>
+        Assert.True(Vector2.Distance(expected, real) < .02f, $"{real} is not {expected}.");
 
     [Theory]
     // A reference of 1000 by 500: the whole of it in view, its width kept, its height kept, and half and half.

@@ -60,7 +60,8 @@ public sealed class SceneLoadingTests : IDisposable
         for (; Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
         {
             Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
-            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) maxProgress = MathF.Max(maxProgress ?? 0, seen.Get<UiImage>()!.FillAmount);
+            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) maxProgress =
+                MathF.Max(maxProgress ?? 0, seen.Get<UiImage>()!.FillAmount);
             if (!AreAssetsFetched) Thread.Sleep(1);
         }
     }

@@ -68,7 +68,8 @@ public sealed class TransitionDataTests
     {
         var sceneObject = new SceneObject("Sky");
         sceneObject.Add<ModelRenderer>();
-        return sceneObject.Add<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([sceneObject], new((name[0] - 'A' + 1) * .1f, 0, 0)));
+        return sceneObject.Add<Sky>(sky =>
+            (sky.skyGraphicComponents, sky.avgColor) = ([sceneObject], new((name[0] - 'A' + 1) * .1f, 0, 0)));
     }
 
     [Fact]

@@ -178,7 +178,8 @@ public sealed class TransitionTests
         var play = row.Open();
         var position = new Vector2(x, y) * Screen.Size;
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3, .5f).Release(pointerId).RunUntil(() => row.IsStill);
+        play.Move(pointerId, position + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3,
+            .5f).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 

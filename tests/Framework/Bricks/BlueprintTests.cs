@@ -356,7 +356,8 @@ public sealed class BlueprintTests
         var low = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, on: model, set: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
         KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, on: model)
-            : type == typeof(AlternativeSnapHolePlasticBrick) ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
+            : type == typeof(AlternativeSnapHolePlasticBrick)
+                ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
             : BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);
         yard.Run(Time.Step);
         yard.Yard.Building.AnchorBrick(low);

@@ -162,7 +162,8 @@ public sealed class BrickBuildingTests
         yard.Play.Run(.1f);
         Assert.Equal(["Base"], yard.Anchored);
 
-        static void Drop() => BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f).Y);
+        static void Drop() =>
+            BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f).Y);
     }
 
     [Fact]
@@ -171,7 +172,8 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(static building => building.catchesBricks = true);
         for (int i = 0; i < 9; i++)
         {
-            BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f, 3).Y);
+            BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X,
+                FlatTestScene.PixelAt(.5f, 3).Y);
             yard.Play.Run(3 * Time.Step);
         }
         yard.Play.Run(2);

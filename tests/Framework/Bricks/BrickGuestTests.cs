@@ -190,7 +190,8 @@ public sealed class BrickGuestTests
     public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
     {
         for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickYard.AddBrick("Brick", 4, -3, set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
+        var brick = BrickYard.AddBrick("Brick", 4, -3,
+            set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
         Play.Move(pointerId, PixelAt(0, -1), .2f).Run(.1f);

@@ -4,7 +4,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Bricks are a unit high and snap
+/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Bricks are a unit high
+/// and snap
 /// within 72 pixels.
 /// </summary>
 sealed class BrickYard

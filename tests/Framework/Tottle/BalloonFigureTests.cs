@@ -85,7 +85,8 @@ public sealed class BalloonFigureTests
     public void A_finger_that_takes_a_balloon_away_does_not_take_it_from_the_finger_that_carries_it(bool isNew)
     {
         var leo = AddFigure(isNew
-            ? static sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>() : static sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+            ? static sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>() : static sceneObject =>
+            sceneObject.Add<BalloonHoldingBehavior>());
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         int pointerId = play.Press("Leo");

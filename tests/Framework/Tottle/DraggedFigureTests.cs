@@ -259,7 +259,8 @@ public sealed class DraggedFigureTests
         Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));
         play.Run(.3f + .5f);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1), frames * Time.Step).Release(pointerId);
+        play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
+            frames * Time.Step).Release(pointerId);
         play.StatesUntilIdle(leo);
         Assert.Equal((0, true, true), (leo.Transform.Position.Y, seat.IsAvailable, there.IsAvailable));
     }

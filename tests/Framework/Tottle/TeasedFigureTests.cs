@@ -24,7 +24,8 @@ public sealed class TeasedFigureTests
         var play = PlaySession.Open<FlatTestScene>(seed);
         MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>("Leo", -3), TestFigures.Create<SkittishTottle>("Mia", 1)];
         AttachPoint[] seats = [TestFigures.Seat("Stool", -1, .2f), TestFigures.Seat("Chair", 3), TestFigures.Seat("Swing", 5, 2)];
-        BaseProp[] props = [TestFigures.Prop<Food>("Apple", x: -5), TestFigures.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
+        BaseProp[] props =
+            [TestFigures.Prop<Food>("Apple", x: -5), TestFigures.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
         foreach (var figure in figures)
         {
             figure.AddAttachPoints(seats);
@@ -56,7 +57,8 @@ public sealed class TeasedFigureTests
             case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
             case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
             case 8: figure.JumpTo(new SceneObject("Floor").Transform, .5f, Utils.JumpCurve); break;
-            case 9: figure.TrySetState(new BounceOnButtState(figure.Transform.Position with { Y = 0 }, BounceOnButtState.BounceCurve)); break;
+            case 9: figure.TrySetState(new BounceOnButtState(figure.Transform.Position with { Y = 0 },
+                BounceOnButtState.BounceCurve)); break;
         }
     }
 

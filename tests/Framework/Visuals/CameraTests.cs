@@ -81,7 +81,8 @@ public sealed class CameraTests
     {
         var other = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalAngles = new(0, 40, 0) } }.Transform;
         rig.OverrideCameraCoordinates(other, t);
-        Assert.Equal((3 + 2 * progress, 40 * progress), (cameraTransform.Position.X, cameraTransform.Angles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+        Assert.Equal((3 + 2 * progress, 40 * progress), (cameraTransform.Position.X, cameraTransform.Angles.Y),
+            (a, b) => MathF.Abs(a.Item1 - b.Item1)
             + MathF.Abs(a.Item2 - b.Item2) < .01f);
     }
 

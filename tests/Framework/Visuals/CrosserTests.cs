@@ -25,7 +25,8 @@ public sealed class CrosserTests
     public void It_goes_from_beyond_one_edge_to_beyond_the_other_and_can_be_touched()
     {
         var balloon = AddBox("Balloon", y: 2).Add<Balloon>(it =>
-            (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) = (transitionData, 1, ScreenCrosser.Direction.LEFT, 4));
+            (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) =
+            (transitionData, 1, ScreenCrosser.Direction.LEFT, 4));
         play.Run(9.9f);
         Assert.False(balloon.Object.IsActive);
         play.Run(.2f);

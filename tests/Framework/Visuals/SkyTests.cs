@@ -28,7 +28,8 @@ public sealed class SkyTests
         sky = sceneObject.Add<GlobalSky>(it =>
         {
             it.cameraRef = system.cameraWraperTransform;
-            (it.coverSky, it.backgroundSky) = (sceneObject.AddChild("Cover").Add<SpriteRenderer>(), sceneObject.AddChild("Back").Add<SpriteRenderer>());
+            (it.coverSky, it.backgroundSky) =
+                (sceneObject.AddChild("Cover").Add<SpriteRenderer>(), sceneObject.AddChild("Back").Add<SpriteRenderer>());
             it.skyElements = [sun, cloud];
             it.skySceneBackgrounds = pictures;
             it.defaultPositions = [new(-5, 0, 0), new(5, 0, 0)];

@@ -48,7 +48,8 @@ public sealed class WaterTests
     [Fact]
     public void A_splash_runs_to_both_sides_and_the_water_calms_down()
     {
-        var water = AddPool(water => (water.idleWaveHeight, water.damping, water.splashPrefab, water.splashPoolSize) = (0, .1f, CreateDrops(), 2));
+        var water = AddPool(water =>
+            (water.idleWaveHeight, water.damping, water.splashPrefab, water.splashPoolSize) = (0, .1f, CreateDrops(), 2));
         int middle = water.WidthSegments / 2;
         float edge = HeightAt(water, 0);
         float still = HeightAt(water, middle);

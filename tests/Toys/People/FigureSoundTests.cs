@@ -116,7 +116,8 @@ public sealed class FigureSoundTests : ISoundEventListener
     public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
     {
         int[] periods =
-            [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(appearance => Period(Voice.Of(appearance).SoundFor("wave")))];
+            [.. new[] { Characters.Mei, Characters.Rulla,
+            Characters.Caspel }.Select(appearance => Period(Voice.Of(appearance).SoundFor("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
         // After how many samples the long second syllable is most like itself.

@@ -11,7 +11,8 @@ public sealed class BackdropTests
     // Each with the share of the picture's height that it must cover from below.
     static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
     {
-        ["room"] = (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { LowerPattern = tiles with { IsRotated = true } }, 1),
+        ["room"] = (new RoomBackdrop(boards,
+            Pattern.Waves(Palette.Sky, Palette.Milk)) { LowerPattern = tiles with { IsRotated = true } }, 1),
         ["cave"] =
             (new RoomBackdrop(Pattern.Patchwork(Palette.Leaf, Palette.Lime), Pattern.Rock(Palette.Cocoa)) { HasSkirting = false }, 1),
         ["table"] = (new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, 1),

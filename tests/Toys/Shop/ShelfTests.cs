@@ -57,11 +57,13 @@ public class ShelfTests
         foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
         {
             var position = mark.Transform.Position;
-            Assert.True(Vector3.Clamp(position, bounds.Min - slack, bounds.Max + slack) == position, $"{mark.Name} is at {position}, the toy fills {bounds}.");
+            Assert.True(Vector3.Clamp(position, bounds.Min - slack, bounds.Max + slack) == position,
+                $"{mark.Name} is at {position}, the toy fills {bounds}.");
         }
         Assert.Equal(toy.Sockets.Count,
             toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.Position.ToString() : spot.Name).Distinct().Count());
-        if (toy.CollisionShapes is not { Count: 0 } && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllBelow<Collider>());
+        if (toy.CollisionShapes is not { Count: 0 }
+            && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllBelow<Collider>());
     }
 
     [Theory, MemberData(nameof(FactoryNames))]

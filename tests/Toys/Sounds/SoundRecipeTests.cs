@@ -68,7 +68,8 @@ public sealed class SoundRecipeTests
         var names = SoundNameList.All.Select(entry => entry.Name).ToHashSet();
         var alike = opposites.SelectMany(pair => names.Where(name => name.Contains(pair.Item1))
             .Select(name => (One: name, Other: name.Replace(pair.Item1, pair.Item2)))).Where(pair => names.Contains(pair.Other))
-            .AsParallel().Where(pair => new AudioFingerprint(RecipeBook.Synthesise(pair.One)).Similarity(new(RecipeBook.Synthesise(pair.Other))) > .9);
+            .AsParallel().Where(pair =>
+                new AudioFingerprint(RecipeBook.Synthesise(pair.One)).Similarity(new(RecipeBook.Synthesise(pair.Other))) > .9);
         Assert.Empty(alike);
     }
 

@@ -78,7 +78,8 @@ static class AirportModels
     {
         mesh.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).AddBlock(new(WalkwayLength, .08f, WalkwayWidth), .03f, 1);
         mesh.In(Palette.Honey).Both(WalkwayWidth / 2, z => mesh.Block(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
-        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2, x => mesh.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
+        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2,
+            x => mesh.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
         // Lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
             mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())

@@ -48,7 +48,8 @@ static class FlyingModels
         {
             using (mesh.At(-1.05f, .15f, z)) mesh.Extrude(Symbols.Star(mesh, .32f), .14f, .05f);
         });
-        using (mesh.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) mesh.In(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f), .05f);
+        using (mesh.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) mesh.In(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f),
+            .05f);
         mesh.In(PlaneParts.Metal).Both(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
         mesh.AddSideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
     });

@@ -245,7 +245,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         HandleRemovedFromPeg(null);
         Vector3 start = Transform.Position;
         Vector3 target = start with { Z = baseZPosition };
-        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)), onComplete: LieOnFloor);
+        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)),
+            onComplete: LieOnFloor);
     }
 
     Coroutine GoToWoodenCrate(LuggageCart cart)

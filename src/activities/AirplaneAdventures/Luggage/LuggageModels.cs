@@ -141,7 +141,8 @@ static class LuggageModels
             mesh.In(pale).Extrude(mesh.Closed(.3f, new(-11.5f, -3.7f), new(-6.2f, -3.7f), new(-6.2f, -.02f), new(-9.2f, 3.06f),
                 new(-11.5f, 3.06f)), 2.3f, .1f);
         mesh.In(steel).Both(1.2f,
-            z => mesh.AddTube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
+            z => mesh.AddTube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z),
+            new(-5.8f, .1f, z)));
         AddHatch(mesh, -13.3f, 6.1f, 1);
         AddHatch(mesh, 12.2f, 3, -1);
         // The ledge that animals jump onto when they leave the belt.
@@ -163,14 +164,16 @@ static class LuggageModels
 
     /// <summary>The cone of light below a lamp.</summary>
     public static readonly Model Beam =
-        Model.Create(mesh => mesh.In(new Colour(0xFFA838).Unlit()).Revolve(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
+        Model.Create(mesh =>
+        mesh.In(new Colour(0xFFA838).Unlit()).Revolve(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
             .Flattened(1, 1, .4f);
 
     /// <summary>The apron, where planes are parked, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = Prop("Apron", mesh =>
     {
         mesh.In(new Colour(0x5C7CCC)).Block(0, -1, 2, new(60, 1, 12), .05f, 1);
-        for (int i = -6; i <= 6; i++) mesh.In((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).AddSphere(new(i * 2.4f, .15f, 7), .2f, 3);
+        for (int i = -6; i <= 6; i++) mesh.In((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).AddSphere(new(i * 2.4f, .15f, 7),
+            .2f, 3);
     }, []);
 
     /// <summary>Floor markings on both sides of the lane on which the luggage train drives.</summary>

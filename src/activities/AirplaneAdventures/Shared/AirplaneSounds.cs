@@ -123,7 +123,8 @@ static class AirplaneSounds
     };
 
     /// <summary>Returns the prefix of a character's voice clip ids: "MVO" (male), "FVO" (female) or "KidVO" (child).</summary>
-    public static string VoicePrefix(Appearance appearance) => appearance.Age.IsChild ? "KidVO" : Voice.Of(appearance).Speaker == "mum" ? "FVO" : "MVO";
+    public static string VoicePrefix(Appearance appearance) =>
+        appearance.Age.IsChild ? "KidVO" : Voice.Of(appearance).Speaker == "mum" ? "FVO" : "MVO";
 
     /// <summary>Returns the voice clip ids of the given lines in all three voices: male, female and child.</summary>
     public static IEnumerable<string> InAllVoices(params string[] lines) =>

@@ -314,7 +314,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         yield return Wait.Seconds(Chance.Range(5, 18f));
         while (true)
         {
-            if (CurrentLocation == antarctica && IsAtCurrentLocation(character) && character.IsLoose && !antarctica.IsCharacterOnIce(character))
+            if (CurrentLocation == antarctica && IsAtCurrentLocation(character) && character.IsLoose
+                && !antarctica.IsCharacterOnIce(character))
                 antarctica.MoveTowardsCentreIce(character);
             yield return Wait.Seconds(Chance.Range(5, 8f));
         }

@@ -127,7 +127,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         // Hands are before and behind the others.
         var position = Transform.Position;
-        if (!IsHeld && position.Z != draggingPlane.Z) Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
+        if (!IsHeld && position.Z != draggingPlane.Z) Transform.Position =
+            position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 

@@ -46,7 +46,8 @@ public sealed class GravitySelectionPanelGroup : Component
             {
                 var button = buttons[i];
                 float beat = progress * buttons.Length - i * StaggerFraction;
-                button.Transform.LocalAngles = new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - progress) * (1 - progress) * MathF.Sin(50 * progress));
+                button.Transform.LocalAngles =
+                    new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - progress) * (1 - progress) * MathF.Sin(50 * progress));
                 if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, ChosenScale - 1));
             }
         });

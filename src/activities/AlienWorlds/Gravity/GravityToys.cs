@@ -19,10 +19,12 @@ static class GravityToys
             mesh.Paint = rock.Shine(.15f);
             using (mesh.At(x + width, 0, .6f * random.NextSingle()))
             {
-                mesh.Revolve(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, tall * .5f), new(width * 1.06f, tall * .56f),
+                mesh.Revolve(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, tall * .5f),
+                    new(width * 1.06f, tall * .56f),
                     new(width * .8f, tall), new(0, tall));
                 mesh.Paint = top.Shine(.2f);
-                mesh.Revolve(20, .12f, new(0, tall - .05f), new(width * .86f, tall - .05f), new(width * .84f, tall + .22f), new(0, tall + .24f));
+                mesh.Revolve(20, .12f, new(0, tall - .05f), new(width * .86f, tall - .05f), new(width * .84f, tall + .22f),
+                    new(0, tall + .24f));
             }
             x += 1.55f * width;
         }

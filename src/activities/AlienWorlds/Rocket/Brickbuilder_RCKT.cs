@@ -25,6 +25,7 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
     /// <summary>Those that lie about come down on the next planet too.</summary>
     public void ThrowLooseBricksUp()
     {
-        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position = brick.Transform.Position with { Y = ReturnHeight };
+        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position =
+            brick.Transform.Position with { Y = ReturnHeight };
     }
 }

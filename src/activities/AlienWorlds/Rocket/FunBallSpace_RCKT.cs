@@ -77,7 +77,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         rotation = Transform.Rotation;
-        if (position.Y <= groundLevel) rotation = Quaternion.Concatenate(rotation, Angle.Euler(0, 0, (previousX - position.X) * RollDegreesPerUnit));
+        if (position.Y <= groundLevel) rotation =
+            Quaternion.Concatenate(rotation, Angle.Euler(0, 0, (previousX - position.X) * RollDegreesPerUnit));
         previousX = position.X;
         return (position, rotation);
     }

@@ -80,7 +80,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         var position = Transform.Position;
         var offset = floatPosition + DriftRadius * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - position;
         // However it was let go, it comes forward to where nothing covers it.
-        if (position.Z != floatPosition.Z) Transform.Position = position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
+        if (position.Z != floatPosition.Z) Transform.Position =
+            position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
         // Kept from its place by others it slips through them, or all of them would hang there in a heap.
         bool isSolid = !this.Require<BoxCollider>().IsTrigger;
         bool isThere = offset.Length() < ArrivalDistance;

@@ -38,7 +38,8 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
     /// <summary>Between all of them.</summary>
     public static readonly LightingPreset Space = LightingPresets.Space with
     {
-        SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyBottom = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f), SkyGlowPosition = new(0, .1f),
+        SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyBottom = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f),
+        SkyGlowPosition = new(0, .1f),
         LightShafts = .5f, SkyLight = new(.42f, .4f, .62f), SideLight = new(.42f, .38f, .58f),
     };
 }

@@ -60,7 +60,8 @@ static class RocketBricks
         (BrickShape.Cone(2, 3), orange, 0, 8),
     ];
 
-    public static Texture Picture { get; } = new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Customise = static sceneObject =>
+    public static Texture Picture { get; } =
+        new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Customise = static sceneObject =>
     {
         foreach (var (shape, colour, x, layer) in FirstRocket)
             sceneObject.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);

@@ -104,7 +104,8 @@ public sealed class RocketLauncher_RCKT : Component
             tottle.TrySetState(new IdleState());
             tottle.Transform.SetPose(LandingPointOf(tottle).Position, MobbiTottle.FacingCamera);
         }
-        yield return Over(landingDuration, progress => rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
+        yield return Over(landingDuration,
+            progress => rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
         rocketPrefab.Position = default;
         SetExhaust(false);
         rocketState = RocketState.Landed;

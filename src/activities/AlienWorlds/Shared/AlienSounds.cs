@@ -125,7 +125,8 @@ static class AlienSounds
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
         var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
             Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
-        return (opening + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
+        return (opening
+            + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
     }
 
     /// <summary>No bang: pegs pop out of their holes, all within half a second, and each brick says boing.</summary>

@@ -233,7 +233,8 @@ public sealed class StarGazingInput : AbstractTouchable
 
     IEnumerator<Wait> Fade(LineRenderer line)
     {
-        yield return Over(WrongLineFadeTime, progress => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.Evaluate(progress)));
+        yield return Over(WrongLineFadeTime,
+            progress => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.Evaluate(progress)));
         oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }

@@ -78,7 +78,9 @@ sealed class StarsScene : SubScene
 
     static StarGazingStar AddStar((int X, int Y) at, SceneObject place)
     {
-        var sceneObject = place.AddChild("Star", new((at.X - StarPicture.Width / 2) / SheetUnitsPerUnit, (StarPicture.Height / 2 - at.Y) / SheetUnitsPerUnit, 0));
+        var sceneObject =
+            place.AddChild("Star",
+            new((at.X - StarPicture.Width / 2) / SheetUnitsPerUnit, (StarPicture.Height / 2 - at.Y) / SheetUnitsPerUnit, 0));
         var body = sceneObject.AddChild("Body");
         return sceneObject.Add<StarGazingStar>(one =>
         {

@@ -25,7 +25,8 @@ static class FigureParts
             mesh.Both(.34f, x =>
             {
                 mesh.AddTube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
-                for (int toe = -1; toe <= 1; toe++) mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f), new(x + .24f * toe, .1f, .62f));
+                for (int toe = -1; toe <= 1; toe++) mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f),
+                    new(x + .24f * toe, .1f, .62f));
                 mesh.AddSphere(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), 6);
             });
         }),
@@ -72,7 +73,8 @@ static class FigureParts
             // In a flower pot.
             var clay = new Colour(0xD4764A);
             mesh.In(clay.Shine(.15f)).Revolve(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
-            mesh.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
+            mesh.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f),
+                new(0, 1.02f));
             mesh.In(Palette.Cocoa).Revolve(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
         }),
         CreateLegs(static mesh =>
@@ -113,10 +115,12 @@ static class FigureParts
             // A robot.
             mesh.In(robotBlue.Mix(Palette.Milk, .2f).Shine(.5f)).Block(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
             mesh.In(Palette.Night).Block(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
-            mesh.In(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f), new(.06f, .56f, .5f),
+            mesh.In(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f),
+                new(.06f, .56f, .5f),
                 new(.14f, .68f, .5f), new(.38f, .68f, .5f));
             for (int i = 0; i < 3; i++)
-                mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f), .11f, 6);
+                mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f),
+                    .11f, 6);
             AddArms(mesh, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
         }),
         CreateBody(static mesh =>
@@ -130,7 +134,8 @@ static class FigureParts
                 mesh.AddSphere(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
             mesh.In(Palette.Leaf.Shine(.2f));
             foreach (var direction in Angle.Directions(7))
-                mesh.AddTube(7, static t => .13f * (1 - .75f * t), new(direction.X * .2f, 1.08f, direction.Y * .2f), new(direction.X * .6f, 1.02f, direction.Y * .6f),
+                mesh.AddTube(7, static t => .13f * (1 - .75f * t), new(direction.X * .2f, 1.08f, direction.Y * .2f),
+                    new(direction.X * .6f, 1.02f, direction.Y * .6f),
                     new(direction.X * .82f, .84f, direction.Y * .82f));
             AddArms(mesh, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
         }),

@@ -79,7 +79,8 @@ sealed class FairScene : ParkPlace
         var toy = Add(FairToys.Table, table, scale: 1.3f);
         game.stationTable = toy.Add<DiningTable>(it => it.spots =
             [.. FairToys.Stools.Select(position =>
-                Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform))]);
+                Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10,
+                parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).WithTapResponse("parasol_open");
     }

@@ -163,7 +163,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     float FindFreeX()
     {
         const int Looks = 12;
-        var others = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false }).Select(static figure => figure.Transform);
+        var others =
+            activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false }).Select(static figure => figure.Transform);
         float[] taken = [.. others.Concat(neighbours).Select(static target => target.Position.X)];
         return Enumerable.Range(0, Looks).Select(static _ => Chance.Range(MinX, MaxX))
             .MaxBy(x => taken.Min(other => MathF.Abs(x - other)));

@@ -76,7 +76,8 @@ abstract class BoardGear : Component, IGearCollider
     protected IEnumerable<BoardGear> Neighbours()
     {
         foreach (var gear in Game.Gears)
-            if (gear != this && ToBoard(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;
+            if (gear != this
+                && ToBoard(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;
     }
 
     protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
@@ -131,7 +132,8 @@ abstract class BoardGear : Component, IGearCollider
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        yield return Over(SpinTime, progress => SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
+        yield return Over(SpinTime,
+            progress => SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
         if (!IsLedByFinger) LetGo();
     }
 

@@ -29,7 +29,8 @@ sealed class GearPeg : Component, IPointerDown
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    public bool IsInReach(Vector3 point) => new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
+    public bool IsInReach(Vector3 point) =>
+        new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
 
     /// <summary>Where a peg would mesh with this one, and with no other.</summary>
     public List<Transform> GetAvailablePegTransforms() =>

@@ -97,12 +97,15 @@ static class GearToys
         model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
-            Size = HeadRadius, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0, EyeDirection = new(.42f, .28f, .86f), EyeSize = .27f,
+            Size = HeadRadius, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0,
+            EyeDirection = new(.42f, .28f, .86f), EyeSize = .27f,
         }.Build(model, Brass);
         model.Add(Joint.Head, Model.Create(static mesh =>
         {
-            static Vector3 On(float sideOffset, float up) => Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
-            mesh.In(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f), On(.42f, -.2f));
+            static Vector3 On(float sideOffset, float up) =>
+                Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
+            mesh.In(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f),
+                On(.42f, -.2f));
             mesh.In(Palette.Blossom);
             foreach (float side in (float[])[-.72f, .72f]) mesh.AddSphere(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
         }));

@@ -412,7 +412,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         int side = Chance.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
         previousRandomXSide = side;
-        return ToBoardPosition((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y);
+        return ToBoardPosition((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f)
+            ? MaxMovement.Y : -MaxMovement.Y);
     }
 
     void NewLevel()
@@ -442,7 +443,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
-        trayReveal = Swing(selectionPanelGroup, baseSelectionPanelPosition + hiddenTrayPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
+        trayReveal =
+            Swing(selectionPanelGroup, baseSelectionPanelPosition + hiddenTrayPosition, baseSelectionPanelPosition,
+            ToBoardPosition(150, 0));
     }
 
     /// <summary>Comes in, goes a little too far, and settles.</summary>

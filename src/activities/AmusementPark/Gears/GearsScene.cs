@@ -61,14 +61,16 @@ sealed class GearsScene : ParkPlace
         game.pegsParent = Add("Pegs", parent: board).Transform;
         game.gearsParent = Add("Gears", new(0, 0, GearDepth), parent: board).Transform;
         game.distractorPegs = [.. decoyPegs.Select(at =>
-            Add("Spot", GearsPuzzleController.ToBoardPosition(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y),
+            Add("Spot",
+            GearsPuzzleController.ToBoardPosition(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y),
                 parent: game.pegsParent).Transform)];
         game.smallPegPrefab = Peg("Peg", Radius);
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
         game.smallPegPrefab.Object.Touchable(.55f);
         game.largePegPrefab = Peg("Big peg", LargeRadius);
         Add(GearToys.Hub, new(0, 0, -.3f), yaw: FacingCamera, scale: 1.2f, parent: game.largePegPrefab.Transform);
-        game.turnIndicator = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f)).Transform;
+        game.turnIndicator =
+            Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f)).Transform;
     }
 
     static void AddPanelSounds(SceneObject panel, Vector2 size) =>
@@ -80,7 +82,8 @@ sealed class GearsScene : ParkPlace
         return peg.Add<GearPeg>(it =>
         {
             it.gearSize = radius + Radius + Gap;
-            it.pegTransforms = [.. Angle.Directions(12).Select(direction => peg.AddChild("Spot", new(direction * (radius + Radius), 0)).Transform)];
+            it.pegTransforms =
+                [.. Angle.Directions(12).Select(direction => peg.AddChild("Spot", new(direction * (radius + Radius), 0)).Transform)];
             it.selectedOptionImage = AddRim(peg, Palette.Honey, .6f);
         });
     }
@@ -111,7 +114,9 @@ sealed class GearsScene : ParkPlace
         {
             it.touchInput = input;
             it.gearCanvas = visual.Transform;
-            it.CogTips = [.. Angle.Directions(teeth, HalfToothAngle(teeth)).Select(direction => gear.AddChild("Tip", new(direction * radius, 0)).Transform)];
+            it.CogTips =
+                [.. Angle.Directions(teeth,
+                HalfToothAngle(teeth)).Select(direction => gear.AddChild("Tip", new(direction * radius, 0)).Transform)];
         });
     }
 

@@ -68,7 +68,8 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
         sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetAbove<MobbiTottle>() == figure);
 
-    bool IsNear(MobbiTottle figure) => Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
+    bool IsNear(MobbiTottle figure) =>
+        Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
 
     void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 

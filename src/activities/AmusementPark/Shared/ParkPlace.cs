@@ -69,7 +69,8 @@ abstract class ParkPlace : SubScene
                 turning.AddPart("Ray", ParkToys.SunRay, new(Angle.Direction(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
         });
 
-        static float RayTurn(float degrees) => Angle.Direction(degrees) is var direction ? float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y)) : 0;
+        static float RayTurn(float degrees) =>
+            Angle.Direction(degrees) is var direction ? float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y)) : 0;
     }
 
     /// <summary>Drifts across the sky, and rains at a press.</summary>

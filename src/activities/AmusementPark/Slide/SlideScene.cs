@@ -111,7 +111,8 @@ sealed class SlideScene : ParkPlace
         float half = shape.Size.X / 2;
         float height = shape.Height;
         slide.isRightSlide = isRight;
-        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.PegSpacing / 2), height, 0), new(0, way * 90, 0)).Add<SlideAttachPoint>();
+        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.PegSpacing / 2), height, 0),
+            new(0, way * 90, 0)).Add<SlideAttachPoint>();
         seat.slide = slide;
         seat.shouldTriggerSit = true;
         seat.snapDistance = .12f;

@@ -7,7 +7,8 @@ static class SlideToys
 {
     public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.Brick(2, 2, size.Y, pegs: false));
 
-    public static Model Pole { get; } = Model.Create(static mesh => mesh.In(ParkToys.Brass).AddTube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
+    public static Model Pole { get; } =
+        Model.Create(static mesh => mesh.In(ParkToys.Brass).AddTube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
 
     public static Model Cloth { get; } = Model.Create(static mesh =>
     {
@@ -18,7 +19,8 @@ static class SlideToys
     });
 
     /// <summary>Its brick alone would tell nobody that it waves.</summary>
-    public static Texture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = sceneObject =>
+    public static Texture FlagPicture(Tint colour) =>
+        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = sceneObject =>
     {
         var renderer = sceneObject.AddChild("Brick").Add<ModelRenderer>();
         renderer.Model = Flag.Model;
@@ -65,7 +67,8 @@ static class SlideToys
             for (int i = slope.Count - 1; i >= 0; i--) side.Add(slope[i] + new Vector2(0, higher));
             side.Add(new(-half, top + (higher > .1f ? 0 : higher)));
             // Seen from the front; the other way round it is a mirror.
-            Vector2[] rim = way > 0 ? [.. side] : [.. Enumerable.Reverse(side).Select(static position => position with { X = -position.X })];
+            Vector2[] rim = way > 0
+                ? [.. side] : [.. Enumerable.Reverse(side).Select(static position => position with { X = -position.X })];
             using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.04f, rim), depth, .04f);
         }
     }

@@ -315,7 +315,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         PlayAudio(AudioId.Celebrate);
         PlayStar();
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
-        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUpDistance, 8, 1.5f, 1.5f);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUpDistance,
+            8, 1.5f, 1.5f);
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
         for (int i = 0; i < balloonSpawners.Count; i++)

@@ -19,7 +19,8 @@ static class TeacupToys
         using (mesh.At(0, TableHeight - .02f, 0))
             mesh.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
         // A pot that pours nothing, and keeps an eye on all.
-        mesh.Turn(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f));
+        mesh.Turn(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
+            new(0, 1.95f));
         mesh.In(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), 6);
         mesh.Turn(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
     });
@@ -63,7 +64,8 @@ static class TeacupToys
     public static Model Button { get; } = Model.Create(static mesh =>
     {
         mesh.In(Palette.Poppy);
-        using (mesh.At(new Vector3(0, .8f, -.62f), pitch: -90)) mesh.Revolve(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
+        using (mesh.At(new Vector3(0, .8f, -.62f), pitch: -90)) mesh.Revolve(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f),
+            new(0, .26f));
     });
 
     public static Model Star { get; } = Model.Create(static mesh =>

@@ -30,7 +30,8 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         {
             var from = brush.Transform.Position;
             var angles = brush.Transform.Angles;
-            yield return Over(.3f, progress => brush.Transform.Position = Curves.Throw(from, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
+            yield return Over(.3f,
+                progress => brush.Transform.Position = Curves.Throw(from, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
             bubbles.Transform.Position = House.pet.MouthPosition;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);

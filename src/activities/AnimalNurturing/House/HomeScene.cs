@@ -82,7 +82,8 @@ sealed class HomeScene : SubScene
         bubble.puffSound = SFX.pets_thought_bubble;
         bubble.cloudSound = SFX.pets_thought_bubble;
         house.thoughts.bubble = bubble;
-        house.thoughts.plate = bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.SortingOrder + 2);
+        house.thoughts.plate =
+            bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.SortingOrder + 2);
         bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.SortingOrder + 3;
     }
 
@@ -308,7 +309,8 @@ sealed class HomeScene : SubScene
         var garden = Add("Choice");
         using var _ = WithParent(garden.Transform);
         Add(new FloorPanel(Pattern.Slabs(new(0xE9DCC0))) { Back = Back });
-        Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { LowerPattern = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f }, new(0, 0, Back));
+        Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { LowerPattern = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f },
+            new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
         Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).WithTapResponse("sfx_heart_pop");
         // In front: behind the pets, no finger would find them.
@@ -317,7 +319,8 @@ sealed class HomeScene : SubScene
         foreach (var pet in Enum.GetValues<PetType>())
         {
             float x = 4.7f * ((int)pet - 1);
-            Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, RoomColours.ColourOf((RoomState)pet).Mix(Palette.Milk, .35f));
+            Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth,
+                RoomColours.ColourOf((RoomState)pet).Mix(Palette.Milk, .35f));
             var sceneObject = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
             sceneObject.Add<PetSelection>().petIndex = pet;
             hopeful.pets.Add(sceneObject);

@@ -60,7 +60,8 @@ static class HouseToys
         {
             mesh.In(enamel.Shine(.7f)).Revolve(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
                 new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
-            mesh.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0), new(1.45f, .1f), new(0, .1f));
+            mesh.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0),
+                new(1.45f, .1f), new(0, .1f));
         }
         mesh.In(snow);
         foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f),
@@ -75,7 +76,9 @@ static class HouseToys
     {
         mesh.In(wood.Shine(.3f));
         using (mesh.At(0, 0, 1.5f))
-            mesh.Extrude(mesh.Closed(.05f, [new(-3, 0), .. Angle.DirectionsBetween(180, 0, 18).Select(static direction => new Vector2(direction.X * 3, 2.6f + direction.Y * 2)),
+            mesh.Extrude(mesh.Closed(.05f,
+                [new(-3, 0),
+                .. Angle.DirectionsBetween(180, 0, 18).Select(static direction => new Vector2(direction.X * 3, 2.6f + direction.Y * 2)),
                 new(3, 0)]), .34f, .1f);
         mesh.Both(2.75f, x => mesh.Block(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
         mesh.Block(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
@@ -124,7 +127,9 @@ static class HouseToys
         mesh.Both(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, 8));
 
         static Outline Arch(MeshBuilder mesh, float half) =>
-            mesh.Closed(.05f, [new(-half, 0), .. Angle.DirectionsBetween(180, 0, 20).Select(direction => direction * half + new Vector2(0, 5.6f)), new(half, 0)]);
+            mesh.Closed(.05f,
+            [new(-half, 0), .. Angle.DirectionsBetween(180, 0, 20).Select(direction => direction * half + new Vector2(0, 5.6f)),
+            new(half, 0)]);
     });
 
     /// <summary>A slanting shaft of light.</summary>

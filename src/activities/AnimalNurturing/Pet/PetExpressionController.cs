@@ -32,7 +32,8 @@ public sealed class PetExpressionController : HouseComponent
         colour = body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
         originalColour = colour;
         for (int i = 0; i < body.Colours.Length; i++)
-            if (body.RiggedModel.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == originalColour) skin.Add(i);
+            if (body.RiggedModel.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight
+                && body.Colours[i] == originalColour) skin.Add(i);
         foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
         {
             var position = effect.Transform.LocalPosition;

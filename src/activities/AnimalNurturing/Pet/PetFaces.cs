@@ -27,7 +27,8 @@ static class PetFaces
     {
         var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>");
         foreach (var face in Enum.GetValues<Expression>())
-            svg.Append(Text($"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>")).Append(FaceSvg(face, shut))
+            svg.Append(Text($"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>")).Append(FaceSvg(face,
+                shut))
                 .Append("</svg>");
         return svg.Append("</svg>").ToString();
     }

@@ -10,10 +10,12 @@ static class Pets
 
     static readonly Biped bear = new()
     {
-        Body = new(.78f, .80f, .68f), LegLength = .22f, LegThickness = .30f, ArmLength = .74f, ArmThickness = .23f, Fur = new(0xB06A38), Belly = cream,
+        Body = new(.78f, .80f, .68f), LegLength = .22f, LegThickness = .30f, ArmLength = .74f, ArmThickness = .23f, Fur = new(0xB06A38),
+        Belly = cream,
         Head = new()
         {
-            Size = 1.12f, SkullSize = new(1.08f, .94f, .90f), SnoutSize = new(.40f, .28f, .14f), SnoutDrop = .38f, MuzzleColour = cream, Ear = Ear.Round,
+            Size = 1.12f, SkullSize = new(1.08f, .94f, .90f), SnoutSize = new(.40f, .28f, .14f), SnoutDrop = .38f, MuzzleColour = cream,
+            Ear = Ear.Round,
             EarSize = .9f, InnerEarColour = cream, IsPrinted = true,
         },
         Extras = [Nose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
@@ -21,11 +23,13 @@ static class Pets
 
     static readonly Biped cat = new()
     {
-        Body = new(.68f, .76f, .60f), LegLength = .24f, LegThickness = .25f, ArmLength = .70f, ArmThickness = .19f, Fur = new(0xF0A24C), Belly = snow,
+        Body = new(.68f, .76f, .60f), LegLength = .24f, LegThickness = .25f, ArmLength = .70f, ArmThickness = .19f,
+        Fur = new(0xF0A24C), Belly = snow,
         FootColour = snow, Tail = TailShape.Slim, TailTipColour = snow,
         Head = new()
         {
-            Size = 1.12f, SkullSize = new(1.12f, .90f, .88f), SnoutSize = new(.36f, .22f, .10f), SnoutDrop = .42f, MuzzleColour = snow, Ear = Ear.Pointed,
+            Size = 1.12f, SkullSize = new(1.12f, .90f, .88f), SnoutSize = new(.36f, .22f, .10f), SnoutDrop = .42f, MuzzleColour = snow,
+            Ear = Ear.Pointed,
             EarSize = .95f, InnerEarColour = pink, IsPrinted = true,
         },
         Extras =
@@ -37,7 +41,8 @@ static class Pets
                 // They grow out of the cheeks, which is seen when it turns its head.
                 foreach (float side in stackalloc[] { -1f, 1f })
                     for (int i = 0; i < 2; i++)
-                        mesh.AddTube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i), new(side * 1.30f, -.26f - .22f * i, .78f));
+                        mesh.AddTube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i),
+                            new(side * 1.30f, -.26f - .22f * i, .78f));
             }),
         ],
     };
@@ -49,7 +54,8 @@ static class Pets
         FootColour = new(0xDDE8F4), Tail = TailShape.Tuft,
         Head = new()
         {
-            Size = 1.10f, SkullSize = new(1.04f, .96f, .90f), SnoutSize = default, Ear = Ear.Fan, InnerEarColour = new(0xF2B4C0), IsPrinted = true,
+            Size = 1.10f, SkullSize = new(1.04f, .96f, .90f), SnoutSize = default, Ear = Ear.Fan, InnerEarColour = new(0xF2B4C0),
+            IsPrinted = true,
         },
         // It swings up beside the mouth, so that both can be seen.
         Extras =

@@ -86,7 +86,8 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         yield return Wait.Seconds(hideDelay);
         Tweening.Kill(heart);
         float from = heart.LocalScale.X;
-        yield return Over(GrowSeconds, progress => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.Evaluate(progress) : progress)));
+        yield return Over(GrowSeconds,
+            progress => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.Evaluate(progress) : progress)));
     }
 
     void Pulse()

@@ -73,7 +73,8 @@ sealed class HoneyTruckScene : SubScene
         {
             const float Unit = 1 / TruckSize;
             for (int i = 0; i < 12; i++)
-                it.TruckAttachPoints.Add(AddPlace("Load", new(0, YardToys.BedHeight + i / 4 * JarHeight * Unit, .42f - i % 4 * 1.5f * Unit), -90,
+                it.TruckAttachPoints.Add(AddPlace("Load",
+                    new(0, YardToys.BedHeight + i / 4 * JarHeight * Unit, .42f - i % 4 * 1.5f * Unit), -90,
                     body.Transform, JarSizeOnTruck * Unit));
         });
         yard.truck = places.truck = body.Add<TruckMovement>(it =>
@@ -92,7 +93,8 @@ sealed class HoneyTruckScene : SubScene
             for (int i = 0; i < 10; i++)
             {
                 // Small enough that the three rows of ten do not touch.
-                var icon = it.speechBubble.Content.Object.AddChild("Wanted jar").AddRenderer(jar, new(1.85f), PictureBubble.SortingOrder + 3);
+                var icon = it.speechBubble.Content.Object.AddChild("Wanted jar").AddRenderer(jar, new(1.85f),
+                    PictureBubble.SortingOrder + 3);
                 icon.Object.IsActive = false;
                 it.honeyJarSprite.Add(icon);
             }

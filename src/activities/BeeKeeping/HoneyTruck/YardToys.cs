@@ -53,7 +53,8 @@ static class YardToys
         Model = Model.Create(static mesh =>
         {
             mesh.In(wood.Shine(.35f)).Block(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
-            mesh.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f, x => mesh.Block(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
+            mesh.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f,
+                x => mesh.Block(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
         }),
         CollisionShapes = [],
     };

@@ -62,7 +62,8 @@ static class CombToys
 
     public static readonly Model RainCloud = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x9DB4D8).Shine(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, 10);
+        mesh.In(new Colour(0x9DB4D8).Shine(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)],
+            .15f, 10);
         mesh.In(Palette.Ocean.Mix(Palette.Sky, .4f).Shine(.7f));
         foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
             mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));

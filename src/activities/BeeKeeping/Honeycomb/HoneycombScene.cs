@@ -89,6 +89,7 @@ sealed class HoneycombScene : SubScene
 
         static IPrefab Of(Model model) => Flower(model, Palette.Milk);
 
-        static IPrefab Flower(Model model, Colour colour) => new InteractiveToy("Picture", sceneObject => sceneObject.WithModel(model, colour));
+        static IPrefab Flower(Model model, Colour colour) =>
+            new InteractiveToy("Picture", sceneObject => sceneObject.WithModel(model, colour));
     }
 }

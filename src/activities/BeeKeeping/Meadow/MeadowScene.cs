@@ -119,7 +119,8 @@ sealed class MeadowScene : SubScene
     }
 
     AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw) =>
-        Mark(name, position, yaw, parent).Add<AttachPoint>(static attachPoint => (attachPoint.snapDistance, attachPoint.snapHeight) = (.2f, .1f));
+        Mark(name, position, yaw,
+        parent).Add<AttachPoint>(static attachPoint => (attachPoint.snapDistance, attachPoint.snapHeight) = (.2f, .1f));
 
     void AddPollen()
     {

@@ -13,7 +13,8 @@ static class MeadowToys
     {
         for (int i = 0; i < 5; i++)
             using (mesh.At(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
-            using (mesh.At(new Vector3(0, .2f, 1.05f), pitch: -24)) mesh.In(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), 8);
+            using (mesh.At(new Vector3(0, .2f, 1.05f), pitch: -24)) mesh.In(Paint.Tinted).AddSphere(default,
+                new Vector3(1.02f, .13f, .98f), 8);
         AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
@@ -38,7 +39,8 @@ static class MeadowToys
             mesh.In(Palette.Poppy.Mix(Palette.Blossom, .3f).Shine(.4f)).Block(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
             mesh.In(Palette.Milk.Shine(.4f)).Both(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
             mesh.In(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-            using (mesh.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) mesh.In(Palette.Sky).Extrude(Garden.Petals(mesh, 5, .16f, .3f), .1f, .04f);
+            using (mesh.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) mesh.In(Palette.Sky).Extrude(Garden.Petals(mesh, 5, .16f, .3f), .1f,
+                .04f);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
@@ -72,7 +74,8 @@ static class MeadowToys
         Name = "Flower",
         Model = Model.Create(mesh =>
         {
-            mesh.In(stalk.Shine(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f), new(0, height, 0));
+            mesh.In(stalk.Shine(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f),
+                new(0, height, 0));
             foreach (var (side, at) in new[] { (1, .24f), (-1, .42f) })
                 using (mesh.At(new Vector3(side * .78f, height * at + .3f, -.05f), roll: side * 24))
                     mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), 6);
@@ -84,6 +87,7 @@ static class MeadowToys
     {
         mesh.In(dark.Shine(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), 7);
         mesh.In(pollen.Shine(.4f));
-        foreach (var direction in Angle.Directions(12)) mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f), .11f, 4);
+        foreach (var direction in Angle.Directions(12)) mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f),
+            .11f, 4);
     }
 }

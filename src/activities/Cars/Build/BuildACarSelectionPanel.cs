@@ -61,7 +61,8 @@ public sealed class BuildACarSelectionPanel : Component
         sliding?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
         sliding = Over(SlideTime, progress =>
-            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0) - from)
+            selectionPanelGroup.AnchoredPosition = from
+            + (revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0) - from)
                 * progress);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }

@@ -46,7 +46,8 @@ static class BuildModels
         const float Ridge = 7.6f;
         const float Gate = 3.3f;
         var wall = mesh.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
-        var gate = mesh.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f), new(-Gate, 3.6f));
+        var gate = mesh.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f),
+            new(-Gate, 3.6f));
         var window = mesh.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
         mesh.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
         // Boards, and a white trim around everything that opens.
@@ -105,7 +106,8 @@ static class BuildModels
         const int Flags = 11;
         mesh.Both(1, side =>
         {
-            Vector3 At(float progress) => new(side * 17 * progress, 7.9f + 4.4f * progress * progress - 2.2f * MathF.Sin(MathF.PI * progress), -.5f);
+            Vector3 At(float progress) =>
+                new(side * 17 * progress, 7.9f + 4.4f * progress * progress - 2.2f * MathF.Sin(MathF.PI * progress), -.5f);
             mesh.In(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f))]);
             for (int i = 0; i < Flags; i++)
             {
@@ -134,9 +136,12 @@ static class BuildModels
 
     // Leaves are behind the seat, too: a smooth hollow would look like a shell.
     static readonly Model crown =
-        ShapeMesher.Build(Sdf.SphereCluster(1, .5f, [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])
+        ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
+        [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])
             .With(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Subtract(1.2f, Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
-            .With(.15f, Sdf.SphereCluster(.55f, .12f, [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))]))
+            .With(.15f,
+                Sdf.SphereCluster(.55f, .12f,
+                [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))]))
             .At(0, 5, 0),
         new Colour(0x6DBB5A).Shine(.1f), [new(Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
 

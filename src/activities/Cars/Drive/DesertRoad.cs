@@ -43,7 +43,8 @@ sealed class DesertRoad
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
         {
-            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f }, parent: tile.Transform);
+            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f },
+                parent: tile.Transform);
             if (number < 2) Float(tile, number);
         });
     }

@@ -24,7 +24,8 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         renderer.Model = Chassis;
         var type = sceneObject.Add<ComponentType_Base>();
         type.baseType = Type;
-        type.Wheels = [AddWheel(sceneObject, 1, 1), AddWheel(sceneObject, -1, 1), AddWheel(sceneObject, 1, -1), AddWheel(sceneObject, -1, -1)];
+        type.Wheels =
+            [AddWheel(sceneObject, 1, 1), AddWheel(sceneObject, -1, 1), AddWheel(sceneObject, 1, -1), AddWheel(sceneObject, -1, -1)];
         type.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHeight, 0)).Add<BaseSnapPeg>();
         type.Spinning = sceneObject.Add<SpinningWheels>();
         type.Spinning.wheelTransforms = type.Wheels;

@@ -23,16 +23,19 @@ static class CarBases
     }.ToDictionary(static part => part.Type);
 
     static CarBase CreateStreetBase(BaseType type, Colour colour, Colour rim) =>
-        new(type, CreateChassis(Big, colour, Palette.Night.Mix(Palette.Milk, .45f)), Model.Create(mesh => mesh.Wheel(.84f, .66f, rim)), .84f, 1.5f);
+        new(type, CreateChassis(Big, colour, Palette.Night.Mix(Palette.Milk, .45f)),
+        Model.Create(mesh => mesh.Wheel(.84f, .66f, rim)), .84f, 1.5f);
 
-    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim) => new(type, CreateChassis(Big, colour, rim, static (mesh, trim) =>
+    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim) =>
+        new(type, CreateChassis(Big, colour, rim, static (mesh, trim) =>
     {
         // Steps to climb in, and springs.
         mesh.In(trim);
         mesh.Both(1.12f, x => mesh.Box(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, 1));
     }), Model.Create(mesh => mesh.Wheel(1.02f, .78f, rim, treads: 11)), 1.02f, 1.5f);
 
-    static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim) => new(type, CreateChassis(Big, colour, Palette.Honey, static (mesh, _) =>
+    static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim) =>
+        new(type, CreateChassis(Big, colour, Palette.Honey, static (mesh, _) =>
     {
         // Mudguards that run into a step.
         mesh.In(Palette.Poppy);
@@ -44,7 +47,8 @@ static class CarBases
                     var outside = Angle.DirectionsBetween(-12, 192, mesh.Steps(14, 7));
                     var inside = Angle.DirectionsBetween(192, -12, mesh.Steps(14, 7));
                     var arch = Outline.Closed(.05f, 1,
-                        [.. outside.Select(static direction => direction * 1.16f), .. inside.Select(static direction => direction * 1.02f)]);
+                        [.. outside.Select(static direction => direction * 1.16f),
+                        .. inside.Select(static direction => direction * 1.02f)]);
                     mesh.Extrude(arch, .74f, .06f);
                 }
             mesh.Box(x, .66f, 0, new(.7f, .14f, 1), .06f, 1);

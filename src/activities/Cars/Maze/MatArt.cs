@@ -79,7 +79,8 @@ static class MatArt
     public static Texture CarPark { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
-        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA)), line = CreateThreadPaint(15, cream);
+        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA)), line =
+            CreateThreadPaint(15, cream);
         using var dashes = SKPathEffect.CreateDash([14, 15], 0);
         thread.PathEffect = dashes;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))

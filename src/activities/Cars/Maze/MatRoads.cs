@@ -163,7 +163,8 @@ static class MatRoads
         bool isOpen = (shape & 1 << quarter) != 0;
         bool isOtherOpen = (shape & 1 << (quarter + 1) % 4) != 0;
         var corner = new SKPoint((point.X + other.X) * Stitches, (point.Y + other.Y) * Stitches);
-        SKPoint From(SKPoint direction, SKPoint beside) => new(direction.X * Cell + beside.X * Stitches, direction.Y * Cell + beside.Y * Stitches);
+        SKPoint From(SKPoint direction, SKPoint beside) =>
+            new(direction.X * Cell + beside.X * Stitches, direction.Y * Cell + beside.Y * Stitches);
         SKPoint Across(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
         if (isOpen)
         {

@@ -33,7 +33,8 @@ static class MatToys
         });
         mesh.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
         for (int i = 0; i < 21; i++)
-            mesh.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
+            mesh.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f,
+                new(.5f, .4f, .1f), .01f, 1);
         using (mesh.At(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.Put(Toy.Trophy().Model!);
     }), 384, pitch: 24);
 

@@ -20,7 +20,8 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
     /// <summary>From now on.</summary>
     public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNull()?.Transform;
 
-    public void LookAt(Transform transform, float duration) => head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
+    public void LookAt(Transform transform, float duration) =>
+        head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
     public void Drive(bool value) => anim.SetBool("isDriving", value);
 

@@ -64,7 +64,8 @@ static class WashSounds
     public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
 
     static Audio Drips(SoundName name) =>
-        (Noise.Pink(10, name.Random).BandPass(500, .5) * .05 + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
+        (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
+        + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
             .Loop(1);
 
     // With an echo from the tiles.

@@ -19,7 +19,8 @@ public sealed class BuildItTruck : Component
 
     static BuildItController Site => BuildItController.Instance;
 
-    Vector3 OffscreenPosition => truckDriveOnPoint.Position with { X = Camera.For(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
+    Vector3 OffscreenPosition =>
+        truckDriveOnPoint.Position with { X = Camera.For(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
 
     public void DriveOn()
     {

@@ -21,7 +21,8 @@ static class Houses
     {
         mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
         mesh.In(Palette.Milk).Box(0, size.Y / 2, -Depth / 2, new(1.14f, .7f, .1f), .05f);
-        mesh.In(Palette.Ocean.Mix(Palette.Sky, .5f)).Both(.26f, x => mesh.Box(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
+        mesh.In(Palette.Ocean.Mix(Palette.Sky, .5f)).Both(.26f,
+            x => mesh.Box(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
     });
 
     static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>

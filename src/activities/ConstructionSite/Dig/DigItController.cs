@@ -25,7 +25,9 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     public SceneObject secondBuilder = null!;
     public SceneObject dogPrefab = null!;
 
-    /// <summary>Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.⧉3</summary>
+    /// <summary>
+    /// Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.⧉3
+    /// </summary>
     public Transform truckDriveOnPoint = null!;
     public Transform holeEdgePoint = null!;
     public Transform runAwayPoint = null!;
@@ -128,5 +130,6 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     }
 
     void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
-        .Spawn(OffscreenPosition(holeEdgePoint), Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+        .Spawn(OffscreenPosition(holeEdgePoint),
+            Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
 }

@@ -92,7 +92,8 @@ public sealed class DigItJackHammer : Human
         yield return Wait.Seconds(StartDelay);
         for (int i = 0; i < 3; i++)
         {
-            var position = boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
+            var position =
+                boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
             Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
             diggerArm.hole.dust.Transform.Position = position;
             diggerArm.hole.dust.Emit(3);

@@ -29,7 +29,8 @@ static class DigModels
             using (mesh.At(x, 0, 0, yaw: -90)) mesh.Extrude(mesh.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
         });
         using (mesh.At(0, 0, 0, yaw: -90))
-            mesh.Extrude(mesh.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
+            mesh.Extrude(mesh.Closed(.03f,
+                [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
                 .78f, .03f);
         mesh.Paint = Palette.Milk;
         for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
@@ -99,7 +100,8 @@ static class DigModels
         using (mesh.At(0, .62f, -.62f)) mesh.In(Palette.Honey).Plaque(.32f, .1f);
     });
 
-    static Model Lumps(Colour colour, Vector4[] balls, float melt) => Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, melt));
+    static Model Lumps(Colour colour, Vector4[] balls, float melt) =>
+        Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, melt));
 
     static Model Beam(float length, float half) => Model.Create(mesh =>
     {

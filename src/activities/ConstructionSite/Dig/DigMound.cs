@@ -58,12 +58,14 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
                 float angle = spoke * MathF.Tau / SpokeCount;
                 float progress = ring / (float)RingCount;
                 float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * progress);
-                float clods = MathF.Sin(4 * angle + 9 * progress) * MathF.Sin(14 * progress + 3 * angle) + .6f * MathF.Sin(8 * angle - 9 * progress);
+                float clods = MathF.Sin(4 * angle + 9 * progress) * MathF.Sin(14 * progress + 3 * angle)
+                    + .6f * MathF.Sin(8 * angle - 9 * progress);
                 float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(progress, .2f, RimFraction));
                 float outside = Ease.InOutSine.Evaluate(Utils.Normalize(progress, RimFraction, 1));
                 float height = float.Lerp(Height, BottomHeightAt(100 * dug), inside) * (1 - outside)
                     * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
-                var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * progress * (1 + .03f * lumps + .02f * clods * progress);
+                var position =
+                    Angle.Direction(360f * spoke / SpokeCount) * Radius * progress * (1 + .03f * lumps + .02f * clods * progress);
                 mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
                 float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
                 mesh.Colours.Add(EarthColourAt(inside * dug + .03f * lumps + .06f * grain)

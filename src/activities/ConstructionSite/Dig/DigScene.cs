@@ -70,7 +70,8 @@ sealed class DigScene : SiteScene
         arm.load.boulderClawPoint = rig.claw.Object.AddChild("Grip", new(0, -.18f, .42f)).Transform;
         arm.load.dirt = AddTemplate(rig.claw.Object.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
         arm.load.truckBack = Mark("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
-        arm.load.truckBackPoints = [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckPosition + new Vector3(x, 1.6f, 0)))];
+        arm.load.truckBackPoints =
+            [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckPosition + new Vector3(x, 1.6f, 0)))];
 
         arm.steering = body.Add<DiggerSteering>();
         arm.steering.arm = arm;

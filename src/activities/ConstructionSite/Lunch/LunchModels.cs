@@ -45,7 +45,8 @@ static class LunchModels
     public static Model Table { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Carrot)
-            .Revolve(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHeight - .1f), new(0, TableHeight - .1f));
+            .Revolve(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHeight - .1f),
+                new(0, TableHeight - .1f));
         using (mesh.At(0, TableHeight - .12f, 0)) mesh.In(Palette.Straw).Coin(TableRadius, .12f, .04f, 40);
     });
 
@@ -107,6 +108,7 @@ static class LunchModels
     {
         mesh.Paint = Palette.Straw;
         for (int row = 0; row < 5; row++)
-            for (int i = -3; i < 3; i++) mesh.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
+            for (int i = -3; i < 3; i++) mesh.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f,
+                new(2.2f, .1f, .75f), .03f, 1);
     });
 }

@@ -85,7 +85,8 @@ sealed class LunchScene : SiteScene
         food.pulpColor = pulp;
         food.holdInHandsRef = sceneObject.AddChild("In hands", new(0, .25f, -.2f)).Transform;
         food.draggingRef = sceneObject.AddChild("Under the finger", new(0, .4f, 0)).Transform;
-        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+        food.sauceSplashParticles =
+            Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         return sceneObject;
     }
 
@@ -111,7 +112,8 @@ sealed class LunchScene : SiteScene
     {
         var table = Add<Table>(position);
         var sceneObject = table.Object;
-        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f), new(0, .3f, 0)).WithTapResponse("wood_knock", "Shake");
+        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f),
+            new(0, .3f, 0)).WithTapResponse("wood_knock", "Shake");
         var block = table.Add<Obstacle>();
         block.Size = new(2 * LunchModels.TableRadius);
         block.IsRound = true;
@@ -152,7 +154,8 @@ sealed class LunchScene : SiteScene
         toilet.waitSpots = [.. spots.Select(point => Mark("Place in the queue", position + point))];
         toilet.peeLoopSource = sceneObject.WithLoop("pee_loop");
         // Behind the upper edge of the door, so that they are seen above it.
-        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
+        toilet.splashParticles =
+            Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);
         return toilet;
     }

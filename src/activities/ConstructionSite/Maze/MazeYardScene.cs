@@ -82,7 +82,8 @@ sealed class MazeYardScene : MazeScene
         // A narrow picture ends beside the board: there only their light is seen.
         float sideOffset = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
         // A street may come in at any height between the upper and the lower ones.
-        foreach (var (x, y, yaw) in new[] { (-10.9f - sideOffset, 5.7f, -20f), (12.2f + sideOffset, 6.3f, 20f), (-10.9f - sideOffset, -8.2f, -20f) })
+        foreach (var (x, y, yaw) in new[] { (-10.9f - sideOffset, 5.7f, -20f), (12.2f + sideOffset, 6.3f, 20f),
+            (-10.9f - sideOffset, -8.2f, -20f) })
         {
             var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2)).Add<Glow>();
             // What shines into the air would be cut off where the board's pictures begin: the halo lies on the ground.

@@ -128,8 +128,10 @@ static class YardToys
     /// <summary>Somebody has left a shovel in it.</summary>
     public static Toy SandHeap { get; } = SiteModels.CreateProp("Sand heap", mesh =>
     {
-        mesh.In(sand.Shine(.02f)).Revolve(32, mesh.SmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
-        using (mesh.At(new Vector3(-1.1f, .1f, -.7f))) mesh.Revolve(24, mesh.SmoothProfile(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
+        mesh.In(sand.Shine(.02f)).Revolve(32,
+            mesh.SmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
+        using (mesh.At(new Vector3(-1.1f, .1f, -.7f))) mesh.Revolve(24,
+            mesh.SmoothProfile(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
         using (mesh.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) mesh.Put(Toy.Shovel(Palette.Poppy).Model!);
     });
 
@@ -168,7 +170,8 @@ static class YardToys
     static Toy Bricks(Colour colour) => SiteModels.CreateProp("Bricks", mesh =>
     {
         foreach (var (x, y, angle) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
-            using (mesh.At(new Vector3(x, y, 0), angle, scale: 1.5f)) mesh.In(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
+            using (mesh.At(new Vector3(x, y, 0), angle, scale: 1.5f)) mesh.In(y == 0
+                ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
     });
 
     static MazeObstacle Pebbles => field ??= new(Take(SiteModels.CreateProp("Pebbles", mesh =>

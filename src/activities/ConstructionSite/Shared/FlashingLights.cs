@@ -5,7 +5,8 @@ public sealed class FlashingLights : Component, IPointerDown
 {
     const float FlashesPerSecond = 2.5f;
 
-    static readonly Model dome = Model.Create(mesh => mesh.In(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
+    static readonly Model dome =
+        Model.Create(mesh => mesh.In(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
 
     public Transform[] haloTransforms = [];
 

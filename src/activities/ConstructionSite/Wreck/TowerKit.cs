@@ -35,7 +35,8 @@ static class TowerKit
         mesh.Paint = kind.Colour;
         if (kind.Trim == Trim.Roof)
         {
-            mesh.Extrude(mesh.Closed(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y)), size.Z, .05f);
+            mesh.Extrude(mesh.Closed(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y)),
+                size.Z, .05f);
             return;
         }
         using (mesh.At(Vector3.Zero, scale: .5f)) mesh.Brick((int)kind.Size.X, (int)kind.Size.Z, 2 * size.Y);

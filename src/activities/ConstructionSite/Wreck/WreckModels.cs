@@ -22,7 +22,8 @@ static class WreckModels
     public static Model Lid { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Honey).Box(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
-        mesh.In(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f), new(.25f, .1f, -1.15f));
+        mesh.In(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f),
+            new(.25f, .1f, -1.15f));
     });
 
     public static Model Ball { get; } = Model.Create(mesh =>
@@ -33,7 +34,8 @@ static class WreckModels
     });
 
     public static Model Bollard { get; } = Model.Create(mesh =>
-        mesh.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
+        mesh.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f),
+        new(0, .58f)));
 
     public static Model Kerb { get; } = Model.Create(mesh => mesh.In(new Colour(0xD8B8C8)).AddBlock(new(44, .16f, .5f), .06f));
 

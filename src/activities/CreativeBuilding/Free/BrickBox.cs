@@ -56,7 +56,8 @@ static class BrickBox
         BrickShape.Block(6, 1), BrickShape.Cone(),
         new("Flower", "..", 4, static (mesh, _) =>
         {
-            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0), new Vector3(.32f, .32f, .2f), 5);
+            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0),
+                new Vector3(.32f, .32f, .2f), 5);
             mesh.In(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, 5);
             mesh.In(Leaf).Body(new(1.5f, .3f));
             mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
@@ -78,7 +79,8 @@ static class BrickBox
 
     /// <summary>Stands there at first, to show what can become of bricks.</summary>
     public static ModelPlan Welcome => new("Flowery car", "",
-        new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5), new(FindShape("Eye"), Honey, 2, 5),
+        new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5),
+        new(FindShape("Eye"), Honey, 2, 5),
         new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
 
     /// <summary>Those in which the brick of that index comes, one after the other.</summary>
@@ -95,7 +97,8 @@ static class BrickBox
 
     /// <summary>Hangs a few bricks on a thing, for a picture of free building.</summary>
     public static void AddHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
-        new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2), new(Shapes[0], Poppy, 1, 4)).Show(sceneObject);
+        new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2),
+        new(Shapes[0], Poppy, 1, 4)).Show(sceneObject);
 
     static BrickShape FindShape(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 

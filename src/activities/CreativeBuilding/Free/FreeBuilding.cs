@@ -34,7 +34,8 @@ public sealed class FreeBuilding : BrickBuilding
         base.AnchorBrick(brick);
         if (!isNew) return;
         zoom.CheckCameraZoomOut(brick.Transform.Position);
-        if (++placedCount % BricksPerCheer == 0) CharacterCelebration.CheerAt(onlookers[placedCount / BricksPerCheer % onlookers.Count], brick.Transform);
+        if (++placedCount % BricksPerCheer == 0) CharacterCelebration.CheerAt(onlookers[placedCount / BricksPerCheer % onlookers.Count],
+            brick.Transform);
     }
 
     /// <summary>Heads are wider than a peg: right beside a person there is no room for another.</summary>

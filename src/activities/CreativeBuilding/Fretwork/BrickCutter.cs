@@ -97,7 +97,8 @@ sealed partial class BrickCutter(string rows)
         && Covers(cell, other) && Covers(other, cell);
 
     static bool Covers(Cell cell, Cell other) => other.Pieces.TrueForAll(ply => cell.Pieces.Exists(twin => twin.Colour == ply.Colour
-        && ply.Shape.EdgeSamples().All(point => twin.Shape.EdgeSamples().Any(near => Vector2.Distance(point - other.Foot, near - cell.Foot) < SimilarityTolerance))));
+        && ply.Shape.EdgeSamples().All(point =>
+        twin.Shape.EdgeSamples().Any(near => Vector2.Distance(point - other.Foot, near - cell.Foot) < SimilarityTolerance))));
 
     // That of its pegs.
     static Colour ColourOf(Cell cell) =>
@@ -118,7 +119,8 @@ sealed partial class BrickCutter(string rows)
 
     Cell OwnerOf(FlatShape whole, List<CutoutPiece> bodies)
     {
-        var joint = whole.EdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point))).DefaultIfEmpty(whole.Middle).ToList();
+        var joint = whole.EdgeSamples().Where(point =>
+            bodies.Exists(body => body.Shape.Contains(point))).DefaultIfEmpty(whole.Middle).ToList();
         return cells.MaxBy(cell => joint.Count(cell.Region.Contains))!;
     }
 }

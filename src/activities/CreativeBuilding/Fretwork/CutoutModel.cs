@@ -160,8 +160,10 @@ sealed class CutoutModel
         }
     }
 
-    FlatShape? UncutShapeAt(Vector2 point) => pieces.Where(ply => !ply.IsBall && ply.Shape.Contains(point)).MinBy(static ply => ply.FrontZ)?.UncutShape;
+    FlatShape? UncutShapeAt(Vector2 point) =>
+        pieces.Where(ply => !ply.IsBall && ply.Shape.Contains(point)).MinBy(static ply => ply.FrontZ)?.UncutShape;
 
     float? FrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> counts) =>
-        pieces.Where(ply => counts(ply) && (ply.Shape.Contains(form.Middle) || ply.Shape.Overlaps(form))).Min(static ply => (float?)ply.FrontZ);
+        pieces.Where(ply => counts(ply)
+        && (ply.Shape.Contains(form.Middle) || ply.Shape.Overlaps(form))).Min(static ply => (float?)ply.FrontZ);
 }

@@ -32,7 +32,8 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         foreach (var (z, side) in new[] { (FrontZ, -1), (Back, 1) })
         {
             uint[] face = [.. rings.SelectMany(static ring => ring).Select(corner => mesh.Add(new(corner, z), new(0, 0, side)))];
-            for (int i = 0; i < triangles.Count; i += 3) mesh.AddTriangle(face[triangles[i]], face[triangles[i + 1]], face[triangles[i + 2]]);
+            for (int i = 0; i < triangles.Count; i += 3) mesh.AddTriangle(face[triangles[i]], face[triangles[i + 1]],
+                face[triangles[i + 2]]);
         }
         foreach (var ring in rings) DrawEdge(mesh, ring);
     }
@@ -50,7 +51,8 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
             int steps = (int)(MathF.Abs(angle) / Sharp);
             if (steps == 0) yield return (ring[i], Angle.Direction(from + angle * Share(previous, after)));
             else
-                foreach (var direction in Angle.DirectionsBetween(from, from + angle, angle > 0 ? steps : 1)) yield return (ring[i], direction);
+                foreach (var direction in Angle.DirectionsBetween(from, from + angle, angle > 0 ? steps : 1)) yield return (ring[i],
+                direction);
         }
 
         static float Heading(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
@@ -65,10 +67,13 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         var rim = OutwardNormals(ring).ToArray();
         int steps = IsBody ? mesh.Steps(2) : 1;
         uint[]? last = null;
-        foreach (var (direction, i) in Angle.DirectionsBetween(-90, 0, steps).Concat(Angle.DirectionsBetween(0, 90, 1)).Select(static (direction, i) => (direction, i)))
+        foreach (var (direction, i) in Angle.DirectionsBetween(-90, 0,
+            steps).Concat(Angle.DirectionsBetween(0, 90, 1)).Select(static (direction, i) => (direction, i)))
         {
             float z = (i <= steps ? FrontZ + Rounding : Back - Rounding) + direction.Y * Rounding;
-            uint[] row = [.. rim.Select(point => mesh.Add(new(point.At + point.Out * direction.X * Rounding, z), new(point.Out * direction.X, direction.Y)))];
+            uint[] row =
+                [.. rim.Select(point =>
+                mesh.Add(new(point.At + point.Out * direction.X * Rounding, z), new(point.Out * direction.X, direction.Y)))];
             for (int k = 0; last is not null && k < row.Length; k++)
                 mesh.AddQuad(last[k], last[(k + 1) % row.Length], row[(k + 1) % row.Length], row[k]);
             last = row;

@@ -11,7 +11,8 @@ static class FlatShapes
     public static FlatShape Oval(float x, float y, float width, float height, float angle = 0)
     {
         int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(width, height))), 3, 12);
-        return new FlatShape([[.. Angle.Directions(corners).Select(direction => new Vector2(x, y) + direction * new Vector2(width, height))]])
+        return new FlatShape([[.. Angle.Directions(corners).Select(direction => new Vector2(x, y)
+            + direction * new Vector2(width, height))]])
             .Rotated(angle, x, y);
     }
 
@@ -40,14 +41,16 @@ static class FlatShapes
     /// <summary>A line with round ends.</summary>
     public static FlatShape Stroke(float width, string path)
     {
-        using var pen = new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var pen =
+            new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using SKPath line = Parse(path), outline = pen.GetFillPath(line), plain = outline.Simplify();
         return FlatShape.Of(plain);
     }
 
     /// <param name="notch">How far out its inner corners are, as a share of its radius.</param>
     public static FlatShape Star(float x, float y, float radius, int points = 5, float notch = .5f) =>
-        new([[.. Angle.Directions(2 * points, 90).Select((direction, i) => new Vector2(x, y) + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
+        new([[.. Angle.Directions(2 * points,
+        90).Select((direction, i) => new Vector2(x, y) + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
 
     /// <summary>An oval with round bumps all about: wool, a mane, a cloud, a blossom.</summary>
     public static FlatShape Fluff(float x, float y, float width, float height, int bumps)
@@ -82,7 +85,8 @@ static class FlatShapes
         new([.. places.Chunk(2).Select(at => Disc(at[0], at[1], radius).Rings[0])]);
 
     /// <summary>All that is above a wavy line, such as icing or snow that runs down.</summary>
-    public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f) => new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)
+    public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f) =>
+        new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)
         .Select(i => i * 1.25f - 70).Select(x => new Vector2(x, y - depth * MathF.Cos(x / apart * MathF.Tau)))]]);
 
     /// <summary>All that is between two heights.</summary>

@@ -20,7 +20,8 @@ static class Duck
 
     static readonly BrickShape tail = new("Duck's tail", ".", 2, static (mesh, size) => mesh.AddBoard(Depth * .8f,
         [new(-size.X / 2, 0), new(.1f, 0),
-            .. Angle.DirectionsBetween(-80, 0, mesh.Steps(7, 3)).Select(direction => new Vector2(.1f, 1) + direction * new Vector2(.75f, 1)),
+            .. Angle.DirectionsBetween(-80, 0,
+            mesh.Steps(7, 3)).Select(direction => new Vector2(.1f, 1) + direction * new Vector2(.75f, 1)),
             new(.45f, 1.35f), new(-.1f, 1), new(-size.X / 2, .85f)]));
 
     static readonly BrickShape head = new("Duck's head", ".oo.", 5, static (mesh, size) =>

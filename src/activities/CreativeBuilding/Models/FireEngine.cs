@@ -61,7 +61,8 @@ static class FireEngine
         mesh.In(Palette.Night).Revolve(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
         mesh.In(Palette.Ocean.Mix(Palette.Sky, .35f).Emissive(.8f, coloured: true));
         mesh.Revolve(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
-            .. Angle.DirectionsBetween(0, 90, mesh.Steps(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
+            .. Angle.DirectionsBetween(0, 90,
+            mesh.Steps(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
     });
 
     static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.Body(size, depth: Depth * .9f));

@@ -17,6 +17,7 @@ sealed class ModelGallery(Book book) : Scene
         zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyBottom = Palette.Sky };
         zone.ShadowBounds = new(new(-count * Spacing / 2, -1, -4), new(count * Spacing / 2, 9, 4));
         this.AddBackdropPart("Shelf", Model.Create(mesh => mesh.Body(new(count * Spacing, .4f), depth: 4)), new(0, -.4f, 0), Palette.Straw);
-        for (int i = 0; i < count; i++) book.Pages[i].Model.Show(Add(book.Pages[i].Model.Name, new((i - (count - 1) / 2f) * Spacing, 0, 0)));
+        for (int i = 0; i < count; i++) book.Pages[i].Model.Show(Add(book.Pages[i].Model.Name,
+            new((i - (count - 1) / 2f) * Spacing, 0, 0)));
     }
 }

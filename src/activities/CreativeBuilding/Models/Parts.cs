@@ -49,7 +49,8 @@ static class Parts
 
     /// <summary>A mouth: from its left corner down to its middle and up again.</summary>
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null) =>
-        mesh.In(paint ?? Palette.Night).AddTube(.045f, 8, [.. Enumerable.Range(0, mesh.Steps(9, 5)).Select(i => i / (mesh.Steps(9, 5) - 1f) * 2 - 1)
+        mesh.In(paint ?? Palette.Night).AddTube(.045f, 8,
+        [.. Enumerable.Range(0, mesh.Steps(9, 5)).Select(i => i / (mesh.Steps(9, 5) - 1f) * 2 - 1)
             .Select(t => new Vector3(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f))]);
 
     /// <summary>A round window in a frame.</summary>

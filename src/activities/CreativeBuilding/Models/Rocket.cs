@@ -59,7 +59,8 @@ static class Rocket
         mesh.In(Palette.Milk).Revolve(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
         mesh.Paint = Palette.Honey.Emissive(.5f, coloured: true);
         using (mesh.At(0, size.Y * .62f, 0))
-            mesh.Extrude(mesh.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
+            mesh.Extrude(mesh.Closed(.1f,
+                [.. Enumerable.Range(0, 10).Select(i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
                 .5f, .14f);
     });
 

@@ -47,7 +47,8 @@ static class Ship
     static readonly BrickShape funnel = new("Ship's funnel", "..", 4, static (mesh, size) =>
     {
         mesh.Revolve(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f), new(0, size.Y - .3f));
-        using (mesh.At(0, size.Y * .42f, 0)) mesh.In(Palette.Milk).Revolve(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
+        using (mesh.At(0, size.Y * .42f, 0)) mesh.In(Palette.Milk).Revolve(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f),
+            new(0, .42f));
         mesh.In(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), .36f, 5);
         mesh.AddSphere(new(.66f, size.Y + .62f, 0), .48f, 6);
     });
@@ -66,7 +67,8 @@ static class Ship
     static readonly BrickShape boat = new("Lifeboat", "..", 2, static (mesh, _) =>
     {
         mesh.AddBoard(Depth * .7f, [new(-.82f, .72f),
-            .. Angle.DirectionsBetween(200, 340, mesh.Steps(9, 4)).Select(direction => new Vector2(.75f, .62f) * direction + new Vector2(0, .66f)), new(.82f, .72f)]);
+            .. Angle.DirectionsBetween(200, 340, mesh.Steps(9, 4)).Select(direction => new Vector2(.75f, .62f) * direction
+            + new Vector2(0, .66f)), new(.82f, .72f)]);
         using (mesh.At(0, .6f, 0)) mesh.In(Palette.Milk).Body(new(1.7f, .17f), depth: Depth * .76f);
     });
 

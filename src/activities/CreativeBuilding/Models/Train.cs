@@ -52,7 +52,8 @@ static class Train
 
     static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, size) =>
         mesh.Revolve(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f),
-            .. Angle.DirectionsBetween(0, 90, mesh.Steps(8, 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
+            .. Angle.DirectionsBetween(0, 90,
+            mesh.Steps(8, 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
 
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (mesh, size) =>
     {

@@ -31,7 +31,8 @@ static class BathModels
         d.Print(Pine, Both(Disc(3, 50, 1)));
     });
 
-    public static readonly ModelPlan Submarine = CutoutModel.Model("Submarine", "sonar", "3 aaabbbccc | 4 aaabbbccc | 5 ...aaa...", static d =>
+    public static readonly ModelPlan Submarine =
+        CutoutModel.Model("Submarine", "sonar", "3 aaabbbccc | 4 aaabbbccc | 5 ...aaa...", static d =>
     {
         d.Limb(Grey, Stroke(3, "M38 22H48"));
         d.Limb(Honey, Oval(49, 22, 2.6f, 13));

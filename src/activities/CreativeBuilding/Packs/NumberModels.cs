@@ -20,7 +20,8 @@ static class NumberModels
         d.Number(3, 19, 58);
     });
 
-    public static readonly ModelPlan Caterpillar = CutoutModel.Model("Caterpillar", "caterpillar", "4 aabbccdd.. | 6 ......aaaa", static d =>
+    public static readonly ModelPlan Caterpillar =
+        CutoutModel.Model("Caterpillar", "caterpillar", "4 aabbccdd.. | 6 ......aaaa", static d =>
     {
         d.Limb(Pine, Row(Stroke(2, "M-44 6V1.5h-2"), 4, 20), Row(Stroke(2, "M-35 6V1.5h-2"), 4, 20));
         d.Limb(Plum, Stroke(2, "M22 54L17 66") + Disc(16, 68, 3.5f), Stroke(2, "M35 54L40 66") + Disc(41, 68, 3.5f));

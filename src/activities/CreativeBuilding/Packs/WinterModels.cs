@@ -19,7 +19,8 @@ static class WinterModels
         d.Face(0, 36, 1.25f);
     });
 
-    public static readonly ModelPlan Penguin = CutoutModel.Model("Penguin", "penguin", "3 aaabbb | 4 aaaaaa | 4 aaaaaa | 3 .aaaa.", static d =>
+    public static readonly ModelPlan Penguin =
+        CutoutModel.Model("Penguin", "penguin", "3 aaabbb | 4 aaaaaa | 4 aaaaaa | 3 .aaaa.", static d =>
     {
         d.Limb(Coal, Both(Oval(32, 28, 6, 16, 32)));
         d.Body(Coal, Symmetric("M0 1H16C36 8 30 44 24 56Q22 64 17 67H0Z"));
@@ -34,7 +35,8 @@ static class WinterModels
         d.Ball(Scarlet, 0, 81, 4.5f);
     });
 
-    public static readonly ModelPlan Snowman = CutoutModel.Model("Snowman", "hohoho", "4 aaabbb | 4 aaabbb | 4 .aaaa. | 2 .aaaa.", static d =>
+    public static readonly ModelPlan Snowman =
+        CutoutModel.Model("Snowman", "hohoho", "4 aaabbb | 4 aaabbb | 4 .aaaa. | 2 .aaaa.", static d =>
     {
         d.Limb(Toffee, Both(Stroke(2, "M20 36L42 46M35 43L38 52M35 43L44 39")));
         d.Body(Snow, Oval(0, 14, 29, 18) & Band(0, 40), Oval(0, 37, 23, 14), Oval(0, 60, 18, 14));

@@ -57,7 +57,8 @@ public sealed class LooseRow : Component
         var position = brick.Transform.Position;
         float way = to - CentreOf(brick);
         float depth = BrickBuilding.Instance.Transform.Position.Z;
-        if (position.Z > depth + .01f) brick.Transform.Position = position with { Z = MathF.Max(depth, position.Z - ForwardSpeed * Time.PhysicsStep) };
+        if (position.Z > depth + .01f) brick.Transform.Position =
+            position with { Z = MathF.Max(depth, position.Z - ForwardSpeed * Time.PhysicsStep) };
         // Whatever lies on its head is hard to recognise.
         if (body.FrozenAxes != (Axes.Depth | Axes.TurnZ)) body.FrozenAxes = Axes.Depth | Axes.TurnZ;
         if (MathF.Abs(way) > .02f || MathF.Abs(body.Velocity.X) > .02f) body.Velocity = body.Velocity with { X = way * Sliding };
@@ -71,7 +72,8 @@ public sealed class LooseRow : Component
             foreach (var brick in bricks)
             {
                 var size = brick.box.Size;
-                brick.LooseScale = MathF.Min(1, MathF.Max(MathF.Min(progress, MaxHeight / size.Y), MinTouchSize / MathF.Max(size.X, size.Y)));
+                brick.LooseScale =
+                    MathF.Min(1, MathF.Max(MathF.Min(progress, MaxHeight / size.Y), MinTouchSize / MathF.Max(size.X, size.Y)));
                 length += WidthOf(brick);
             }
             if (length <= 2 * half) return;

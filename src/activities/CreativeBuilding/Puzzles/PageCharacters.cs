@@ -55,7 +55,8 @@ public sealed class PageCharacters : Component
     bool IsOpen => MathF.Abs(DistanceFromView) < ArrivalDistance;
 
     // The top of a perch of their own on which nobody is, or the ground.
-    float FloorBelow(Animal animal) => IsOpen && IsAtPerch(animal, out _) && !characters.Exists(other => other != animal && other.CanWalk() && IsUp(other)
+    float FloorBelow(Animal animal) =>
+        IsOpen && IsAtPerch(animal, out _) && !characters.Exists(other => other != animal && other.CanWalk() && IsUp(other)
         && MathF.Abs(other.Transform.Position.X - animal.Transform.Position.X) < BesidePerchDistance) ? PuzzleScene.LookoutHeight : 0;
 
     // The open page has one at its left and one at its right.
@@ -74,7 +75,8 @@ public sealed class PageCharacters : Component
             yield return pause;
             if (Camera.Main is not { } camera) continue;
             if (IsOpen) Sitters.WalkBackIntoView(characters, camera, Screen.Width);
-            if (MathF.Abs(MathF.IEEERemainder(DistanceFromView, FreeBuildLevelTransition.transitionDistance)) < ArrivalDistance) LeavePerches(camera);
+            if (MathF.Abs(MathF.IEEERemainder(DistanceFromView,
+                FreeBuildLevelTransition.transitionDistance)) < ArrivalDistance) LeavePerches(camera);
         }
     }
 
@@ -90,7 +92,8 @@ public sealed class PageCharacters : Component
             float goal = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
             if (IsUp(animal) && !isAtPerch && animal.IsIdle()) animal.Drop();
             else if (!IsUp(animal) && isAtPerch)
-                animal.Motions.GoTo(animal.Transform.Position.Add(x: goal - sideOffset), () => animal.Motions.TurnTo(camera.Transform.Position));
+                animal.Motions.GoTo(animal.Transform.Position.Add(x: goal - sideOffset),
+                    () => animal.Motions.TurnTo(camera.Transform.Position));
         }
     }
 }

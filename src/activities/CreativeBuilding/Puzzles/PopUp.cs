@@ -46,7 +46,8 @@ public sealed class PopUp : Component
             Closing?.Invoke();
         }
         for (int i = 0; i < things.Count; i++)
-            Run(Turn(things[i], opens, atOnce ? 0 : opens ? RiseSeconds : FoldSeconds, atOnce || !opens ? 0 : StaggerSeconds * i / things.Count));
+            Run(Turn(things[i], opens, atOnce ? 0 : opens ? RiseSeconds : FoldSeconds, atOnce
+                || !opens ? 0 : StaggerSeconds * i / things.Count));
     }
 
     IEnumerator<Wait> Turn(Transform target, bool opens, float seconds, float delay)
@@ -54,7 +55,8 @@ public sealed class PopUp : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         if (opens != isOpen) yield break;
         target.Object.IsActive = true;
-        yield return Over(seconds, progress => SetRaised(target, opens ? Easing.Back.Out(progress) : 1 - progress), asLongAs: () => opens == isOpen);
+        yield return Over(seconds, progress => SetRaised(target, opens ? Easing.Back.Out(progress) : 1 - progress),
+            asLongAs: () => opens == isOpen);
         if (opens != isOpen) yield break;
         target.Object.IsActive = opens;
     }

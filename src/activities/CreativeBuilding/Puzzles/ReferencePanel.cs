@@ -37,7 +37,8 @@ public class ReferencePanel : PicturePanel
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
-    public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) => Instance.OrNull()?.ContainsPoint(screenPosition, camera) == true;
+    public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
+        Instance.OrNull()?.ContainsPoint(screenPosition, camera) == true;
 
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public override void OnTap()

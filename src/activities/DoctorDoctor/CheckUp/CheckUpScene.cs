@@ -101,7 +101,8 @@ sealed class CheckUpScene : PracticeRoom
         height.downArrow = Arrow("Down arrow", 1.5f, 180, Palette.Carrot);
         var pivot = group.Object.AddChild("Stick");
         height.measuringStickPivot = pivot.Transform;
-        var stick = AddFitting("Measuring stick", HeightModels.AddStick, parent: pivot.AddChild("Toy size", scale: 1 / ChartScale).Transform);
+        var stick = AddFitting("Measuring stick", HeightModels.AddStick,
+            parent: pivot.AddChild("Toy size", scale: 1 / ChartScale).Transform);
         height.measuringStick = stick.WithBox(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
 
         height.disappearSmoke = Add(ParticleEffect.Stars, foot.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();

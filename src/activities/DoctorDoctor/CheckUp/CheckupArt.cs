@@ -8,7 +8,8 @@ static class CheckupArt
     static readonly string[] numerals =
         ["M42 37 L54 28 V72", "M37 38 Q50 20 62 36 Q66 48 37 71 H65", "M38 33 Q66 20 61 39 Q58 48 48 48 Q68 50 62 65 Q54 78 36 67"];
 
-    public static readonly Texture Board = RenderToy(640, Box(1, 8, 99, 150, 7, "#000000", "opacity='.18'") + Box(0, 6, 98, 150, 7, "#B9773C")
+    public static readonly Texture Board =
+        RenderToy(640, Box(1, 8, 99, 150, 7, "#000000", "opacity='.18'") + Box(0, 6, 98, 150, 7, "#B9773C")
         + Box(1, 6, 96, 148, 6, "#DDA05C") + Box(7, 15, 84, 134, 2, Milk) + Box(38, 0, 22, 14, 7, "#8FA3B8") + Dot(49, 5, 2, Milk)
         + Box(27, 8, 44, 11, 4, "#7489A0") + Box(27, 7, 44, 10, 4, "#B4C4D6") + Line("M36 144 H84", "#C9CFDD", 1)
         + Heart(20, 138, 13, "#FF9DB8"), 158);
@@ -31,12 +32,14 @@ static class CheckupArt
         + Fill("M49 16 C96 22 100 121 48 121 C-4 121 2 22 49 16Z", "#EE4B3E") + Line("M30 42 Q21 56 21 72", "#FF9C8E", 7)
         + Dot(39, 78, 4, Ink) + Dot(63, 78, 4, Ink) + Line("M41 92 Q51 102 61 92", Ink, 3), 130);
 
-    public static readonly Texture Hose = RenderToy(512, Line("M24 36 V28 C24 8 36 40 50 34 Q62 29 68 18 M72 40 C84 56 66 62 72 98", Ink, 3));
+    public static readonly Texture Hose =
+        RenderToy(512, Line("M24 36 V28 C24 8 36 40 50 34 Q62 29 68 18 M72 40 C84 56 66 62 72 98", Ink, 3));
 
     public static readonly Texture Band = RenderToy(256, Box(14, 2, 72, 96, 18, "#154A96") + Box(14, 2, 68, 92, 17, "#2C78DC")
         + Line("M26 14 V82 M70 14 V82", "#8FC0FA", 2, "stroke-dasharray='5 5'") + Heart(48, 48, 28, Milk));
 
-    public static readonly Texture Eye = RenderToy(192, Fill("M3 52 Q50 -2 97 52 Q50 98 3 52Z", "#FFFFFF", $"stroke='{Ink}' stroke-width='4'")
+    public static readonly Texture Eye =
+        RenderToy(192, Fill("M3 52 Q50 -2 97 52 Q50 98 3 52Z", "#FFFFFF", $"stroke='{Ink}' stroke-width='4'")
         + Dot(50, 50, 21, "#149AA0") + Dot(50, 50, 11, Ink) + Dot(57, 42, 5, "#FFFFFF")
         + Line("M24 32 L17 21 M50 24 V11 M76 32 L83 21", Ink, 4));
 
@@ -60,7 +63,8 @@ static class CheckupArt
                 + Dot(at.Item1, at.Item2, 1, "#FFB02E"))), 138);
 
     public static readonly Texture Cloud =
-        RenderToy(384, Fill("M80 38 L99 52 L80 64Z", Milk) + Dot(45, 50, 44, Milk) + Dot(45, 50, 39, "none", "stroke='#FFD22E' stroke-width='3'"));
+        RenderToy(384,
+        Fill("M80 38 L99 52 L80 64Z", Milk) + Dot(45, 50, 44, Milk) + Dot(45, 50, 39, "none", "stroke='#FFD22E' stroke-width='3'"));
 
     public static readonly Texture Rim = RenderToy(96, Dot(50, 50, 49, "#8ED2F4"));
     public static readonly Texture Suds = RenderToy(96, Dot(48, 47, 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", 6));

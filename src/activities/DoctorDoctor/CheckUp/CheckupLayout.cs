@@ -189,7 +189,8 @@ sealed class CheckupLayout
 
     static UiRect Layer(CheckupOption option, string name) => option.group.Object.Require(name).Require<UiRect>();
 
-    static T AddTool<T>(HandwashingController game, UiRect parent, string name, Texture texture, float size, Vector2 position, out UiRect look)
+    static T AddTool<T>(HandwashingController game, UiRect parent, string name, Texture texture, float size, Vector2 position,
+        out UiRect look)
         where T : HandwashingTool, new()
     {
         var tool = parent.Add(name, new(size), position).Add<T>();

@@ -14,8 +14,10 @@ static class HeartbeatArt
     const string Screen = "#0C3560";
 
     public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
-    public static readonly Texture BadHeart = HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
-    public static readonly Texture GoodHeart = HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
+    public static readonly Texture BadHeart =
+        HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
+    public static readonly Texture GoodHeart =
+        HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
     public static readonly Texture ChildSkeleton = RenderToy(768, Bones(isChild: true));
     public static readonly Texture AdultSkeleton = RenderToy(768, Bones(isChild: false));

@@ -92,7 +92,8 @@ sealed class HeartbeatScene : PracticeRoom
 
         var siren = cabinet.sirenLight = sceneObject.AddChild("Siren", new(0, BoxHeight + .5f, 0)).Add<HeartbeatXRaySiren>();
         siren.lightRenderer =
-            AddFitting("Lit dome", static mesh => mesh.In(new Colour(0xFF7A50).Unlit()).AddSphere(default, .54f), parent: siren.Transform).Transform;
+            AddFitting("Lit dome", static mesh => mesh.In(new Colour(0xFF7A50).Unlit()).AddSphere(default, .54f),
+            parent: siren.Transform).Transform;
         siren.lightRenderer.Add<Glow>().Colour = new(0xFF7A50);
         siren.flashParticles = Add(ParticleEffect.Stars, new(0, .4f, -.5f), parent: siren.Transform).Require<ParticleSystem>();
     }
@@ -125,10 +126,12 @@ sealed class HeartbeatScene : PracticeRoom
         [
             .. DDPatientSelector.Children
                 .Select(static id =>
-                    new HeartbeatXRayUI.XRaySprites(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, 1.36f, 3.05f, 640), ChildSkeleton)),
+                    new HeartbeatXRayUI.XRaySprites(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, 1.36f, 3.05f, 640),
+                    ChildSkeleton)),
             .. DDPatientSelector.Parents.Append(CharacterId.Wennet)
                 .Select(static id =>
-                    new HeartbeatXRayUI.XRaySprites(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, 1.56f, 3.5f, 640), AdultSkeleton)),
+                    new HeartbeatXRayUI.XRaySprites(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, 1.56f, 3.5f, 640),
+                    AdultSkeleton)),
         ];
         view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..]
             .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.RenderToy(ToyOf(toy))))];

@@ -33,7 +33,8 @@ abstract class PracticeRoom : SubScene
         return figure;
     }
 
-    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) => Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
+        Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
     {
         bounds.width = width;
         bounds.depth = depth;

@@ -16,7 +16,8 @@ sealed class TreatItScene : PracticeRoom
 
     static readonly (Vector2 At, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
-    static readonly (Vector2 At, float Tilt)[] breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
+    static readonly (Vector2 At, float Tilt)[] breaks =
+        [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
     TreatItSceneController room = null!;
 
@@ -74,7 +75,8 @@ sealed class TreatItScene : PracticeRoom
             var look = Put(name, PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
             // The other two have their eyes shut anyway.
             if (face is Face.Happy or Face.Sad or Face.Sick)
-                life.lids.Add(look.Rect.Show("Shut eyes", PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352, isBlinking: true),
+                life.lids.Add(look.Rect.Show("Shut eyes",
+                    PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352, isBlinking: true),
                     look.Rect.Size));
             return look;
         }
@@ -93,8 +95,10 @@ sealed class TreatItScene : PracticeRoom
         var suitcase = sheet.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
         room.treatments.AddRange(
         [
-            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0), DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
-            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0), JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
+            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0),
+                DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
+            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0),
+            JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
             Item(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
             room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
             Item(Ailment.Breaks, "Bandages", Roll(CreamColours[0]), CreamColours.Select(Roll)),

@@ -43,7 +43,8 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
         AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
         AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
-        var poster = AddFitting("Poster", static mesh => mesh.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
+        var poster =
+            AddFitting("Poster", static mesh => mesh.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
         poster.AddChild("Dog", new(0, 0, -.1f)).Add<SpriteRenderer>(static dog =>
         {
             dog.Texture = SvgPictures.RenderToy(Toy.Animal("dog"));
@@ -57,7 +58,8 @@ sealed class WaitingRoomScene : PracticeRoom
         var parents = room.Places = Add<WaitingPlaces>();
         parents.StoolAttachPoints =
             [Stool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
-        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(position => Add<StandingPlace>(position))];
+        parents.standPositions =
+            [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(position => Add<StandingPlace>(position))];
     }
 
     void AddPlayroom()
@@ -152,7 +154,8 @@ sealed class WaitingRoomScene : PracticeRoom
             fig.dragPlaneOffset = AisleZ;
             fig.collisionHandler = fig.Object.WithAvoidance<FigureCollisionHandler>(floor);
             fig.BookHoldPoint = fig.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
-            if (fig.isKid) fig.KidPicture = new Portrait(Toy.Person(PracticeCharacters.AppearanceOf(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+            if (fig.isKid) fig.KidPicture =
+                new Portrait(Toy.Person(PracticeCharacters.AppearanceOf(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
             fig.SetShown(false);
             room.characters.Add(fig);
         }
@@ -164,12 +167,15 @@ sealed class WaitingRoomScene : PracticeRoom
     void Garden()
     {
         const float Near = Wall + 1.4f;
-        Add(new FloorPanel(Pattern.Grass()) { FrontZ = Wall + .3f, Back = Wall + 12, Width = 80, IsSolid = false }, new(0, TerraceHeight, 0));
+        Add(new FloorPanel(Pattern.Grass()) { FrontZ = Wall + .3f, Back = Wall + 12, Width = 80, IsSolid = false },
+            new(0, TerraceHeight, 0));
         Add(Skyline.Trees() with { Width = 96 }, new(0, TerraceHeight - 2, Wall + 14));
         var pug = Add(Toy.AnimalFigure("pug"), new(0, TerraceHeight, Near + 1), name: "Pug").WithFigure<DDLostSnuffet>();
         pug.groundLevel = TerraceHeight;
-        pug.windowSpots = [Mark("At the left window", new(-8, TerraceHeight, Near)), Mark("At the right window", new(7, TerraceHeight, Near))];
-        pug.hidingSpots = [Mark("Behind the wall", new(-1, TerraceHeight, Near + 1)), Mark("Behind the clock", new(2, TerraceHeight, Near + 2))];
+        pug.windowSpots =
+            [Mark("At the left window", new(-8, TerraceHeight, Near)), Mark("At the right window", new(7, TerraceHeight, Near))];
+        pug.hidingSpots =
+            [Mark("Behind the wall", new(-1, TerraceHeight, Near + 1)), Mark("Behind the clock", new(2, TerraceHeight, Near + 2))];
         pug.Object.AddSteering(AddFloorBounds(new(0, TerraceHeight, Near + 1.8f), 22, 4));
         pug.Require<SteeredAiAgent>().GroundY = TerraceHeight;
     }

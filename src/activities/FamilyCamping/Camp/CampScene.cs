@@ -20,7 +20,8 @@ sealed class CampScene : SubScene
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
         Model = Model.Create(static mesh =>
-            mesh.RevolvePanels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean,
+            mesh.RevolvePanels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk,
+            Palette.Ocean,
                 Palette.Milk)),
     };
 

@@ -24,7 +24,8 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
         return Wait.Over(seconds, progress =>
         {
             var (position, rotation) = goal();
-            target.SetPose(Blend.Lerp(from, position, progress).Add(y: curve.Evaluate(progress) * height), Blend.Lerp(turned, rotation, progress));
+            target.SetPose(Blend.Lerp(from, position, progress).Add(y: curve.Evaluate(progress) * height),
+                Blend.Lerp(turned, rotation, progress));
         });
     }
 

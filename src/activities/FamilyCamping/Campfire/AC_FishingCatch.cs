@@ -39,7 +39,8 @@ public sealed class AC_FishingCatch : Component
         var start = Transform.Position;
         yield return Over(FlightTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime));
+            Transform.Position =
+                Vector3.Lerp(start, target, progress).Add(y: ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime));
             Transform.RotateInWorld(z: Spin * Time.Delta);
         });
         callback?.Invoke(this);

@@ -6,7 +6,8 @@ public sealed class AC_Guitar : AC_MobbiProp
     const float BounceTime = 1.5f;
 
     public KeyCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0));
-    public KeyCurve yWobble = KeyCurve.Linear((0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0),
+    public KeyCurve yWobble =
+        KeyCurve.Linear((0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0),
             (1, 0));
 
     Coroutine? bounce;

@@ -44,7 +44,8 @@ public sealed class AnimalObstacle : RiverObstacle
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
         var start = Transform.Position;
         var target = Transform.Position with { Y = leavingHeight };
-        Over(ref leaving, 1.3f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
+        Over(ref leaving, 1.3f,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Blink()

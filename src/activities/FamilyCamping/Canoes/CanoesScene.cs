@@ -206,7 +206,8 @@ sealed class CanoesScene : SubScene
             tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), x * 20, .75f)
                 .WithTapResponse(Outdoors.Rustle).Object);
             tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), scale: .6f).WithTapResponse(Outdoors.Rustle).Object);
-            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f), x * 30).WithTapResponse(Outdoors.Knock).Object);
+            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f),
+                x * 30).WithTapResponse(Outdoors.Knock).Object);
             tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, 1.1f)
                 .WithTapResponse(Outdoors.Rustle).Object);
         }

@@ -32,7 +32,8 @@ static class RiverToys
             Vector2 Along(float progress, float side) =>
                 centre + new Vector2(half * progress, swing * MathF.Cos(progress * MathF.PI) + side * .045f * (1 - progress * progress));
 
-            mesh.AddSheet(Outline.SmoothClosed([.. Shares(1).Select(progress => Along(progress, -1)), .. Shares(-1).Select(progress => Along(progress, 1))]),
+            mesh.AddSheet(Outline.SmoothClosed([.. Shares(1).Select(progress => Along(progress, -1)),
+                .. Shares(-1).Select(progress => Along(progress, 1))]),
                 grown: 0, top: .005f, i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8), thickness: .01f);
         }
 

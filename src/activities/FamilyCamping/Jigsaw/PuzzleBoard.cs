@@ -87,6 +87,7 @@ public sealed class PuzzleBoard : Component
     Tweener SlideTo(float y, float seconds)
     {
         slide?.Kill();
-        return slide = Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, position => Rect.AnchoredPosition = position);
+        return slide =
+            Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, position => Rect.AnchoredPosition = position);
     }
 }

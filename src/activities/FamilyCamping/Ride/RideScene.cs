@@ -49,7 +49,8 @@ sealed class RideScene : SubScene
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
         VanTransitionCharacter[] family =
-            [.. model.SeatFamily(CamperMoves.InVan).Select(static sceneObject => sceneObject.Untouchable().WithCharacter<VanTransitionCharacter>())];
+            [.. model.SeatFamily(CamperMoves.InVan).Select(static sceneObject =>
+            sceneObject.Untouchable().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -140,5 +141,6 @@ sealed class RideScene : SubScene
         tile.AddOptional(grazer);
     }
 
-    SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound) => Add(toy, position, scale: scale).WithTapResponse(sound).Object;
+    SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound) =>
+        Add(toy, position, scale: scale).WithTapResponse(sound).Object;
 }

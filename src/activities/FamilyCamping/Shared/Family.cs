@@ -42,12 +42,14 @@ static class Family
 
     public static Appearance InSwimsuit(this Appearance appearance) => appearance with
     {
-        Garment = appearance == Dad || appearance == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = appearance == Mom ? Palette.Plum : appearance.Cloth,
+        Garment = appearance == Dad || appearance == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = appearance == Mom
+            ? Palette.Plum : appearance.Cloth,
         Trousers = appearance.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
     };
 
     /// <summary>A member of the family, who is heard when it moves.</summary>
-    public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default, float yaw = 0,
+    public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default,
+        float yaw = 0,
         Transform? parent = null)
     {
         var person = scene.Add(Toy.RoundPerson(appearance), position, yaw, parent: parent);

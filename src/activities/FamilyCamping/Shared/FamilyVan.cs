@@ -75,7 +75,8 @@ sealed class FamilyVan
     public SceneObject[] SeatFamily(AnimatorController moves) =>
     [
         .. Family.All.Select((appearance, i) =>
-            Object.Scene.AddCamper(appearance, moves, new(.15f, appearance.Age.IsChild ? 1.6f : 1.4f, 3.05f - 1.85f * i), i == 0 ? 22 : 42, Cabin)),
+            Object.Scene.AddCamper(appearance, moves, new(.15f, appearance.Age.IsChild ? 1.6f : 1.4f, 3.05f - 1.85f * i), i == 0
+            ? 22 : 42, Cabin)),
     ];
 
     static Transform Part(SceneObject parent, string name, Model model, Vector3 position)

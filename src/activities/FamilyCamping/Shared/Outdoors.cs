@@ -137,7 +137,8 @@ static class Outdoors
     });
 
     /// <summary>A spray that waits to be played.</summary>
-    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
+    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
+        float scale = 1) =>
         scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
     /// <summary>The cloud that a van lets out behind when it is rude.</summary>

@@ -9,7 +9,8 @@ static class ViewEdges
     public static (float Left, float Right) EdgesAt(this Camera camera, Vector3 point) => camera.InsetEdges(point, 0);
 
     /// <summary>The same without the strips under the buttons: what is kept between these can always be touched.</summary>
-    public static (float Left, float Right) ClearEdgesAt(this Camera camera, Vector3 point) => camera.InsetEdges(point, ButtonStripFraction);
+    public static (float Left, float Right) ClearEdgesAt(this Camera camera, Vector3 point) =>
+        camera.InsetEdges(point, ButtonStripFraction);
 
     /// <summary>
     /// Where a figure may be carried: not over the shore, nor past the left end of the picture; no finger would find it there.

@@ -96,7 +96,8 @@ static class BarnToys
 
         float left = x - .499f;
         float right = x + .499f;
-        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))), .3f, .07f);
+        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))),
+            .3f, .07f);
     }
 
     static float RoofHeightAt(float x)
@@ -110,7 +111,8 @@ static class BarnToys
     {
         Vector2 centre = (from + to) / 2;
         Vector2 offset = to - from;
-        using var _ = mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
+        using var _ =
+            mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
         mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
         mesh.In(Palette.Milk).Box(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }

@@ -132,7 +132,8 @@ sealed class BarnyardScene : SubScene
 
     HopPeg Stall(Flap door, float x)
     {
-        var peg = PlaceBehind(door, yard.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
+        var peg = PlaceBehind(door,
+            yard.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
@@ -216,7 +217,8 @@ sealed class BarnyardScene : SubScene
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // In front of the door, so that the player sees who is asleep behind it.
-        animal.sleepingEffect = Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
+        animal.sleepingEffect =
+            Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
         animal.head = toy.WithHead<MobbiCharacterHead>();

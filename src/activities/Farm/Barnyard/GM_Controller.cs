@@ -41,7 +41,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        var sleepersDoors = barn.Doors.SelectMany(door => AnimalsBehind(door).Where(character => character.IsAsleep).Select(_ => door)).ToList();
+        var sleepersDoors =
+            barn.Doors.SelectMany(door => AnimalsBehind(door).Where(character => character.IsAsleep).Select(_ => door)).ToList();
         if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
         else
         {

@@ -63,7 +63,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
         });
         Popped += () =>
         {
-            if (WantedFood is not null && currentThinkingCharacter?.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
+            if (WantedFood is not null
+                && currentThinkingCharacter?.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
         };
     }
 

@@ -154,7 +154,8 @@ sealed class BathScene : SubScene
         animal.coat.sudsParticles = Add(BathToys.Lather, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
         var head = toy.JointOf(Joint.Head);
-        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f), parent: toy.Transform);
+        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f),
+            parent: toy.Transform);
         cap.Transform.Parent = head;
         animal.coat.sudsCap = cap.Require<ParticleSystem>();
         animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);

@@ -177,7 +177,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         base.OnUpdate();
         if (CanMakeRoom && Bath.ActiveAnimals.FirstOrDefault(IsInside) is { } neighbour) MakeRoomFor(neighbour);
 
-        bool IsInside(BathTimeAnimal other) => other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < MinDistance;
+        bool IsInside(BathTimeAnimal other) =>
+            other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < MinDistance;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)

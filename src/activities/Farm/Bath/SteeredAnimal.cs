@@ -170,7 +170,8 @@ public abstract class SteeredAnimal : Animal
         Bath.PlaySFX(AudioId.AnimalJump);
         var from = Transform.Position;
         var to = point.Position;
-        yield return Over(leap.Flight, t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.Evaluate(t) * heightMultiplier));
+        yield return Over(leap.Flight,
+            t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.Evaluate(t) * heightMultiplier));
         IsJumping = false;
         callback?.Invoke();
     }

@@ -47,7 +47,8 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
             animal.dreamSprite = dream;
             animal.dreamAudio = DreamAudio;
             animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
-            animal.sleepingEffect = Snoring.SleepLetters.Instantiate(toy.Transform, new(0, 1, toy.RestBounds().Max.Z + .3f), isActive: false);
+            animal.sleepingEffect =
+                Snoring.SleepLetters.Instantiate(toy.Transform, new(0, 1, toy.RestBounds().Max.Z + .3f), isActive: false);
             animal.sleepingEffect.Transform.LocalScale = new(.6f);
         });
     }

@@ -179,7 +179,8 @@ public sealed class SleepyAnimal : Animal
         Vector3 start = Transform.Position;
         Vector3 behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.Evaluate(t) * arcMultiplier), behindDoor));
+        yield return Over(duration,
+            t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.Evaluate(t) * arcMultiplier), behindDoor));
 
         start = Transform.Position;
         Transform.Rotation = Angle.LookRotation((door - start).With(y: 0));

@@ -55,7 +55,8 @@ static class FarmEffects
             crumbs.poolSize = 15;
         });
 
-        ModelRenderer Piece(Vector3 position, Colour colour) => crumb.AddChild("Piece", position, scale: .25f).Add<ModelRenderer>(renderer =>
+        ModelRenderer Piece(Vector3 position, Colour colour) =>
+            crumb.AddChild("Piece", position, scale: .25f).Add<ModelRenderer>(renderer =>
         {
             renderer.Model = ParticleArt.Crumb;
             renderer.Colour = colour;

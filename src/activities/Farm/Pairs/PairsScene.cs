@@ -18,7 +18,8 @@ sealed class PairsScene : SubScene
         {
             mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
             mesh.Both(ClothWidth / 2 + .5f, x => mesh.Block(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
-            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f), new(ClothWidth / 2 + .5f, ClothHeight, -.1f));
+            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f),
+                new(ClothWidth / 2 + .5f, ClothHeight, -.1f));
             Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
             for (int i = 0; i < 7; i++) mesh.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
         }),

@@ -87,7 +87,8 @@ static class RoomBricks
         mesh.Block(0, -.005f, 0, new(size.X - .01f, height + .03f, .3f), .03f);
         mesh.Both(.3f, x =>
         {
-            using (mesh.At(new Vector3(x, height + .17f, 0), roll: x < 0 ? -24 : 24)) mesh.AddSphere(default, new Vector3(.3f, .17f, .2f), 6);
+            using (mesh.At(new Vector3(x, height + .17f, 0), roll: x < 0 ? -24 : 24)) mesh.AddSphere(default,
+                new Vector3(.3f, .17f, .2f), 6);
         });
         mesh.AddSphere(new(0, height + .12f, 0), .13f, 5);
     });

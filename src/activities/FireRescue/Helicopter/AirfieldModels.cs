@@ -14,7 +14,8 @@ static class AirfieldModels
         {
             mesh.Paint = red.Shine(.4f);
             using (mesh.At(0, 0, 1.6f))
-                mesh.Extrude(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4,
+                mesh.Extrude(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f),
+                    new(-4, 4.2f)), 4,
                     .15f,
                     Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
             mesh.Paint = Palette.Milk.Shine(.6f);

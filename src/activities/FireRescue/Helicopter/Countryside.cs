@@ -20,7 +20,8 @@ sealed class Countryside(Scene scene, Transform tiles)
         Vector3 yard = new(-1, 0, 8);
         Vector3 meadow = new(2, 0, 2.2f);
         tile.AddOneOf(false, AddToy(Toy.Barn(), yard, "sfx_wood_knock", .9f), AddToy(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
-        tile.AddOneOf(true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110), AddToy(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
+        tile.AddOneOf(true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110),
+            AddToy(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
             AddToy(Toy.Animal("horse"), meadow, "vo_horse", 1, yaw: 140));
         tile.AddOptional(AddToy(Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
         tile.AddOptional(AddToy(Toy.Sunflower(), new(-4.5f, 0, -.2f), "sfx_boing_small", .85f));
@@ -53,7 +54,8 @@ sealed class Countryside(Scene scene, Transform tiles)
         // What is far off is seen beyond the ends of the ring. It is there three times, so that it is the same picture when the ring jumps.
         void Spread(Toy toy, Vector3 position, string sound, float scale)
         {
-            for (int round = -1; round <= 1; round++) AddToy(toy, position.Add(x: round * Land.PatternLength), sound, scale, ring[1].Transform);
+            for (int round = -1; round <= 1; round++) AddToy(toy, position.Add(x: round * Land.PatternLength), sound, scale,
+                ring[1].Transform);
         }
 
         // What is near goes by with the tile below it, and is out of the picture when that jumps.

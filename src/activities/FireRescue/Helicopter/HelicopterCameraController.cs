@@ -87,7 +87,8 @@ public sealed class HelicopterCameraController : Component
             return;
         }
         var target = Helicopter.PositionTarget;
-        var direction = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
+        var direction =
+            (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
             .Normalized();
         pointerDirectionOffset = new(direction.X * offsetXAmount, direction.Y * offsetYAmount, direction.Z);
         targetXOffset = 1.8f;

@@ -79,7 +79,8 @@ public sealed class HelicopterMissionLocator : Component
         float sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * EdgeFraction * width, offset.X));
         HideWhenItChangesSides();
-        float scale = 1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
+        float scale =
+            1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
         locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
         // It points in the plane of the picture, down and to a side.
         float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));

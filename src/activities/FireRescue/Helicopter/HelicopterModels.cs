@@ -26,7 +26,8 @@ static class HelicopterModels
 
     public static readonly Model Body = ShapeMesher.Build(
         skin.Subtract(.05f,
-                skin.Inflated(-.28f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
+                skin.Inflated(-.28f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Intersect(.1f,
+                Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
             .Subtract(.14f, Sdf.Join(0, doors, bow)),
         red.Shine(1),
         [

@@ -172,7 +172,8 @@ public sealed class HelicopterPropellor : Component
     {
         isInteractive = false;
         Sound.Fire(AudioId.HelicopterBlades, Transform);
-        yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier), onComplete: () => isInteractive = true);
+        yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier),
+            onComplete: () => isInteractive = true);
     }
 
     // Held, it stays at a quarter of the way to rest.

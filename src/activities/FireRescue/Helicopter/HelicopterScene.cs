@@ -120,7 +120,8 @@ sealed class HelicopterScene : SubScene
             (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
             (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
         ];
-        foreach (var (prefab, position, scale) in border) Add(prefab, position, scale: scale, parent: target).WithTapResponse("sfx_leaves_rustle");
+        foreach (var (prefab, position, scale) in border) Add(prefab, position, scale: scale,
+            parent: target).WithTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()

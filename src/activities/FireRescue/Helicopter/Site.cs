@@ -48,7 +48,8 @@ abstract class Site
 
     /// <param name="waiting">What it does now and then until the site has had its water.</param>
     /// <param name="mood">The face that it makes meanwhile.</param>
-    protected T Person<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood, Action<T>? set = null)
+    protected T Person<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood,
+        Action<T>? set = null)
         where T : HelicopterSceneTottle, new()
     {
         var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
@@ -68,7 +69,8 @@ abstract class Site
         });
     }
 
-    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) => Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
+        Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
     {
         floor.width = width;
         floor.depth = depth;

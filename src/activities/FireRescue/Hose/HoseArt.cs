@@ -43,7 +43,8 @@ static class HoseArt
             int y = i / size;
             using var _ = mesh.At(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
             bool isPlate = plates.Contains((x, y));
-            mesh.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).AddBoxTop(.94f, .94f, .06f);
+            mesh.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).AddBoxTop(.94f, .94f,
+                .06f);
             if (isPlate) mesh.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(1)).Ring(.34f, .05f);
             else if ((x + y) % 2 == 1) PaintTile(mesh, (x + 3 * y) / 2 % 4);
         }
@@ -53,7 +54,8 @@ static class HoseArt
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.At(default, pitch: 90);
-        mesh.In(Palette.Poppy.Shine(.8f)).Revolve(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        mesh.In(Palette.Poppy.Shine(.8f)).Revolve(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f),
+            new(0, -.45f));
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
         mesh.Revolve(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f),
             new(.08f, -.08f));
@@ -66,9 +68,11 @@ static class HoseArt
         Vector3 bend = new(.1f, to.Y - .9f, to.Z + off);
         Vector3 end = to.Add(z: off);
         mesh.In(Hose.Shine(.75f));
-        mesh.AddTube(Thickness * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
+        mesh.AddTube(Thickness * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f),
+            end.Add(x: .1f));
         mesh.In(Palette.Poppy.Shine(.8f));
-        using (mesh.At(to.Add(x: -.3f, z: off), roll: 90)) mesh.Revolve(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
+        using (mesh.At(to.Add(x: -.3f, z: off), roll: 90)) mesh.Revolve(20, .03f, new(0, -.2f), new(.23f, -.2f),
+            new(.23f, .2f), new(0, .2f));
     });
 
     /// <summary>From the board to a spout.</summary>
@@ -130,13 +134,16 @@ static class HoseArt
 
             case 1:
                 // A fish, with its tail.
-                Print(Outline.SmoothClosed(new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f), new(-.02f, .13f)));
+                Print(Outline.SmoothClosed(new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f),
+                    new(-.02f, .13f)));
                 Print(mesh.Closed(.02f, new(-.29f, -.12f), new(-.15f, 0), new(-.29f, .12f)));
                 break;
 
             case 2:
                 foreach (float y in (float[])[-.1f, .1f])
-                    mesh.AddTube(.032f, 6, [.. Angle.DirectionsBetween(0, 720, 24).Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0))]);
+                    mesh.AddTube(.032f, 6,
+                        [.. Angle.DirectionsBetween(0, 720,
+                        24).Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0))]);
                 break;
 
             default:
@@ -156,7 +163,8 @@ static class HoseArt
         {
             mesh.In(Palette.Poppy.Shine(.8f)).Revolve(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
             mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
-            mesh.Revolve(24, mesh.SmoothProfile(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
+            mesh.Revolve(24,
+                mesh.SmoothProfile(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
         }
         mesh.In(Hose.Shine(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), 8);
         mesh.Both(.15f, y =>

@@ -110,7 +110,8 @@ sealed class HoseScene : SubScene
 
     WhoseHoseBrick Brick(SceneObject board, int x, int y)
     {
-        var place = board.AddChild($"Brick {x} {y}", new Vector3((x + .5f) * Cell - HalfBoardSize, HalfBoardSize - (y + .5f) * Cell, 0), scale: Cell);
+        var place = board.AddChild($"Brick {x} {y}",
+            new Vector3((x + .5f) * Cell - HalfBoardSize, HalfBoardSize - (y + .5f) * Cell, 0), scale: Cell);
         place.Layer = WhoseHoseSystem.BrickLayer;
         place.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
         var piece = place.AddChild("Piece").Add<ModelRenderer>();

@@ -50,7 +50,9 @@ static class HoseTargets
             foreach (var direction in Angle.Directions(petals, from: 90))
             {
                 using var side = mesh.At(0, 0, 0, yaw);
-                using var petal = mesh.At(new Vector3(direction.X, direction.Y, 0) * width * .62f, roll: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
+                using var petal =
+                    mesh.At(new Vector3(direction.X, direction.Y, 0) * width * .62f,
+                    roll: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
                 mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), 5);
             }
         mesh.In(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, 5);

@@ -125,7 +125,8 @@ static class Sleepers
                 new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (i % 2 == 0 ? 1 : .84f) + new Vector2(0, -.07f));
             mesh.In(colour.Shine(.2f));
             using var _ = mesh.At(new Vector3(0, 0, z));
-            mesh.Extrude(mesh.Closed(.012f, [.. points.Select(static position => position with { Y = MathF.Max(position.Y, -.33f) })]), .16f, .04f);
+            mesh.Extrude(mesh.Closed(.012f, [.. points.Select(static position => position with { Y = MathF.Max(position.Y, -.33f) })]),
+                .16f, .04f);
         }
     }
 

@@ -86,7 +86,8 @@ static class TowerArt
                     .. Angle.DirectionsBetween(180, 360, 10).Select(direction =>
                     {
                         var outward = side * direction.X + up * direction.Y * .9f;
-                        return mesh.Add(line[i] + side * direction.X * half + up * ((direction.Y + 1) * .34f + low), inside ? -outward : outward);
+                        return mesh.Add(line[i] + side * direction.X * half + up * ((direction.Y + 1) * .34f + low), inside
+                            ? -outward : outward);
                     }),
                 ];
                 for (int k = 1; k < row.Length && i > 0; k++) mesh.AddQuad(last[k - 1], last[k], row[k], row[k - 1]);

@@ -85,7 +85,8 @@ sealed class TowerPlan
             fire.outLeft = start;
             fire.outRight = end;
             // It stays for a moment when the flames have gone.
-            fire.smoke = scene.Add(ParticleEffect.Smoke, PositionOn(floor, x).Add(y: .3f), parent: level.Transform).Require<ParticleSystem>();
+            fire.smoke =
+                scene.Add(ParticleEffect.Smoke, PositionOn(floor, x).Add(y: .3f), parent: level.Transform).Require<ParticleSystem>();
             fire.smoke.Loops = false;
             fire.smoke.PlaysOnStart = false;
             fire.smoke.Duration = 2.5f;

@@ -115,7 +115,8 @@ sealed class TowerScene : SubScene
 
     void AddPeople()
     {
-        controller.rescuers = [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(appearance => AddRescuer(appearance))];
+        controller.rescuers =
+            [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(appearance => AddRescuer(appearance))];
         controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto])
             .Select(appearance => Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
     }

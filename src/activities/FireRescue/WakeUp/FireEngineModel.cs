@@ -78,7 +78,8 @@ static class FireEngineModel
             new(CabBack + .42f, Top - .05f));
         mesh.In(red).Sides(Width, .26f, .11f,
             mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
-        mesh.Slab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f), new(Front - .55f, 2.75f));
+        mesh.Slab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f),
+            new(Front - .55f, 2.75f));
         mesh.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
         mesh.In(trim).Slab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
             new(Nose - .25f, Roof + .24f),
@@ -109,7 +110,8 @@ static class FireEngineModel
         mesh.In(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
             mesh.AddTube(.1f, 6,
-                [.. Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius)), new(radius, .12f, 0)]);
+                [.. Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius)),
+                new(radius, .12f, 0)]);
         mesh.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

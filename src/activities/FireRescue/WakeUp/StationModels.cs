@@ -35,7 +35,8 @@ static class StationModels
         using (mesh.At(middle, Top, Wall))
         {
             float half = width / 2 + .75f;
-            mesh.In(red).Extrude(mesh.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)), .5f,
+            mesh.In(red).Extrude(mesh.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)),
+                .5f,
                 .12f);
             using (mesh.At(0, .55f, -.3f))
                 mesh.Disc(.52f, Palette.Milk, Palette.Carrot, static (mesh, radius) => Symbols.Drop(mesh, radius * .75f).At(0, -.12f));
@@ -53,11 +54,14 @@ static class StationModels
             const float Height = UpperFloor - .3f;
             const float From = DoorX - DoorWidth / 2;
             const float To = DoorX + DoorWidth / 2;
-            mesh.Extrude(mesh.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHeight), new(To, DoorHeight), new(To, 0), new(SideLength, 0),
+            mesh.Extrude(mesh.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHeight), new(To, DoorHeight), new(To, 0),
+                new(SideLength, 0),
                 new(SideLength, Height), new(0, Height)), .24f, .05f);
         }
-        else mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f, .05f);
-        mesh.In(plaster).Extrude(mesh.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f,
+        else mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f,
+            .05f);
+        mesh.In(plaster).Extrude(mesh.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)),
+            .24f,
             .05f,
             Outline.Circle(new(side * upper * .52f, 6.1f), .85f, mesh.Steps(28, 12)));
         mesh.In(Palette.Milk);
@@ -65,7 +69,8 @@ static class StationModels
         using (mesh.At(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) mesh.Ring(.88f, .1f, 28);
         if (!hasDoor) return;
         mesh.Box(SideLength, (UpperFloor - .3f) / 2, 0, new(.2f, UpperFloor - .3f, .34f), .08f);
-        mesh.In(Palette.Honey).Both(DoorWidth / 2 + .06f, x => mesh.Box(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), .07f));
+        mesh.In(Palette.Honey).Both(DoorWidth / 2 + .06f,
+            x => mesh.Box(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), .07f));
         mesh.Box(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     });
 
@@ -118,7 +123,8 @@ static class StationModels
     static void AddChute(MeshBuilder mesh, Vector3[] line)
     {
         const float Half = .44f, Rail = .13f;
-        var section = mesh.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
+        var section =
+            mesh.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
             new(Half - .16f, .02f), new(-Half + .16f, .02f), new(-Half + Rail / 2, .42f), new(-Half - Rail, .42f)).Points;
         uint[]? last = null;
         for (int i = 0; i < line.Length; i++)

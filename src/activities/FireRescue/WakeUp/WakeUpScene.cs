@@ -140,7 +140,8 @@ sealed class WakeUpScene : SubScene
         var end = points[^1];
         return [.. points, end.Add(x: -.35f), end.Add(x: -.7f), end.Add(x: -1)];
 
-        Vector3 At(Vector2 direction, float quarter) => centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
+        Vector3 At(Vector2 direction, float quarter) =>
+            centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
     }
 
     void AddDoor()
@@ -305,7 +306,8 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddCushion(Vector3 position)
     {
         Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).WithTapResponse();
-        return Mark("Seat of the cushion", position.Add(y: .76f * Size), yaw: 152).Add<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        return Mark("Seat of the cushion", position.Add(y: .76f * Size),
+            yaw: 152).Add<AttachPoint>(static seat => seat.shouldTriggerSit = true);
     }
 
     AttachPoint AddStool(Vector3 position)

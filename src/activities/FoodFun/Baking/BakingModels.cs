@@ -17,7 +17,8 @@ static class BakingModels
     public static readonly Toy Bowl = CreateProp("Bowl", static mesh =>
     {
         mesh.AddOpenBowl(MixingBowl.Radius, MixingBowl.Height, Palette.Ocean.Mix(Palette.Sky, .35f));
-        foreach (var direction in Angle.Directions(14, from: 13)) mesh.Dot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f), new(direction.X, -.38f, direction.Y), .2f);
+        foreach (var direction in Angle.Directions(14, from: 13)) mesh.Dot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f),
+            new(direction.X, -.38f, direction.Y), .2f);
     });
 
     /// <summary>A low mound with a spiral on it, so that one sees it turn.</summary>
@@ -55,13 +56,15 @@ static class BakingModels
 
     public static readonly Toy Oven = CreateProp("Oven", static mesh =>
     {
-        mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Extrude(Symbols.Box(mesh, 6.4f, 6.3f, .7f), 4.4f, .3f, Symbols.Box(mesh, 5.1f, 3.7f, .4f, .7f));
+        mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Extrude(Symbols.Box(mesh, 6.4f, 6.3f, .7f), 4.4f, .3f,
+            Symbols.Box(mesh, 5.1f, 3.7f, .4f, .7f));
         mesh.In(new Colour(0x704060).Shine(.2f)).Block(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
         mesh.In(Palette.Milk).Box(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
         foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
             using (mesh.At(x, 5.4f, -2.3f)) mesh.In(colour.Mix(Palette.Night, .4f)).Plaque(.34f, .1f);
         mesh.In(Palette.Night);
-        foreach (var direction in Angle.DirectionsBetween(90, 242, 4)) mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
+        foreach (var direction in Angle.DirectionsBetween(90, 242, 4)) mesh.AddSphere(new(direction.X * .56f - 1.6f,
+            direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
     });
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
@@ -121,7 +124,8 @@ static class BakingModels
         mesh.In(Palette.Milk.Shine(.1f)).Extrude(Symbols.Box(mesh, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
-    public static readonly Toy Flour = Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.Petals(mesh, 6, size * .4f, size));
+    public static readonly Toy Flour =
+        Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.Petals(mesh, 6, size * .4f, size));
     public static readonly Toy Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.Star(mesh, size));
     public static readonly Toy Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
 
@@ -131,7 +135,8 @@ static class BakingModels
         using (mesh.At(new Vector3(-.72f, 0, 0), roll: -14)) mesh.AddBlock(new(.2f, .85f, .8f), .08f);
     });
 
-    public static readonly Model Yolk = Model.Create(static mesh => mesh.In(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
+    public static readonly Model Yolk =
+        Model.Create(static mesh => mesh.In(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
     /// <summary>The right half of an egg, which hangs from its tip.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(
@@ -154,7 +159,8 @@ static class BakingModels
         using var _ = mesh.At(0, .08f, 0);
         mesh.Put(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
-            using (mesh.At(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25, scale: fruitSize)) mesh.Put(fruit.Model!);
+            using (mesh.At(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25,
+                scale: fruitSize)) mesh.Put(fruit.Model!);
     });
 
     public static Model Splat(int arms) => Model.Create(mesh =>
@@ -164,7 +170,8 @@ static class BakingModels
         foreach (var (i, direction) in Angle.Directions(arms, from: arms * 20).Index())
         {
             float reach = .5f + .09f * (i * 3 % 4);
-            mesh.AddTube(9, static along => .2f - .36f * along + .3f * along * along, new(direction * .25f, 0), new(direction * (reach * .7f), 0),
+            mesh.AddTube(9, static along => .2f - .36f * along + .3f * along * along, new(direction * .25f, 0),
+                new(direction * (reach * .7f), 0),
                 new(direction * reach, 0));
             if (i % 3 == 0) mesh.AddSphere(new(direction * (reach + .3f), 0), .08f, 3);
         }

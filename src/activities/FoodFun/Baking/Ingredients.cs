@@ -231,7 +231,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     void SetPale(bool isPale)
     {
-        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation, isPale ? .45f : 1);
+        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation,
+            isPale ? .45f : 1);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
@@ -271,7 +272,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         float size = Transform.LocalScale.X;
         yield return Over(HopTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)), 4, progress);
+            Transform.Position =
+                Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)), 4, progress);
             Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();

@@ -227,7 +227,8 @@ public sealed class OvenController : BakingComponent, IPointerDown
     Coroutine RemoveOven()
     {
         float from = ovenGroup.LocalPosition.Y;
-        return Over(.4f, progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
+        return Over(.4f,
+            progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
             onComplete: () => ovenGroup.Object.IsActive = false);
     }
 }

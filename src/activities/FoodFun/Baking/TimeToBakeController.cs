@@ -254,7 +254,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
         return Over(.6f,
-            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)), asLongAs: () =>
+            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
+            asLongAs: () =>
                 run.IsNewest);
     }
 
@@ -275,6 +276,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         var run = animations.Next();
         var start = IngredientsPanel.Position;
         return Over(.3f,
-            progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress), asLongAs: () => run.IsNewest);
+            progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress), asLongAs: () =>
+            run.IsNewest);
     }
 }

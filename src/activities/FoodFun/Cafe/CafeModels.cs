@@ -95,7 +95,8 @@ static class CafeModels
         mesh.In(Palette.Poppy).AddSphere(new(-.25f, .88f, -.3f), .15f, 3);
     });
 
-    public static readonly Model Batter = Model.Create(static mesh => mesh.In(Palette.Straw.Mix(Palette.Blossom, .4f)).AddSwirl(new(0, .66f, 0), .6f));
+    public static readonly Model Batter =
+        Model.Create(static mesh => mesh.In(Palette.Straw.Mix(Palette.Blossom, .4f)).AddSwirl(new(0, .66f, 0), .6f));
 
     public static readonly Model Cream = Model.Create(static mesh =>
     {

@@ -69,7 +69,8 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     /// <summary>Empty spots on the table, less one for each guest who holds something. It can be below 0.</summary>
     public int FreeSpotsForFoodOnTable =>
-        ServingTable.ItemRefs.Count(static target => target.Children.Count == 0) - SittingCustomers.Count(static guest => !guest.HasEmptyHands);
+        ServingTable.ItemRefs.Count(static target => target.Children.Count == 0) - SittingCustomers.Count(static guest =>
+        !guest.HasEmptyHands);
 
     public override void HandleTransitionInComplete()
     {
@@ -121,7 +122,8 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         base.OnStarted();
     }
 
-    static bool IsAt(Component figure, Transform mark) => Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
+    static bool IsAt(Component figure, Transform mark) =>
+        Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
 
     /// <summary>In turn, but without those who are about already: nobody meets himself.</summary>
     static SceneObject NextInTurn(SceneObject[] people, ref int turn)

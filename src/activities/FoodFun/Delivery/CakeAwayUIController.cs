@@ -190,10 +190,12 @@ public sealed class CakeAwayUIController : Component
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
         yield return Over(1.5f,
-            progress => Show(start.Add(y: -62.5f * Curves.Arc(progress)), .8f * progress + .6f * Curves.Arc(progress), angle: 960 * 1.5f * progress),
+            progress => Show(start.Add(y: -62.5f * Curves.Arc(progress)), .8f * progress + .6f * Curves.Arc(progress),
+            angle: 960 * 1.5f * progress),
             asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
         yield return Over(1,
-            progress => Show(Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)), 1 - progress, angle: 0),
+            progress => Show(Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)),
+            1 - progress, angle: 0),
             asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;

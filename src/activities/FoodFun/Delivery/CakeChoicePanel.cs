@@ -4,7 +4,8 @@ namespace Mobbi.FoodFun;
 public sealed class CakeChoicePanel : Component
 {
     /// <summary>Where the slots stand, for one to five of them.</summary>
-    static readonly float[][] slotPositions = [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
+    static readonly float[][] slotPositions =
+        [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
 
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;

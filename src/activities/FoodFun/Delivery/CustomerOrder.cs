@@ -38,6 +38,7 @@ public sealed class CustomerOrder : Component
     {
         Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);
         Tweening.OverTime(this, 1,
-            progress => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * progress), 1) * (BaseScale + .05f * Curves.Arc(progress)));
+            progress => Transform.LocalScale =
+            new Vector3(1, MathF.Cos(4 * MathF.Tau * progress), 1) * (BaseScale + .05f * Curves.Arc(progress)));
     }
 }

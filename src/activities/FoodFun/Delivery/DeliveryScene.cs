@@ -140,7 +140,8 @@ sealed class DeliveryScene : FoodFunPlace
         street.backgrounds = street.Object.AddTiles(Skyline.RepeatLength, (tile, _) =>
         {
             Add(new StreetBackdrop { Width = Skyline.RepeatLength, KerbZ = 2, Back = 9, Road = new(0x9890B8) }, parent: tile.Transform);
-            Add(new FloorPanel(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, Back = -5.9f, IsSolid = false }, new(0, .05f, 0),
+            Add(new FloorPanel(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, Back = -5.9f, IsSolid = false },
+                new(0, .05f, 0),
                 parent: tile.Transform);
             for (int i = 0; i < 4; i++)
             {
@@ -202,7 +203,8 @@ sealed class DeliveryScene : FoodFunPlace
         panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static width => Model.Create(mesh =>
         {
             mesh.In(Palette.Plum).Extrude(Symbols.Box(mesh, width, 1.5f, .5f, -.75f), .1f, .04f);
-            using (mesh.At(0, 0, -.04f)) mesh.In(Palette.Milk.Unlit()).Extrude(Symbols.Box(mesh, width - .16f, 1.34f, .43f, -.67f), .1f, .03f);
+            using (mesh.At(0, 0, -.04f)) mesh.In(Palette.Milk.Unlit()).Extrude(Symbols.Box(mesh, width - .16f, 1.34f, .43f, -.67f), .1f,
+                .03f);
         }))];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;

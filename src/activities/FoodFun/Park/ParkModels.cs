@@ -46,7 +46,9 @@ static class ParkModels
             mesh.In(brick.Shine(.25f)).Revolve(24, Outline.Arc(new(1.2f, 1.5f), mesh.Steps(8, 4), from: .5f));
             mesh.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
             Outline Mouth(float radius) =>
-                mesh.Closed(.04f, [.. Angle.DirectionsBetween(0, 180, mesh.Steps(10, 5)).Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
+                mesh.Closed(.04f,
+                [.. Angle.DirectionsBetween(0, 180,
+                mesh.Steps(10, 5)).Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
             using (mesh.At(0, 0, -.85f)) mesh.In(Palette.Straw.Shine(.2f)).Extrude(Mouth(.82f), .7f, .08f);
             using (mesh.At(0, .03f, -1.2f)) mesh.In(Palette.Carrot.Unlit()).Extrude(Mouth(.58f), .06f, .02f);
             using (mesh.At(0, .03f, -1.24f)) mesh.In(Palette.Honey.Unlit()).Extrude(Mouth(.32f), .06f, .02f);
@@ -70,7 +72,8 @@ static class ParkModels
             mesh.In(Palette.Honey).Extrude(Board(-.2f, 0), 1.8f, .06f);
             mesh.Both(.95f, z => { using (mesh.At(0, 0, z)) mesh.Extrude(Board(-.25f, .22f), .2f, .08f); });
             mesh.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f), new(.5f, 3.9f, .85f),
+            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f),
+                new(.5f, 3.9f, .85f),
                 new(.6f, 2.6f, .85f));
         }),
     };
@@ -81,7 +84,8 @@ static class ParkModels
         Name = "Branch",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Cocoa.Shine(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
+            mesh.In(Palette.Cocoa.Shine(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f),
+                new(3, .1f, .5f));
             mesh.AddTube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
             mesh.In(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, 4);
             mesh.In(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, 4);

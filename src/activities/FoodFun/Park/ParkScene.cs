@@ -105,7 +105,8 @@ sealed class ParkScene : FoodFunPlace
         Add(ParkModels.Slide, position).WithTapResponse("sfx_wood_knock", "Pulse");
         var slide = park.slide = Add<ParkSlide>(position, "Slide's steps");
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
-            Peg(position + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135, isSeat: step == 2))];
+            Peg(position + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135,
+            isSeat: step == 2))];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
         foreach (var (point, previous) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))

@@ -68,7 +68,8 @@ public sealed class ParkSlide : PizzaParkStation
         var rotation = kid.Transform.Rotation;
         yield return Over(stepDuration, progress =>
         {
-            var position = Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
+            var position =
+                Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.SitOn(step);
@@ -85,7 +86,8 @@ public sealed class ParkSlide : PizzaParkStation
             var from = kid.Transform.Position;
             var rotation = kid.Transform.Rotation;
             yield return Over(slideDuration,
-                progress => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, progress), Blend.Lerp(rotation, point.Rotation, progress)),
+                progress => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, progress),
+                Blend.Lerp(rotation, point.Rotation, progress)),
                 asLongAs: () => run.IsNewest);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);

@@ -43,7 +43,8 @@ abstract class FoodFunPlace : SubScene
     /// <summary>Wisps for something that comes out of an oven.</summary>
     protected Steam AddSteam(SceneObject food, float height)
     {
-        var steam = Add(WaterEffects.Steam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f, parent: food.Transform).Require<Steam>();
+        var steam = Add(WaterEffects.Steam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f,
+            parent: food.Transform).Require<Steam>();
         steam.worldSpace = false;
         steam.poolSize = 5;
         steam.rate = 2.5f;

@@ -17,7 +17,8 @@ static class FoodModels
     /// <summary>Whipped cream or batter: rings that grow smaller, up to a tip.</summary>
     public static void AddSwirl(this MeshBuilder mesh, Vector3 position, float radius)
     {
-        for (int i = 0; i < 4; i++) mesh.AddSphere(position.Add(y: i * .25f * radius), new Vector3(1 - .24f * i, .3f, 1 - .24f * i) * radius, 5);
+        for (int i = 0; i < 4; i++) mesh.AddSphere(position.Add(y: i * .25f * radius),
+            new Vector3(1 - .24f * i, .3f, 1 - .24f * i) * radius, 5);
     }
 
     /// <summary>A paper lace that looks at the viewer, one unit wide.</summary>

@@ -163,7 +163,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     static Quaternion RandomRotation() => Angle.Euler(0, 0, Chance.Range(0, 360f));
 
     Coroutine SlideToppingsPanelIntoPlace() => Over(.4f,
-        progress => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress))),
+        progress => toppingsPanel.LocalPosition =
+        toppingsPanel.LocalPosition.With(x: float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress))),
             onComplete: SetupNewPizza);
 
     Coroutine SlideToppingsPanelAndPizzaOut()
@@ -182,7 +183,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = RandomRotation();
         Holder.Object.IsActive = true;
-        return Over(.75f, progress => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(progress) - 1) * EntryOffset * Unit));
+        return Over(.75f,
+            progress => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(progress) - 1) * EntryOffset * Unit));
     }
 
     IEnumerator<Wait> ServePizza()

@@ -3,7 +3,8 @@ namespace Mobbi.FoodFun;
 /// <summary>A slanted grid, filled column by column: each column hangs lower than the one to its left, as far as the room allows.</summary>
 /// <param name="AvailableSize">Width and height of the panel.</param>
 /// <param name="MaxSkewDistance">The most that a column is shifted.</param>
-public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vector2 CellSize, Vector2 Spacing, int Rows, float MaxSkewDistance)
+public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vector2 CellSize, Vector2 Spacing, int Rows,
+    float MaxSkewDistance)
 {
     /// <summary>The middle of a cell, from the middle of the panel. The block is centred as a whole, its slant included.</summary>
     public Vector2 PositionOf(int index, int count)

@@ -27,7 +27,8 @@ static class ToppingModels
             bool isHerb = i % 2 == 0;
             mesh.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
             using (mesh.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
-                mesh.AddSphere(default, isHerb ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
+                mesh.AddSphere(default, isHerb
+                    ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
         }
         mesh.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
         foreach (var (i, direction) in Angle.Directions(17).Index())
@@ -40,7 +41,8 @@ static class ToppingModels
     {
         using var _ = mesh.At(new Vector3(0, 0, .1f), roll: 148);
         mesh.In(new Colour(0xD8A468).Shine(.2f)).Extrude(mesh.Closed(.3f,
-            [.. Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
+            [.. Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f)), new(9.4f, -.75f),
+            new(9.9f, 0), new(9.4f, .75f)]),
                 .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
         using (mesh.At(0, 0, -.08f)) mesh.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
@@ -58,7 +60,8 @@ static class ToppingModels
     public static readonly Model Brand = Model.Create(static mesh =>
     {
         void Bow(float x, float y, float radius, float from, float to) =>
-            mesh.AddTube(.15f, 6, [.. Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
+            mesh.AddTube(.15f, 6,
+            [.. Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
         mesh.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
         Bow(0, .3f, 2.4f, 205, 335);
         mesh.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
@@ -71,7 +74,8 @@ static class ToppingModels
         // A long platter with a painted rim.
         static Vector2 Rim(Vector2 direction, float inset) =>
             Vector2.SquareRoot(Vector2.Abs(direction)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), direction);
-        static Outline Oval(float inset) => Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
+        static Outline Oval(float inset) =>
+            Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
         using (mesh.At(0, 0, .15f)) mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
         using (mesh.At(0, 0, .2f)) mesh.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
         mesh.In(Palette.Milk);
@@ -82,7 +86,8 @@ static class ToppingModels
 
     /// <summary>The marks of teeth all around, one unit from its middle.</summary>
     public static readonly Model Bite = Model.Create(static mesh => mesh.Extrude(mesh.Closed(.005f,
-        [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
+        [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]),
+        .02f, .005f));
 
     /// <summary>A shallow print in the cheese, with a border that takes the colour of its renderer.</summary>
     public static Model Slot(ToppingType kind) => Model.Create(mesh =>
@@ -159,7 +164,8 @@ static class ToppingModels
                 foreach (float x in new[] { -.3f, 0, .3f }) Line(x * .4f, -.12f, x, .42f);
                 break;
             default:
-                foreach (var direction in Angle.DirectionsBetween(25, 155, 3)) Spot(direction.X * .42f, direction.Y * .48f - .24f, .08f, .12f);
+                foreach (var direction in Angle.DirectionsBetween(25, 155, 3)) Spot(direction.X * .42f,
+                direction.Y * .48f - .24f, .08f, .12f);
                 break;
         }
     }

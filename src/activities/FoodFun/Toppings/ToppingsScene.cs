@@ -65,7 +65,8 @@ sealed class ToppingsScene : FoodFunPlace
         panel.AddRenderer(ToppingModels.Panel);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.AddChild("Toppings", new(0, 0, -.1f)).Add<ToppingContainer>();
-        game.toppingContainer.layout = new(AvailableSize: new(4.8f, 11), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.45f);
+        game.toppingContainer.layout =
+            new(AvailableSize: new(4.8f, 11), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.45f);
     }
 
     void AddToppings()

@@ -75,7 +75,8 @@ sealed class BedroomScene : SubScene
 
         HomeDecoratingColorBrick Brick(int column, int row)
         {
-            var sceneObject = wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
+            var sceneObject =
+                wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
             return sceneObject.Add<HomeDecoratingColorBrick>(it =>
             {
                 it.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();

@@ -55,7 +55,8 @@ static class KitchenBricks
             mesh.In(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
             mesh.In(Leaf.Shine(.3f));
             foreach (var direction in Angle.Directions(5))
-                mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f), new(direction.X * .42f, 1.2f, direction.Y * .42f));
+                mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f),
+                    new(direction.X * .42f, 1.2f, direction.Y * .42f));
             mesh.AddTube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
         });
     public static readonly BrickShape Counter = BrickShape.Block(2);

@@ -144,7 +144,8 @@ sealed class KitchenScene : SubScene
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
 
-        RoomTottle Figure(Appearance appearance, float x, float scale) => AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, set: tottle =>
+        RoomTottle Figure(Appearance appearance, float x, float scale) =>
+            AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, set: tottle =>
         {
             tottle.groundLevel = FloorHeight;
             tottle.zDraggingPlane = AisleZ;

@@ -92,7 +92,8 @@ static class KitchenToys
         mesh.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
         mesh.In(Palette.Sky.Shine(.9f)).Turn(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
         mesh.In(new Colour(0xD7E1EA).Shine(.9f))
-            .AddTube(.085f, 10, Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
+            .AddTube(.085f, 10,
+                Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
         mesh.Turn(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
         mesh.In(Poppy.Shine(.6f)).AddSphere(new(-.34f, .2f, .98f), .13f, 5);
         mesh.In(Ocean.Shine(.6f)).AddSphere(new(.34f, .2f, .98f), .13f, 5);

@@ -48,7 +48,8 @@ sealed class BedtimeScene : SubScene
         Add("Wall between the rooms", new(DividingWallX, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
 
         void Wall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
-            Add(new WallPanel(upper) { Width = 64, LowerPattern = lower, LowerHeight = 2.7f, Windows = windows }, new(x, 0, Back), name: name);
+            Add(new WallPanel(upper) { Width = 64, LowerPattern = lower, LowerHeight = 2.7f, Windows = windows },
+            new(x, 0, Back), name: name);
     }
 
     void AddNursery()

@@ -138,7 +138,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         physBody.KeepReachable(EdgeMargin);
         var position = Transform.Position;
         var camera = Camera.For(this);
-        bool isLost = position.Y < -1 || position.X < camera.LeftEdge(position, beyond: .2f).X || position.X > camera.RightEdge(position, beyond: .2f).X;
+        bool isLost = position.Y < -1 || position.X < camera.LeftEdge(position, beyond: .2f).X
+            || position.X > camera.RightEdge(position, beyond: .2f).X;
         lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
         if (lostSeconds > ReturnDelay) ComeIn();
     }

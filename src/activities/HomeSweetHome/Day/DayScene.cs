@@ -45,7 +45,8 @@ sealed class DayScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
         Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
-        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, Back = 3.4f, IsSolid = false },
+            new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle");
         home.flowerSpot = Mark("Round the cat", new(-1.2f, 0, -2));
         home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
@@ -90,7 +91,8 @@ sealed class DayScene : SubScene
         home.backLights = [light];
 
         var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWidth / 2, 0, -.1f));
-        leaf.WithBox(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0), isTrigger: true);
+        leaf.WithBox(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0),
+            isTrigger: true);
         home.door = leaf.Add<PassageDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
@@ -228,7 +230,8 @@ sealed class DayScene : SubScene
 
         Animal_ADAY Pet(string species, Vector3 position, float yaw, int index)
         {
-            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: species == "dog" ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
+            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: species == "dog"
+                ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
             {
                 it.door = home.door;
                 it.xBoundry = walkRange;

@@ -21,7 +21,8 @@ static class DayToys
     /// <summary>Its front, with holes for the door and the windows.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
-        mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)), .4f, .06f,
+        mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height),
+            new(-HalfWidth, Height)), .4f, .06f,
             [Symbols.Box(mesh, DoorWidth, DoorHeight, .3f, .02f).At(DoorX, 0),
                 .. Windows.Select(hole => Symbols.Box(mesh, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
         mesh.In(trim.Shine(.35f));

@@ -387,7 +387,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Who drives gets in last.</summary>
-    bool CanGetIn(Tottle_ADAY tottle) => kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
+    bool CanGetIn(Tottle_ADAY tottle) =>
+        kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
     void HandleFigAttachedToCar()
     {

@@ -31,7 +31,8 @@ static class GardenToys
             mesh.In(Palette.Leaf).AddTube(.1f, 8, new(0, .4f, 0), new(.05f, .9f, 0), new(0, 1.3f, 0));
             mesh.Both(.28f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.28f, .08f, .14f), 4));
             mesh.In(Paint.Tinted);
-            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.42f * direction.X, 1.5f + .42f * direction.Y, 0), new Vector3(.27f, .27f, .16f), 5);
+            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.42f * direction.X, 1.5f + .42f * direction.Y, 0),
+                new Vector3(.27f, .27f, .16f), 5);
             mesh.In(Palette.Honey).AddSphere(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), 5);
         });
     public static readonly BrickShape Counter = BrickShape.Block(2, 3);

@@ -15,7 +15,8 @@ sealed class RoomsScene : SubScene
     static readonly Colour aqua = new(0xA6E3DE);
     static readonly Colour pink = new(0xF7B9CC);
 
-    static readonly AnimatorController cat = FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
+    static readonly AnimatorController cat =
+        FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
             AnimatorState.On("DoTap2", AnimalClips.Calling));
     static readonly AnimatorController bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
             AnimatorState.On("TapReact", AnimalClips.Calling),
@@ -315,7 +316,8 @@ sealed class RoomsScene : SubScene
         using var _ = At(new(0, floor, 0));
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
-        Add(new FloorPanel(Pattern.Boards(new(0xE7C08C))) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * Wall, IsSolid = false },
+        Add(new FloorPanel(Pattern.Boards(new(0xE7C08C))) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * Wall,
+            IsSolid = false },
             new(0, .005f, 0));
         Clouds();
         AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, 170);

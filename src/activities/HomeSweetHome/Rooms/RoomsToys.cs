@@ -19,7 +19,8 @@ static class RoomsToys
         float depth = Back - FrontZ;
         float middle = (Back + FrontZ) / 2;
         mesh.In(plaster.Shine(.2f)).Block(0, -.7f, middle, new(2 * HalfWidth + 1, .68f, depth), .1f);
-        mesh.In(wall.Mix(Palette.Milk, .25f).Shine(.2f)).Both(HalfWidth + .25f, x => mesh.Block(x, -.7f, middle, new(.6f, Height, depth), .12f));
+        mesh.In(wall.Mix(Palette.Milk, .25f).Shine(.2f)).Both(HalfWidth + .25f,
+            x => mesh.Block(x, -.7f, middle, new(.6f, Height, depth), .12f));
     });
 
     /// <summary>A low wall around the terrace.</summary>
@@ -39,7 +40,8 @@ static class RoomsToys
         {
             const float Slant = 5.2f, Top = 5.3f;
             mesh.In(brick.Mix(Palette.Cocoa, .35f))
-                .Extrude(mesh.Closed(.2f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - Slant, Top), new(Slant - HalfWidth, Top)), .3f, .1f);
+                .Extrude(mesh.Closed(.2f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - Slant, Top), new(Slant - HalfWidth, Top)),
+                    .3f, .1f);
             for (int row = 0; row < 6; row++)
             {
                 mesh.In((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).Shine(.25f));

@@ -18,7 +18,8 @@ static class GardenToys
         mesh.In(soil.Shine(.05f));
         using (mesh.At(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), 8);
         foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
-            mesh.AddSphere(new(direction.X * (1.5f + i % 3 * .3f), BedHeight + .02f - i % 3 * .03f, direction.Y * 1.15f), new Vector3(.2f, .12f, .16f), 3);
+            mesh.AddSphere(new(direction.X * (1.5f + i % 3 * .3f), BedHeight + .02f - i % 3 * .03f, direction.Y * 1.15f),
+                new Vector3(.2f, .12f, .16f), 3);
         mesh.In(Palette.Milk.Shine(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
             using (mesh.At(x, BedHeight * .42f, -1.8f)) mesh.Extrude(Garden.Petals(mesh, 5, .1f, .26f), .08f, .03f);
@@ -27,10 +28,13 @@ static class GardenToys
     /// <summary>It is in a good mood, and full of water.</summary>
     public static readonly Model Cloud = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xF4F0FF).Shine(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1), new(1.55f, -.1f, .1f, 1.05f),
+        mesh.In(new Colour(0xF4F0FF).Shine(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1),
+            new(1.55f, -.1f, .1f, 1.05f),
             new(-.75f, .75f, .2f, .95f), new(.85f, .8f, .2f, .9f), new(-2.35f, -.35f, .2f, .6f), new(2.45f, -.3f, .2f, .62f)], .14f, 12);
         mesh.In(Palette.Night).Both(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
-        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(215, 325, 8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
+        mesh.AddTube(.05f, 6,
+            [.. Angle.DirectionsBetween(215, 325,
+            8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
         mesh.In(Palette.Blossom).Both(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 

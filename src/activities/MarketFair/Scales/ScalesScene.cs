@@ -31,7 +31,8 @@ sealed class ScalesScene : FairPlace
         AddJudges();
         AddChildren();
         fair.veggiesPrefabs = [AddVegetable(Harvest.Lemon, 2), AddVegetable(Harvest.Carrot, 3), AddVegetable(Harvest.Strawberry, 4),
-            AddVegetable(Harvest.Radish, 3), AddVegetable(Harvest.Broccoli, 5), AddVegetable(Harvest.Tomato, 4), AddVegetable(Harvest.Watermelon, 7)];
+            AddVegetable(Harvest.Radish, 3), AddVegetable(Harvest.Broccoli, 5), AddVegetable(Harvest.Tomato, 4),
+            AddVegetable(Harvest.Watermelon, 7)];
     }
 
     void AddMarquee()
@@ -76,7 +77,8 @@ sealed class ScalesScene : FairPlace
         Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
 
         static BuildAttachPoint Place(SceneObject parent, float x) =>
-            parent.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
+            parent.AddChild("Place", new(x, .14f, 0),
+            new(0, FacingCamera, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 
     void AddWeights()
@@ -114,7 +116,9 @@ sealed class ScalesScene : FairPlace
     {
         var sceneObject = AddTemplate(AddCustom(vegetable.Name, default, FacingCamera));
         var face = vegetable.AddTo(sceneObject).Face;
-        sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius), new(0, vegetable.Tall / 2, 0)));
+        sceneObject.Add<BoxCollider>(box =>
+            (box.Size, box.Centre) =
+            (new(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius), new(0, vegetable.Tall / 2, 0)));
         var brick = sceneObject.Add<WATW_VeggieBrick>(it =>
         {
             it.expression = face;
@@ -140,7 +144,8 @@ sealed class ScalesScene : FairPlace
         AddCustom("Table").AddRenderer(ScalesToys.Table);
         foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
-            var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
+            var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f,
+                static it => it.groundLevel = .4f);
             judge.IsDraggable = false;
             fair.judges.Add(judge);
         }

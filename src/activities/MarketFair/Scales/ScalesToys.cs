@@ -36,7 +36,8 @@ static class ScalesToys
 
     public static readonly Model Needle = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy).Extrude(mesh.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f, .03f);
+        mesh.In(Palette.Poppy).Extrude(mesh.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f,
+            .03f);
         mesh.In(brass).Plaque(.24f, .16f, .05f, 20);
     });
 
@@ -68,7 +69,9 @@ static class ScalesToys
         using (mesh.At(0, .98f, -1.32f))
         {
             mesh.In(Palette.Night).Both(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), 5));
-            mesh.AddTube(.06f, 6, [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f))]);
+            mesh.AddTube(.06f, 6,
+                [.. Angle.DirectionsBetween(205, 335,
+                8).Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f))]);
             mesh.In(Palette.Blossom).Both(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), 4));
         }
     });

@@ -228,7 +228,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     void RespawnVeggie()
     {
-        var sceneObject = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true);
+        var sceneObject =
+            veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true);
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
         var veggie = CurrentVeggie = sceneObject.Require<WATW_VeggieBrick>();
         brickBuildingController.Take(veggie);
@@ -285,7 +286,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
             var start = Camera.For(this).TopEdge(hands.Position, .5f);
-            yield return Over(PrizeTime, progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+            yield return Over(PrizeTime,
+                progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
             yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);

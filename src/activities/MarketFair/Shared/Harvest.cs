@@ -56,7 +56,8 @@ static class Harvest
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Palette.Honey.Mix(Palette.Milk, .35f));
-            foreach (var (progress, direction) in Dots(9, slice)) mesh.AddSphere(slice.On(progress, direction), new Vector3(.05f, .09f, .05f), 2);
+            foreach (var (progress, direction) in Dots(9, slice)) mesh.AddSphere(slice.On(progress, direction),
+                new Vector3(.05f, .09f, .05f), 2);
         },
         Greens = Model.Create(static mesh =>
         {
@@ -82,7 +83,8 @@ static class Harvest
             foreach (var direction in Angle.Directions(8, from: 10))
                 mesh.AddSphere(slice.On(1, direction) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
         },
-        Greens = Model.Create(static mesh => mesh.In(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
+        Greens = Model.Create(static mesh =>
+        mesh.In(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
             new(.62f, .4f, .1f), new(.3f, .38f, .1f))),
     };
 
@@ -94,7 +96,8 @@ static class Harvest
         {
             var heads = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, -.25f)
                 .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
-            mesh.In(Palette.Leaf.Mix(Palette.Pine, .25f).Shine(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f, mesh.Steps(10, 6));
+            mesh.In(Palette.Leaf.Mix(Palette.Pine, .25f).Shine(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f,
+                mesh.Steps(10, 6));
         }),
     };
 
@@ -120,7 +123,8 @@ static class Harvest
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (var (progress, direction) in Dots(11, slice))
-                using (mesh.At(slice.On(progress, direction), yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
+                using (mesh.At(slice.On(progress, direction),
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
                     mesh.AddBox(new(.1f, .16f, .16f), .04f, 1);
         },
         Greens = Model.Create(static mesh =>

@@ -58,7 +58,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         public float Rim => RadiusAt(1);
 
         /// <summary>Where the skin is, in a direction and at a share of the slice's height.</summary>
-        public Vector3 On(float progress, Vector2 direction) => new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
+        public Vector3 On(float progress, Vector2 direction) =>
+            new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
 
         public float RadiusAt(float progress)
         {
@@ -104,7 +105,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     {
         int steps = mesh.Steps(7, 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), Height * i / steps));
-        mesh.In((slice.Number == 0 ? Foot ?? Skin : Skin).Shine(.55f)).Revolve(mesh.Steps(36, 14), .05f, [new(0, 0), .. side, new(0, Height)]);
+        mesh.In((slice.Number == 0 ? Foot ?? Skin : Skin).Shine(.55f)).Revolve(mesh.Steps(36, 14), .05f,
+            [new(0, 0), .. side, new(0, Height)]);
         if (slice.Number > 0) Cut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {

@@ -63,7 +63,8 @@ public sealed class Bricks_STAT : BaseProp
         var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
         float ground = veggieParent.targetPos.Position.Y;
-        Over(ref falling, FallTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
+        Over(ref falling, FallTime,
+            progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             SetLoose(true);

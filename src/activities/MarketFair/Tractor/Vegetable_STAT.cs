@@ -40,7 +40,8 @@ public sealed class Vegetable_STAT : Component
         Transform.Position = Transform.Position with { X = x };
         var start = OffscreenPosition;
         float ground = targetPos.Position.Y;
-        Over(ref falling, FallTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
+        Over(ref falling, FallTime,
+            progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -SpreadDistance : SpreadDistance);

@@ -28,7 +28,8 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
         IEnumerator<Wait> Peep()
         {
             yield return Wait.Over(.35f, progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(progress)));
-            yield return Wait.Over(.8f, progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(progress))));
+            yield return Wait.Over(.8f,
+                progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(progress))));
             leaf.LocalRotation = shut;
         }
     }

@@ -58,7 +58,8 @@ public sealed class StarContainer : Component
         yield return Over(LeapTime, progress =>
         {
             fadeImage.Alpha = dimmedAlpha * progress;
-            SetPose(Vector2.Lerp(start, default, progress) + new Vector2(0, leap * Curves.Arc(progress)), float.Lerp(Small, 1, progress), 0);
+            SetPose(Vector2.Lerp(start, default, progress) + new Vector2(0, leap * Curves.Arc(progress)),
+                float.Lerp(Small, 1, progress), 0);
         });
         After(RevealDelay, () =>
         {

@@ -23,7 +23,9 @@ public sealed class CelebrationStation : TrainStation
     public SceneObject balloonPrefab = null!;
     public SceneObject cakePrefab = null!;
 
-    /// <summary>Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.⧉2</summary>
+    /// <summary>
+    /// Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.⧉2
+    /// </summary>
     public Vector3[] cakePositions = [];
     public Vector3[] balloonPositions = [];
 
@@ -47,7 +49,8 @@ public sealed class CelebrationStation : TrainStation
             else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
         if (Train.trainCat.OrNull() is { } cat)
         {
-            if (cat.SnapPeg is { } perch && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
+            if (cat.SnapPeg is { } perch
+                && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
             else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
             cat.OverrideZDragPos(CatDepth);
         }

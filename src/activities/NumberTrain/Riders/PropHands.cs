@@ -173,7 +173,8 @@ public sealed class PropHands(TrainKid kid)
                 kid.IsInAir = true;
                 var position = kid.Transform.Position;
                 float half = FloatRangeFraction * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
-                Vector3 target = new(Math.Clamp(position.X, middle - half, middle + half), FloatHeight + BobHeight * MathF.Sin(1.3f * time), kid.zPos);
+                Vector3 target =
+                    new(Math.Clamp(position.X, middle - half, middle + half), FloatHeight + BobHeight * MathF.Sin(1.3f * time), kid.zPos);
                 position = Smooth.Damp(position, target, ref speed, balloonFloatSmoothTime);
                 kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
                     kid.Transform.Rotation, TurnStyle.ThreeQuarterView(position, camera.Transform.Position),

@@ -45,7 +45,8 @@ static class BrickShapes
         }),
         Barrel(static mesh =>
         {
-            foreach (var direction in Angle.Directions(8)) mesh.Dot(new(direction.X * .37f, .4f, direction.Y * .37f), new(direction.X, 0, direction.Y), .09f);
+            foreach (var direction in Angle.Directions(8)) mesh.Dot(new(direction.X * .37f, .4f, direction.Y * .37f),
+                new(direction.X, 0, direction.Y), .09f);
         }),
         Crate(static mesh =>
         {

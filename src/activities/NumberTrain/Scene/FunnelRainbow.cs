@@ -43,7 +43,8 @@ static class FunnelRainbow
             {
                 float radius = 1.1f + .13f * i;
                 mesh.In(bands[i].Shine(.4f))
-                    .AddTube(.075f, 8, [.. Angle.DirectionsBetween(0, 180, mesh.Steps(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
+                    .AddTube(.075f, 8,
+                        [.. Angle.DirectionsBetween(0, 180, mesh.Steps(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
             }
         }));
         foreach (var (joint, x) in new[] { (Joint.ArmRight, FootX), (Joint.ArmLeft, -FootX) })
@@ -52,7 +53,8 @@ static class FunnelRainbow
             model.Add(joint, Model.Create(static mesh =>
             {
                 mesh.Paint = Palette.Milk.Shine(.2f);
-                mesh.AddMetaballs([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)], .08f, 8);
+                mesh.AddMetaballs([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)],
+                    .08f, 8);
             }));
         }
         return model;

@@ -61,7 +61,8 @@ static class Land
     static void AddRiver(SceneObject river)
     {
         river.Show("Hill", hill, new(0, 0, Back - 1));
-        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, Back = Back, IsSolid = false }, new(0, .04f, 0));
+        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, Back = Back, IsSolid = false },
+            new(0, .04f, 0));
         foreach (int side in stackalloc[] { -1, 1 })
             river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, Back = Back, IsSolid = false },
                 new(side * 4.6f, .07f, 0));

@@ -22,13 +22,16 @@ static class PartyShapes
     [
         Cake(Palette.Blossom, Palette.Poppy, static (mesh, i) => mesh.AddSphere(default, .19f, 4)),
         Cake(new(0x8A5A3C), Palette.Honey, static (mesh, i) => mesh.Extrude(Symbols.Star(mesh, .24f), .1f, .03f)),
-        Cake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum, static (mesh, i) => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), 4)),
+        Cake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum,
+        static (mesh, i) => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), 4)),
     ];
 
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
         var wall = mesh.Closed(.08f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 2.6f), new(-HalfWidth, 2.6f));
-        var window = mesh.Closed(.06f, new(-HalfWidth + .2f, Low), new(HalfWidth - .2f, Low), new(HalfWidth - .2f, Height), new(-HalfWidth + .2f, Height));
+        var window =
+            mesh.Closed(.06f, new(-HalfWidth + .2f, Low), new(HalfWidth - .2f, Low), new(HalfWidth - .2f, Height),
+            new(-HalfWidth + .2f, Height));
         mesh.In(Palette.Blossom);
         using (mesh.At(0, 0, -.5f)) mesh.Extrude(wall, .12f, .04f, window);
         mesh.Block(0, 0, .5f, new(2 * HalfWidth, 2.6f, .12f), .05f);
@@ -67,7 +70,8 @@ static class PartyShapes
         mesh.In(Palette.Milk).Revolve(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
         mesh.In(Palette.Straw).Turn(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
         mesh.In(icing).Turn(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
-        foreach (var direction in Angle.Directions(7)) mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f), new Vector3(.13f, .2f, .1f), 4);
+        foreach (var direction in Angle.Directions(7)) mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f),
+            new Vector3(.13f, .2f, .1f), 4);
         mesh.Paint = trim;
         foreach (var (i, direction) in Angle.Directions(6).Index())
             using (mesh.At(direction.X * .56f, 1.02f, direction.Y * .56f)) berry(mesh, i);

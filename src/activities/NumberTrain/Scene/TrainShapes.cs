@@ -31,7 +31,8 @@ static class TrainShapes
     {
         AddUnderframe(mesh, -1.3f, 1.5f);
         mesh.Paint = Paint.Tinted;
-        using (mesh.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
+        using (mesh.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f),
+            new(0, 1.2f));
         mesh.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
         // The cab is open at both sides, so that one sees who drives.
         mesh.Block(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
@@ -45,7 +46,8 @@ static class TrainShapes
                 mesh.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
         mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
         // A bumper like a smile.
-        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0),
+        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f),
+            new(1.72f, .43f, 0),
             new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
     });
 
@@ -72,7 +74,8 @@ static class TrainShapes
         mesh.AddBlock(new(2 * HalfWidth, Grid.Layer, 1.24f), Grid.EdgeRadius);
         mesh.Pegs(3, 1, Grid.Layer + Grid.Gap);
         mesh.In(Palette.Milk);
-        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.Dot(new(x, Grid.Layer / 2, -.62f), -Vector3.UnitZ, .1f, 3);
+        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.Dot(new(x, Grid.Layer / 2, -.62f),
+            -Vector3.UnitZ, .1f, 3);
     });
 
     /// <summary>On the cab, to build on and to ride on.</summary>
@@ -89,7 +92,8 @@ static class TrainShapes
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
             {
-                mesh.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f), new(Wheel, 0),
+                mesh.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f),
+                    new(Wheel, 0),
                     new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
                 mesh.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
@@ -157,7 +161,8 @@ static class TrainShapes
         }.Build(model, Palette.Ocean.Mix(Palette.Sky, .3f));
         model.Add(Joint.Head, Model.Create(static mesh =>
         {
-            mesh.In(ink).AddTube(.036f, 6, [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
+            mesh.In(ink).AddTube(.036f, 6,
+                [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
             mesh.In(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
             mesh.Paint = Palette.Blossom.Shine(.3f);
             foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, 3);

@@ -66,7 +66,8 @@ static class TrainSounds
     {
         const double Seconds = .2;
         var bend = Glide((0, .93), (.05, 1), (Seconds, 1.03));
-        return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), .8) + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), .8) * .7
+        return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), .8)
+            + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), .8) * .7
             + Noise.Pink(Seconds, name.Random).BandPass(1400, .8) * .5) * Swell(.03, .08);
     }
 

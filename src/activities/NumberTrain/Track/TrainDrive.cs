@@ -47,7 +47,8 @@ sealed class TrainDrive(Train train)
     /// <summary>Once a frame.</summary>
     public void UpdateReadiness()
     {
-        if (lastPreparedStation is { } left && left == LastArrival && left != Target && DistanceTo(left) > OffscreenDistance) lastPreparedStation = null;
+        if (lastPreparedStation is { } left && left == LastArrival && left != Target
+            && DistanceTo(left) > OffscreenDistance) lastPreparedStation = null;
     }
 
     float DistanceTo(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);

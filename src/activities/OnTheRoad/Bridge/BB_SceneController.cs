@@ -255,5 +255,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         currentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
 
-    static void MoveToX(Component vehicle, Transform target) => vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
+    static void MoveToX(Component vehicle, Transform target) =>
+        vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

@@ -70,7 +70,8 @@ sealed class BridgeScene : SubScene
         game.roadFill.Show("Road", Gorge.Road(-HalfGap - .05f, HalfGap + .05f, Depth));
         AddDwellers();
         game.trafficCone = Add("Cones");
-        foreach (var (x, z) in ((float, float)[])[(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f), (HalfGap + .5f, 1.1f)])
+        foreach (var (x, z) in ((float, float)[])[(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f),
+            (HalfGap + .5f, 1.1f)])
             Add(Toy.TrafficCone(), new(x, Surface, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
     }
 
@@ -109,7 +110,8 @@ sealed class BridgeScene : SubScene
         building.bridgeCollider = new(new(-HalfGap, Road - Grid.Brick + .01f, -Depth / 2), new(HalfGap, Road - .01f, Depth / 2));
         building.roadRemovalArea = new(new(-HalfGap, Road + .3f, -Depth / 2), new(HalfGap, Road + 4, Depth / 2));
 
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWidth, 1, RoadPegs), new(0xE9E2D4)), new(0, FloorHeight - Grid.Layer, 0),
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWidth, 1, RoadPegs), new(0xE9E2D4)),
+            new(0, FloorHeight - Grid.Layer, 0),
             name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);

@@ -44,7 +44,8 @@ static class CampToys
                 using (mesh.At(-.4f, .6f, z))
                 {
                     mesh.Paint = Dark;
-                    using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
+                    using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f),
+                        new(0, .24f));
                     mesh.Paint = Palette.Milk;
                     using (mesh.At(Vector3.Zero, pitch: 90))
                         mesh.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
@@ -53,7 +54,8 @@ static class CampToys
             for (int i = 0; i < 9; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f), pitch: 24)) mesh.AddBlock(new(.64f, .12f, 1.3f),
+                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f),
+                    pitch: 24)) mesh.AddBlock(new(.64f, .12f, 1.3f),
                     .05f, 1);
             }
         }),
@@ -70,7 +72,8 @@ static class CampToys
             mesh.Paint = mint;
             mesh.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
             mesh.Paint = Palette.Poppy;
-            mesh.Extrude(mesh.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f), new(.32f, .05f)),
+            mesh.Extrude(mesh.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f),
+                new(.32f, .05f)),
                 .22f, .05f);
         }),
     };
@@ -95,9 +98,11 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = new Colour(0x8C8498);
-            foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
+            foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f),
+                new Vector3(.42f, .34f, .36f), 5);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
-            foreach (float angle in (float[])[15, 75, 135]) using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9, new(-.95f, 0, 0),
+            foreach (float angle in (float[])[15, 75, 135]) using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9,
+                new(-.95f, 0, 0),
                 new(.95f, .16f, 0));
             // Two forks and a bar to hang a pot on.
             mesh.Paint = Palette.Cocoa;
@@ -144,7 +149,8 @@ static class CampToys
         for (int i = 0; i < 8; i++)
         {
             mesh.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
-            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f), Depth / 2 - .25f)) mesh.Extrude(mesh.Closed(.04f,
+            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f),
+                Depth / 2 - .25f)) mesh.Extrude(mesh.Closed(.04f,
                 new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }

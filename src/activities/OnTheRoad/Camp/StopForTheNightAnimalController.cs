@@ -113,6 +113,7 @@ public sealed class StopForTheNightAnimalController : Component
         After(ref entrance, Chance.Range(8, 10f), EnterTheScene);
     }
 
-    Vector3 OffscreenPosition => didAppearOnLeft ? Camera.For(this).LeftEdge(Transform.Position, OffscreenMargin) : Camera.For(this).RightEdge(Transform.Position,
+    Vector3 OffscreenPosition =>
+        didAppearOnLeft ? Camera.For(this).LeftEdge(Transform.Position, OffscreenMargin) : Camera.For(this).RightEdge(Transform.Position,
         OffscreenMargin);
 }

@@ -21,7 +21,8 @@ sealed class MapPicture
         using var shade = new SKPaint { IsAntialias = true, Color = new(50, 30, 30, 80),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) };
         using var paper = new SKPaint { IsAntialias = true, Color = new(0xFD, 0xF5, 0xE2) };
-        using var sheet = SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
+        using var sheet =
+            SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
         canvas.Save();
         canvas.Translate(2, 9);
         canvas.DrawPath(sheet, shade);

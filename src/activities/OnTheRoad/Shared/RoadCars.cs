@@ -19,7 +19,8 @@ static class RoadCars
     {
         AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
         mesh.Paint = Palette.Lagoon.Shine(.6f);
-        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f),
+        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0),
+            new(-1.4f, -.42f),
             new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
@@ -37,7 +38,8 @@ static class RoadCars
         mesh.Paint = Palette.Leaf;
         using (mesh.At(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
         mesh.Paint = Palette.Poppy;
-        foreach (float z in (float[])[-.6f, .6f]) using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
+        foreach (float z in (float[])[-.6f, .6f]) using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f),
+            new(0, 0, .07f));
     });
 
     /// <summary>Mint green, with a beach ball in a net.</summary>
@@ -62,13 +64,17 @@ static class RoadCars
             // The tub ends below the seats, between two walls.
             mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, BeltHeight - .5f),
                 new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);
-            mesh.Sides(Width, .26f, .11f, mesh.BodyOutline(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f),
+            mesh.Sides(Width, .26f, .11f,
+                mesh.BodyOutline(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f),
                 new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
                 new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
-            mesh.Slab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, BeltHeight + .05f));
-            mesh.Slab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f), new(-3.12f, 1.6f));
+            mesh.Slab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f),
+                new(1.35f, BeltHeight + .05f));
+            mesh.Slab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f),
+                new(-3.12f, 1.6f));
             mesh.Paint = stripe;
-            mesh.Sides(Width + .07f, .1f, .04f, mesh.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
+            mesh.Sides(Width + .07f, .1f, .04f,
+                mesh.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
             foreach (float x in (float[])[.05f, -1.5f]) mesh.Seat(x, 1.15f, leather, 1.6f, .8f);
             mesh.SteeringWheel(.95f, 2.05f);
             mesh.Paint = Palette.Milk.Shine(.8f);

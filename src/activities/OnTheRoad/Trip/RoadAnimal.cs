@@ -28,7 +28,8 @@ public sealed class RoadAnimal : AbstractBingoItem
 
     /// <summary>Becomes another one.</summary>
     public void ChangeAnimal() =>
-        SetAnimal(correctAnswers.Count == 0 || Chance.Happens(RandomAnimalChance) ? Chance.Range(0, TypeCount) : Chance.Pick(correctAnswers));
+        SetAnimal(correctAnswers.Count == 0
+        || Chance.Happens(RandomAnimalChance) ? Chance.Range(0, TypeCount) : Chance.Pick(correctAnswers));
 
     public void SetCorrectAnswers(List<int> answers) => correctAnswers = answers;
 

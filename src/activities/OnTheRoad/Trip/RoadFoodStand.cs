@@ -181,7 +181,8 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (type != MobbiTouchInputType.Tap) return;
         horse!.Call();
-        if (figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy).RandomElement() is { } kind) FeedAnimal(kind,
+        if (figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting
+            && !figure.IsBusy).RandomElement() is { } kind) FeedAnimal(kind,
             horse);
         else horse.Tap(resetTrigger: true);
     }

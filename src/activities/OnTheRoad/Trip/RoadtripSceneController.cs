@@ -158,7 +158,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (CurrentPhase == Phase.Inactive) return;
         if (CurrentPhase == Phase.PullingIn && DistanceToStopLine < BrakingDistance)
             // As a car brakes: the last bit takes longest, and it never overruns the line.
-            panSpeed = DistanceToStopLine <= Arrived ? 0 : MathF.Min(panSpeed, MathF.Max(maxSpeed * MathF.Sqrt(DistanceToStopLine / BrakingDistance), .06f));
+            panSpeed = DistanceToStopLine <= Arrived
+                ? 0 : MathF.Min(panSpeed, MathF.Max(maxSpeed * MathF.Sqrt(DistanceToStopLine / BrakingDistance), .06f));
         else if (CurrentPhase != Phase.Parked)
         {
             panSpeed = MathF.Min(panSpeed * adjSpeed, maxSpeed);

@@ -56,7 +56,8 @@ sealed class TripScene : SubScene
             mesh.Paint = asphalt;
             using (mesh.At(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddBlock(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
             mesh.Paint = Palette.Milk;
-            foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f]) using (mesh.At(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, 1);
+            foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f]) using (mesh.At(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f),
+                .01f, 1);
         }));
         Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
         stops = new(this, tiles[2], game.splatter);

@@ -212,7 +212,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return food;
     }
 
-    static Transform Mark(SceneObject parent, string name, Vector3 position, float yaw = 180) => parent.AddChild(name, position, new(0, yaw, 0)).Transform;
+    static Transform Mark(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
     static AttachPoint Point(SceneObject parent, string name, Vector3 position, bool isSeat) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);

@@ -27,7 +27,8 @@ static class TripToys
             using (mesh.At(0, 0, Depth / 2)) mesh.AddBlock(new(Width, Height, .2f), .08f);
             foreach (float x in (float[])[-Width / 2, Width / 2]) using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.2f, Height, Depth), .08f);
             mesh.Paint = plank;
-            for (int i = -2; i <= 2; i++) using (mesh.At(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, 1);
+            for (int i = -2; i <= 2; i++) using (mesh.At(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f),
+                .01f, 1);
             mesh.Paint = Palette.Poppy;
             using (mesh.At(new Vector3(0, Height + .35f, -.1f), pitch: -9)) mesh.AddBlock(new(Width + .7f, .3f, Depth + .9f), .14f);
             mesh.Paint = Palette.Straw;
@@ -47,10 +48,12 @@ static class TripToys
         Model = Model.Create(static mesh =>
         {
             float width = Width - .2f;
-            var heart = mesh.Closed(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f), new(width / 2, 3.42f),
+            var heart = mesh.Closed(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f),
+                new(width / 2, 3.42f),
                 new(width / 2 - .28f, 3.62f), new(width / 2 - .5f, 3.3f));
             mesh.Paint = Palette.Honey;
-            mesh.Extrude(mesh.Closed(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)), .18f, .07f, heart);
+            mesh.Extrude(mesh.Closed(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
+                .18f, .07f, heart);
             mesh.Paint = Palette.Milk;
             mesh.AddSphere(new(width - .3f, 2.1f, -.18f), .16f, 5);
         }),
@@ -76,7 +79,8 @@ static class TripToys
                 {
                     mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
                     using (mesh.At((i - 4) * .62f, 0, -.6f)) mesh.AddBlock(new(.62f, .18f, 2.6f), .08f, 1);
-                    using (mesh.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) mesh.Extrude(Outline.Circle(default, .31f, 14), .12f,
+                    using (mesh.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) mesh.Extrude(Outline.Circle(default, .31f, 14),
+                        .12f,
                         .04f);
                 }
         }),
@@ -92,7 +96,8 @@ static class TripToys
         {
             mesh.Paint = Palette.Honey.Shine(.5f);
             foreach (var direction in Angle.Directions(4, from: 20))
-                mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0), new(direction.X * .45f, .5f, direction.Y * .45f),
+                mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0),
+                    new(direction.X * .45f, .5f, direction.Y * .45f),
                     new(direction.X * .95f, .14f, direction.Y * .95f), new(direction.X * 1.35f, .08f, direction.Y * 1.35f));
             mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;

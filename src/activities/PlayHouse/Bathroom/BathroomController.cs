@@ -157,7 +157,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     BathroomCharacter? FindDirtyCharacter() =>
-        new[] { kid, visits.Parent }.FirstOrDefault(static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
+        new[] { kid,
+        visits.Parent }.FirstOrDefault(static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
 
     bool PutNearbyCharacterOnToilet(BathroomCharacter character)
     {

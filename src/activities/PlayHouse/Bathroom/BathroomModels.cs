@@ -31,7 +31,8 @@ static class BathroomModels
         mesh.Both(.09f, x => mesh.In(Palette.Milk).AddSphere(new(x, .42f, -.43f), .045f, 3));
         using (mesh.Scaled(x: 1.45f))
         {
-            mesh.Turn(new(0, .66f, -.05f), 36, .04f, new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f),
+            mesh.Turn(new(0, .66f, -.05f), 36, .04f, new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f),
+                new(.3f, .12f),
                 new(0, .1f));
             mesh.In(Water).Turn(new(0, .85f, -.05f), 24, .005f, new(.36f, 0), new(0, .01f));
         }

@@ -19,7 +19,8 @@ static class BedroomModels
             });
             using var _ = mesh.At(0, .2f, z);
             mesh.In(Wood.Mix(Palette.Milk, .25f))
-                .Extrude(mesh.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, height - .35f), new(0, height), new(-.8f, height - .35f)), .1f, .04f);
+                .Extrude(mesh.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, height - .35f), new(0, height), new(-.8f, height - .35f)),
+                    .1f, .04f);
             using (mesh.At(0, height - .42f, 0)) mesh.In(Palette.Honey.Emissive(.5f)).Extrude(Symbols.Star(mesh, .2f), .17f, .03f);
         }
     });
@@ -42,8 +43,10 @@ static class BedroomModels
                 Vector3 from = QuiltPoint(i / (float)Across);
                 Vector3 to = QuiltPoint((i + 1f) / Across);
                 Vector3 offset = to - from;
-                using (mesh.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along), roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                    mesh.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).AddBox(new(offset.Length() + .06f, .12f, 1.08f / Along), .04f);
+                using (mesh.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along),
+                    roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
+                    mesh.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).AddBox(new(offset.Length() + .06f, .12f, 1.08f / Along),
+                        .04f);
             }
         mesh.In(Palette.Poppy.Shine(.1f)).Block(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
     });
@@ -86,7 +89,8 @@ static class BedroomModels
     });
 
     /// <summary>Covers the pale stars of the <see cref="NightLight"/> while it is on.</summary>
-    public static readonly Model NightLightStars = Model.Create(static mesh => AddStars(mesh.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
+    public static readonly Model NightLightStars =
+        Model.Create(static mesh => AddStars(mesh.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
     static void AddStars(MeshBuilder mesh, float radius, float size)
     {
@@ -111,6 +115,7 @@ static class BedroomModels
     static Vector3 QuiltPoint(float progress)
     {
         var direction = Angle.Direction(180 - 180 * progress);
-        return new(MathF.CopySign(MathF.Pow(MathF.Abs(direction.X), .75f), direction.X) * .82f, MathF.Pow(MathF.Abs(direction.Y), .6f) * .46f, 0);
+        return new(MathF.CopySign(MathF.Pow(MathF.Abs(direction.X), .75f), direction.X) * .82f,
+            MathF.Pow(MathF.Abs(direction.Y), .6f) * .46f, 0);
     }
 }

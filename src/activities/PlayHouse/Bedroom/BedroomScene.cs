@@ -78,7 +78,8 @@ sealed class BedroomScene : HouseRoom
     BedroomBed Bed()
     {
         const float Top = .58f, Heading = 122;
-        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).WithBox(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
+        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).WithBox(new(1.7f, .7f, 2.9f),
+            new(0, .35f, 0));
         // The end with the pillow.
         frame.Touchable(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
         frame.AddChild("Springs").WithBox(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;

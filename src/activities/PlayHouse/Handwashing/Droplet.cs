@@ -28,7 +28,9 @@ sealed class Droplet : Component
         age = 0;
         droplet.Alpha = 0;
         targetScale = Chance.Range(.75f, 2);
-        velocity = (isTear ? CanvasExtensions.RandomPointIn(-3.5f, -2, 1, 1.5f) : CanvasExtensions.RandomPointIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1)
+        velocity = (isTear
+            ? CanvasExtensions.RandomPointIn(-3.5f, -2, 1, 1.5f)
+            : CanvasExtensions.RandomPointIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1)
             * DriftSpeed;
         startAngle = (isTear ? 180 : 0) + 25 * direction;
         turnSpeed = 110 * direction / (isTear ? 2.5f : Chance.Range(2, 4f));

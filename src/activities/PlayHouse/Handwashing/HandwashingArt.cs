@@ -78,7 +78,8 @@ static class HandwashingArt
 
     public static readonly Texture Wetness = Draw(256, static sheet =>
     {
-        foreach (var (i, direction) in Enumerable.Range(0, 13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
+        foreach (var (i, direction) in Enumerable.Range(0,
+            13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
         {
             float size = 5 + i % 3 * 1.5f;
             sheet.FillOval(50 + .8f * direction.X, 50 + direction.Y, size * .8f, size, 0xFF30B0F4);
@@ -115,7 +116,8 @@ static class HandwashingArt
 
     static void FillOval(this SKCanvas sheet, float x, float y, float width, float height, uint top, uint? bottom = null)
     {
-        using var shading = SKShader.CreateLinearGradient(new(x, y - height), new(x, y + height), [top, bottom ?? top], SKShaderTileMode.Clamp);
+        using var shading =
+            SKShader.CreateLinearGradient(new(x, y - height), new(x, y + height), [top, bottom ?? top], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shading };
         sheet.DrawOval(x, y, width, height, paint);
     }

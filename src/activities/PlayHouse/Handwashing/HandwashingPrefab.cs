@@ -63,7 +63,8 @@ sealed class HandwashingPrefab
         return rect;
     }
 
-    static Animator Animate(Component component, AnimatorController moves) => Animate(component, component.Object.AddAnimator(moves), HandwashingMoves.RootJoint);
+    static Animator Animate(Component component, AnimatorController moves) =>
+        Animate(component, component.Object.AddAnimator(moves), HandwashingMoves.RootJoint);
 
     static Animator Animate(Component component, Animator animator, Joint joint)
     {
@@ -111,7 +112,8 @@ sealed class HandwashingPrefab
         Image(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
         game.waterPouring.splashBackground = Image(AddScaledParent(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
         game.bubbleSpawner.bubbleSpawnerBackground = Image(root, "Foam", Art.Foam, new(160, 125), new(0, HandsY));
-        game.bubbleSpawner.backgroundBubbleParent = AddBubbleParent(root, "Bubbles behind", new(0, HandsY + 100), 22) with { ShadowMargin = .03f };
+        game.bubbleSpawner.backgroundBubbleParent =
+            AddBubbleParent(root, "Bubbles behind", new(0, HandsY + 100), 22) with { ShadowMargin = .03f };
         game.waterDroplets.backgroundDropletParentL = AddScaledParent(root, "Drops behind", new(-200, 0), 12);
         game.waterDroplets.backgroundDropletParentR = AddScaledParent(root, "Drops behind", new(200, 0), 12);
         var stream = Image(root, "Stream", Art.Stream, new(120, 560), new(0, 300));
@@ -257,7 +259,8 @@ sealed class HandwashingPrefab
         game.starAnimator = Animate(star, HandwashingMoves.Star);
         game.starSparkles =
             [.. Angle.Directions(7, 20)
-                .Select(direction => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
+                .Select(direction =>
+                    Image(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
 
         var sky = AddScaledParent(root, "Confetti", new(0, 800), 1.75f);
         var confetti = game.confettiSpawn = sky.Add<ConfettiSpawn>();

@@ -80,7 +80,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         var from = towelImage.Rect.AnchoredPosition;
         yield return Over(FlightSeconds,
-            progress => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.Evaluate(progress)),
+            progress => towelImage.Rect.AnchoredPosition =
+            Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.Evaluate(progress)),
             asLongAs: () => !isPointerDown);
         if (IsDry) towelImage.Alpha = 0;
     }

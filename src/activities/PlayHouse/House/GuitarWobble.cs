@@ -5,6 +5,7 @@ static class GuitarWobble
 {
     public static IEnumerator<Wait> PlayFrom(Vector3 start, Transform guitar)
     {
-        yield return Wait.Over(1.5f, t => guitar.Position = start.Add(x: .1f * HouseCurves.Wobble.Evaluate(t), y: .45f * HouseCurves.Hops.Evaluate(t)));
+        yield return Wait.Over(1.5f,
+            t => guitar.Position = start.Add(x: .1f * HouseCurves.Wobble.Evaluate(t), y: .45f * HouseCurves.Hops.Evaluate(t)));
     }
 }

@@ -8,7 +8,8 @@ static class HouseModels
     public static readonly Model Tap = Model.Create(static mesh =>
     {
         mesh.In(Steel).Coin(.1f, .08f, .03f, 16);
-        mesh.AddTube(.055f, 10, Drawing.CatmullRom([new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)], 3));
+        mesh.AddTube(.055f, 10,
+            Drawing.CatmullRom([new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)], 3));
         mesh.AddTube(.035f, 8, new(0, .35f, -.02f), new(0, .54f, -.02f));
         mesh.Paint = Paint.Tinted;
         mesh.AddTube(.045f, 8, new(-.14f, .56f, -.02f), new(.14f, .56f, -.02f));
@@ -35,7 +36,8 @@ static class HouseModels
     public static Model Sash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         using var _ = mesh.At(-width / 2, 0, 0);
-        mesh.In(colour).Extrude(Symbols.Box(mesh, width, height, .06f), .09f, .03f, Symbols.Box(mesh, width - .26f, height - .26f, .05f, .13f));
+        mesh.In(colour).Extrude(Symbols.Box(mesh, width, height, .06f), .09f, .03f,
+            Symbols.Box(mesh, width - .26f, height - .26f, .05f, .13f));
         mesh.AddBlock(new(.06f, height, .06f), .02f);
         for (int row = 1; row < rows; row++) mesh.Box(0, height * row / rows, 0, new(width - .1f, .06f, .06f), .02f);
         mesh.In(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, 4);

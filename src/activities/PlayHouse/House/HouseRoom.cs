@@ -8,7 +8,8 @@ abstract class HouseRoom : SubScene
 {
     public override float ToySize => .5f;
 
-    protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) => Add(name, position, new(0, yaw, 0)).WithModel(model);
+    protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
+        Add(name, position, new(0, yaw, 0)).WithModel(model);
 
     /// <summary>
     /// A rug. It is so thick that it would hide the feet of whoever stands on it from a finger that comes down beside them.
@@ -78,7 +79,8 @@ abstract class HouseRoom : SubScene
         return guitar.WithBox(new(1.4f, 1.4f, .6f), default).WithBox(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 
-    protected static Transform AddGuitarHolder(Human person) => AddChestAnchor(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
+    protected static Transform AddGuitarHolder(Human person) =>
+        AddChestAnchor(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
     protected static Transform AddChestAnchor(Human person, string name, Vector3 position, Vector3 angles) =>
         person.Require(Joint.Body).Object.AddChild(name, position, angles).Transform;

@@ -154,7 +154,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     /// <summary>The nearest one; but whoever is at work comes last.</summary>
     static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> people, Vector3 refPos) =>
-        people.MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position) + (character.CurrentKitchenActivity is null ? 0 : 100));
+        people.MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position)
+        + (character.CurrentKitchenActivity is null ? 0 : 100));
 
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));

@@ -43,7 +43,8 @@ static class KitchenModels
             .AddTube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
                 new(side * .48f, .38f, .15f)));
         foreach (var (i, direction) in Angle.Directions(12).Index())
-            mesh.Dot(new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f), new(direction.X, -.13f, direction.Y),
+            mesh.Dot(new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f),
+                new(direction.X, -.13f, direction.Y),
                 .05f);
     });
 
@@ -64,7 +65,8 @@ static class KitchenModels
             using (mesh.At(i * .34f, OvenKnobs, -.5f)) mesh.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
     });
 
-    public static readonly Model OvenGlow = Model.Create(static mesh => mesh.In(new Colour(0xFF9A30).Unlit()).AddBox(new(1.05f, .78f, .03f), .01f));
+    public static readonly Model OvenGlow =
+        Model.Create(static mesh => mesh.In(new Colour(0xFF9A30).Unlit()).AddBox(new(1.05f, .78f, .03f), .01f));
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
@@ -85,7 +87,8 @@ static class KitchenModels
     {
         using var _ = mesh.At(-.66f, 0, 0);
         mesh.In(Palette.Sky.Mix(Palette.Milk, .15f)).AddBlock(new(1.32f, 1.32f, .16f), .07f, 3);
-        mesh.In(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f), new(-.5f, .7f, -.07f));
+        mesh.In(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f),
+            new(-.5f, .7f, -.07f));
         using (mesh.At(new Vector3(.12f, .72f, -.085f), roll: -8))
         {
             mesh.AddBox(new(.55f, .62f, .02f), .008f);

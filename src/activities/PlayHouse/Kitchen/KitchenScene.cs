@@ -103,9 +103,11 @@ sealed class KitchenScene : HouseRoom
 
     /// <param name="height">Of the box by which it is touched. What lies in it reaches out of that.</param>
     /// <param name="sound">Of a knock on it.</param>
-    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt) where T : KitchenActivity, new()
+    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt) where T
+        : KitchenActivity, new()
     {
-        var sceneObject = AddFurniture(name, model, new(x, 0, FurnitureZ)).WithBox(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
+        var sceneObject =
+            AddFurniture(name, model, new(x, 0, FurnitureZ)).WithBox(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
         var activity = sceneObject.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
@@ -213,7 +215,8 @@ sealed class KitchenScene : HouseRoom
 
     DinnerTableActivity Table()
     {
-        var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ), name: "Table").WithRattle("knock");
+        var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ),
+            name: "Table").WithRattle("knock");
         var table = top.Add<DinnerTableActivity>();
         table.room = room;
         table.aSource = sounds;

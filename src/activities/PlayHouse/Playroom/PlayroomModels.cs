@@ -29,7 +29,8 @@ static class PlayroomModels
             mesh.In(Palette.Poppy).AddTube(.07f, 10, (SlidePath[2] + across * side) with { Y = 0 }, SlidePath[2] + across * side);
         });
         mesh.In(Palette.Honey).Turn(SlidePath[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
-        mesh.In(Palette.Plum).Turn(SlidePath[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
+        mesh.In(Palette.Plum).Turn(SlidePath[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f),
+            new(0, 1.4f));
     });
 
     /// <summary>The round stools that are its steps, from the lowest.</summary>
@@ -46,7 +47,8 @@ static class PlayroomModels
     /// <summary>Around its origin, with its string below.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
-        mesh.Revolve(28, mesh.SmoothProfile(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
+        mesh.Revolve(28,
+            mesh.SmoothProfile(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
         mesh.Revolve(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
         mesh.In(Palette.Milk).AddTube(.012f, 5,
             Drawing.CatmullRom([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));

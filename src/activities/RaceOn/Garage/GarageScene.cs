@@ -57,7 +57,8 @@ sealed class GarageScene : RacingSubScene
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
         table.AddRenderer(PitModels.Table);
-        table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius), new(0, PitModels.TableHeight / 2, 0));
+        table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius),
+            new(0, PitModels.TableHeight / 2, 0));
         table.Transform.LocalAngles = new(0, 215, 0);
         pit.turnTable = table.Add<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(FindSound("turntable_loop")));
 

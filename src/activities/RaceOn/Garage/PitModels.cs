@@ -84,7 +84,8 @@ static class PitModels
         pose.Move(Joint.Body, y: .25f * Arc(t, 1.35f, 1.7f));
     }) with { Events = [(1.68f, Wrench_BYRC.FixedEvent)] };
 
-    public static readonly AnimatorController WrenchController = ThingMoves.Default.With("Wrench", AnimatorState.On(Wrench_BYRC.FixTrigger, fixing));
+    public static readonly AnimatorController WrenchController =
+        ThingMoves.Default.With("Wrench", AnimatorState.On(Wrench_BYRC.FixTrigger, fixing));
 
     public static readonly ParticleEffect Tools = new("Nuts and bolts", static system =>
     {

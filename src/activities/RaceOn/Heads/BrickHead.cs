@@ -101,7 +101,8 @@ public sealed class BrickHead : BaseProp
         float yaw = Transform.Angles.Y;
         // Its face is on its near side.
         var child = Camera.For(this).Transform.Position - start;
-        float angle = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MaxTurnAngle, MaxTurnAngle);
+        float angle =
+            Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MaxTurnAngle, MaxTurnAngle);
         for (int i = 0; i < steps; i++)
         {
             row.Join(Transform.RotateTo(new Vector3(0, yaw + angle, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
@@ -141,7 +142,8 @@ public sealed class BrickHead : BaseProp
         else
             row.Append(Rise(.3f * higher, .15f * jump)).Append(Rise(0, .15f * jump).WhenDone(Step));
         Lean(DanceTiltAngle, -sway, higher, Ease.Linear);
-        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move, x: position.X).Eased(Ease.Linear));
+        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move,
+            x: position.X).Eased(Ease.Linear));
         row.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
         {
             if (loop < 1) Dance(loop);

@@ -43,11 +43,13 @@ static class CourseScenery
         {
             mesh.Both(1.3f, x =>
             {
-                for (int i = 0; i < 5; i++) mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
+                for (int i = 0; i < 5; i++) mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0,
+                    new(.5f, .62f, .5f), .1f);
             });
             mesh.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
             for (int i = 0; i < 24; i++)
-                if ((i % 8 + i / 8) % 2 == 0) mesh.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f, new(.44f, .4f, .1f),
+                if ((i % 8 + i / 8) % 2 == 0) mesh.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f,
+                    new(.44f, .4f, .1f),
                     .01f, 1);
             using (mesh.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.Put(Toy.Star().Model!);
         }),

@@ -51,7 +51,8 @@ public sealed class CarMovement_TRPY : Component
             yield return Over(moveDuration, progress =>
             {
                 float way = progress * progress * (3 - 2 * progress);
-                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way), Quaternion.Slerp(rotation, targetPosition.Rotation, way));
+                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way),
+                    Quaternion.Slerp(rotation, targetPosition.Rotation, way));
             });
             StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
             PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);

@@ -55,7 +55,8 @@ static class StageModels
         Name = "Tripod", Model = Model.Create(static mesh =>
         {
             mesh.In(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var direction in Angle.Directions(3, 90)) mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
+            foreach (var direction in Angle.Directions(3, 90)) mesh.AddTube(.09f, 8, new(0, 2.1f, 0),
+                new(direction.X * .95f, 0, direction.Y * .95f));
             mesh.In(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
         }),
     };

@@ -28,7 +28,8 @@ static class RaceModels
             for (int i = 0; i < 3; i++)
                 using (mesh.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
                 using (mesh.At(Vector3.Zero, pitch: 90))
-                    mesh.In(i == 1 ? Palette.Milk : Palette.Honey).Extrude(mesh.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
+                    mesh.In(i == 1
+                        ? Palette.Milk : Palette.Honey).Extrude(mesh.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
                         new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)), .12f, .03f);
         }
     });
@@ -76,7 +77,8 @@ static class RaceModels
         using (mesh.At(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, 1);
     });
 
-    public static readonly Model Lamp = Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
+    public static readonly Model Lamp =
+        Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
     /// <summary>Two rows of seats under a striped roof, told in units of toys.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
@@ -100,7 +102,8 @@ static class RaceModels
             foreach (float x in stackalloc[] { -2.2f, 2.2f }) mesh.AddTube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
             mesh.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
             mesh.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
-            using (mesh.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 1.15f), .2f, .07f);
+            using (mesh.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 1.15f), .2f,
+                .07f);
             using (mesh.At(new Vector3(1.3f, 4.6f, -.36f))) mesh.In(Palette.Poppy).Extrude(mesh.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
                 new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f)), .2f, .07f);
         }),

@@ -100,7 +100,8 @@ sealed class Roadsides(Scene scene)
         furnish?.Invoke(this, road);
         return road;
 
-        WayPath Way(SceneObject parent, string called, float sideOffset) => parent.AddChild(called, new(sideOffset, 0, 0)).Add<WayPath>(way =>
+        WayPath Way(SceneObject parent, string called, float sideOffset) =>
+            parent.AddChild(called, new(sideOffset, 0, 0)).Add<WayPath>(way =>
         {
             way.points = path;
             way.modes = new WayPath.PathControlPointMode[(path.Length - 1) / 3 + 1];
@@ -115,7 +116,8 @@ sealed class Roadsides(Scene scene)
         for (int i = 0; i < HitboxesPerLane; i++)
         {
             var (centre, right) = Sample(path, (i + .5f) / HitboxesPerLane);
-            var part = lane.AddChild("Part", centre + right * sideOffset, new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
+            var part = lane.AddChild("Part", centre + right * sideOffset,
+                new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
             part.Touchable(new(LaneWidth, .1f, Length / HitboxesPerLane + .2f));
         }
         return lane.Add<Tappable_GPRX>(it => it.laneIndex = index);

@@ -39,7 +39,8 @@ public sealed class ScreenSplatEffect_GPRX : Component
         splat.Alpha = 1;
         try
         {
-            yield return Over(GrowSeconds, progress => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.Evaluate(progress))));
+            yield return Over(GrowSeconds,
+                progress => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.Evaluate(progress))));
             yield return Wait.Seconds(lifetime.Lerp(Chance.Value));
             yield return Over(SlideSeconds, progress =>
             {

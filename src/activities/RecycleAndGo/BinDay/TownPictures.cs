@@ -95,7 +95,8 @@ static class TownPictures
         Name = "Hedge", Model = Model.Create(static mesh =>
         {
             mesh.In(hedge.Shine(.1f)).AddBlock(new(3, 1.5f, 1.5f), .45f, 3);
-            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.In(Palette.Blossom).AddSphere(new(x, y, -.74f), .14f, 3);
+            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.In(Palette.Blossom).AddSphere(new(x, y, -.74f),
+                .14f, 3);
         }),
     }, "bush_ontap");
 

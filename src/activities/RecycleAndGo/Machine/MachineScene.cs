@@ -51,7 +51,8 @@ sealed class MachineScene : RecyclingSubScene
                 Burst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
         });
         game.attachpointController = whole.Add<MNBrickAttachpointController>(it => it.attachpoints =
-            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.AddChild($"Slot {i + 1}", new(x, MachineToys.TongueHeight, MachineToys.FrontZ))
+            [.. new[] { -2.1f, 0,
+            2.1f }.Select((x, i) => whole.AddChild($"Slot {i + 1}", new(x, MachineToys.TongueHeight, MachineToys.FrontZ))
                 .Add<AttachPoint>(static slot => slot.snapDistance = .1f))]);
         game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
         game.giftFloorPoint = Mark("Below the hatch", place with { Z = PeopleZ });

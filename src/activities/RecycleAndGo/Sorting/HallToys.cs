@@ -39,7 +39,8 @@ static class HallToys
                 mesh.Revolve(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
         // Four corners, of which none looks at the child.
         using (mesh.At(0, .2f, 0, yaw: 45))
-            mesh.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, RimHeight - .3f), new(2.08f, RimHeight - .3f),
+            mesh.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, RimHeight - .3f),
+                new(2.08f, RimHeight - .3f),
                 new(1.55f, .4f), new(0, .4f));
     });
 
@@ -67,13 +68,15 @@ static class HallToys
     /// <summary>Full and tied up.</summary>
     public static readonly Model Bag = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.55f)).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f),
+        mesh.In(Paint.Tinted.Shine(.55f)).Revolve(28,
+            mesh.SmoothProfile(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f),
             new(.17f, 1.45f), new(0, 1.48f)));
         // Creases run to the knot.
         for (int i = 0; i < 7; i++)
         {
             var direction = Angle.Direction(i * 51.4f);
-            mesh.AddTube(.06f, 6, new(direction.X * .8f, 1, direction.Y * .8f), new(direction.X * .5f, 1.26f, direction.Y * .5f), new(direction.X * .16f, 1.46f, direction.Y * .16f));
+            mesh.AddTube(.06f, 6, new(direction.X * .8f, 1, direction.Y * .8f), new(direction.X * .5f, 1.26f, direction.Y * .5f),
+                new(direction.X * .16f, 1.46f, direction.Y * .16f));
         }
         mesh.Both(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), 5));
         mesh.In(Palette.Milk).Turn(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));

@@ -221,7 +221,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             // No tap of its own follows.
             holder.IsTapHandled = false;
         }
-        else if (bag.AttachPoint is BeltSlot && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
+        else if (bag.AttachPoint is BeltSlot
+            && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
         else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
@@ -302,7 +303,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void ClimbOut(SO_Fig figure)
     {
         float x = figure.Transform.Position.X;
-        if (figure.AttachPoint is not BeltSlot && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2))
+        if (figure.AttachPoint is not BeltSlot
+            && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2))
             figure.ClimbOut();
     }
 

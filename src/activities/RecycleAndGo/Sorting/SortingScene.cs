@@ -88,7 +88,8 @@ sealed class SortingScene : RecyclingSubScene
             bin.lid = lid.Transform;
             bin.flag = flag.Transform;
             bin.colour = colour;
-            bin.putInBinPoint = Seat<AttachPoint>("Opening", new(0, HallToys.RimHeight - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
+            bin.putInBinPoint =
+                Seat<AttachPoint>("Opening", new(0, HallToys.RimHeight - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = Burst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
         });

@@ -142,7 +142,8 @@ public sealed class CatRescueKid : Human
         var to = Angle.LookRotation(direction.With(y: 0));
         float angle = Angle.Between(Transform.Forward, direction.With(y: 0));
         if (angle < 10 || isDragged) return;
-        Over(ref quickTurn, angle * .002f, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress), asLongAs: () => !isDragged);
+        Over(ref quickTurn, angle * .002f, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress),
+            asLongAs: () => !isDragged);
     }
 
     IEnumerator<Wait> WalkHomeAndWorry()

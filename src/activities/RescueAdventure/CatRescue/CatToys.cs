@@ -29,7 +29,8 @@ static class CatToys
     });
 
     /// <summary>Trees from a sapling on. The cat has a place on the top of each.</summary>
-    public static Model[] Trees { get; } = [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => Grow(mesh, tier)))];
+    public static Model[] Trees { get; } =
+        [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => Grow(mesh, tier)))];
 
     /// <summary>In all heights and colours, each in the middle, and as large as it is beside the others.</summary>
     public static Texture[,] RenderIcons()

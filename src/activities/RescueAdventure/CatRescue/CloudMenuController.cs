@@ -67,7 +67,8 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
     }
 
     RescuePillarDragOutElement? FindNearest(PointerEvent pointer) => contentRect.ToLocal(pointer.PressPosition) is { } point
-        ? menuElements.FindAll(static element => element.IsAvailable).MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
+        ? menuElements.FindAll(static element => element.IsAvailable).MinBy(element =>
+        MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
 
     void Arrange()
     {

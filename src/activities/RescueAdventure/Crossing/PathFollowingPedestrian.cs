@@ -98,7 +98,8 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     protected override void SetRotation(Vector3 rot)
     {
         var targetRotation = Angle.LookRotation((rot - Transform.Position).With(y: 0));
-        Transform.Rotation = doFollowPath ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1)) : targetRotation;
+        Transform.Rotation = doFollowPath
+            ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1)) : targetRotation;
     }
 
     protected override void OnPathEnd()

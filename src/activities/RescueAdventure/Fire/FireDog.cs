@@ -140,6 +140,7 @@ public sealed class FireDog : Dog
             Transform.Position += Transform.Forward * (speed * Time.Delta);
         }
 
-        void Turn(Quaternion targetRotation) => Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, .2f);
+        void Turn(Quaternion targetRotation) =>
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, .2f);
     }
 }

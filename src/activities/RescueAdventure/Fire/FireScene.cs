@@ -69,7 +69,8 @@ sealed class FireScene : SubScene
             fire.flames = visual.Transform;
             fire.flicker = flame.Require<Flicker>();
             fire.face = flame.AddChild("Face", FlameFaces.Position).AddRenderer(FlameFaces.Grin);
-            fire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+            fire.smokeParticleSystem =
+                Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             fire.smokeParticleSystem.Rate = 0;
             fire.fireSquirtTarget = Mark("Target", new(0, 1.15f, 0), parent: sceneObject.Transform);
             fire.aSourceFireLoop = sceneObject.AddChild("Crackling").WithLoop(FindSound("fire_burning_loop"));
@@ -275,5 +276,6 @@ sealed class FireScene : SubScene
 
     /// <summary>Somebody who stands behind a window.</summary>
     Animator AddResident(SceneObject house, Appearance appearance, float x, float sill) =>
-        Add(Toy.RoundPerson(appearance), new(x * ToySize, (sill - 1.15f) * ToySize, .75f), yaw: FacingCamera).Untouchable().Require<Animator>();
+        Add(Toy.RoundPerson(appearance), new(x * ToySize, (sill - 1.15f) * ToySize, .75f),
+        yaw: FacingCamera).Untouchable().Require<Animator>();
 }

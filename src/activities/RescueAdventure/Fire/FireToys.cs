@@ -31,7 +31,8 @@ static class FireToys
     public static readonly Model Station = Model.Create(static mesh =>
     {
         const float Half = 15;
-        mesh.In(brick.Shine(.12f)).Extrude(mesh.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height), new(-Half, Height)), Thickness, .08f,
+        mesh.In(brick.Shine(.12f)).Extrude(mesh.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height), new(-Half, Height)),
+            Thickness, .08f,
             Hole(mesh, DoorX, 0, DoorWidth, DoorHeight), Hole(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight),
             Hole(mesh, GateX, 0, GateWidth, GateHeight), Hole(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight));
         mesh.In(((Paint)trim).Shine(.3f));
@@ -56,7 +57,8 @@ static class FireToys
             mesh.Ring(.98f, .15f, 28);
         }
         for (float x = -12.6f; x < Half; x += 8.4f)
-            mesh.FairyLights(Lights.SaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11), Palette.Honey,
+            mesh.FairyLights(Lights.SaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
+                Palette.Honey,
                 Palette.Blossom, Palette.Sky, Palette.Lime);
         // Here and there a brick that stands out.
         mesh.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
@@ -109,7 +111,8 @@ static class FireToys
     {
         using var _ = mesh.At(Vector3.Zero, pitch: -90);
         mesh.In(Palette.Milk).Coin(.98f, .16f, .06f);
-        mesh.In(((Paint)red).Shine(.8f)).Revolve(32, mesh.SmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        mesh.In(((Paint)red).Shine(.8f)).Revolve(32,
+            mesh.SmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
         mesh.In(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
     });
 

@@ -80,6 +80,7 @@ public sealed class FireTrucKSliderUI : Component
     void Slide(float to, float seconds, Action? onComplete)
     {
         float from = bar.AnchoredPosition.Y;
-        Over(ref sliding, seconds, progress => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(from, to, progress) }, onComplete);
+        Over(ref sliding, seconds,
+            progress => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(from, to, progress) }, onComplete);
     }
 }

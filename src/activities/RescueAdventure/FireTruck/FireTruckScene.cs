@@ -72,7 +72,8 @@ sealed class FireTruckScene : SubScene
         // Tufts would stand in the road.
         Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 2 * KerbZ }, parent: tile.Transform);
         Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, Back = 22 }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, Back = 2 * FarKerbZ, IsSolid = false },
+        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, Back = 2 * FarKerbZ,
+            IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
         tile.Object.AddChild("Dashes", new(0, .06f, (LaneZ + PoliceLaneZ) / 2 + .05f), scale: ToySize)
             .WithModel(TruckToys.Dashes(Skyline.RepeatLength));

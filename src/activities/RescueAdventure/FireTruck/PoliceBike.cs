@@ -164,7 +164,8 @@ public sealed class PoliceBike : Component, IPointerClick
         }
         switchDirectionTime += Time.Delta;
         float sideOffset = bikeChild.Transform.LocalPosition.Z + weave * WeaveSpeed * Time.Delta;
-        bikeChild.Transform.LocalPosition = bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
+        bikeChild.Transform.LocalPosition =
+            bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
     }
 
     void MakeAppearance()

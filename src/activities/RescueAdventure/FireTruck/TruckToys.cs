@@ -113,7 +113,8 @@ static class TruckToys
     {
         const float Width = 2 * HalfWidth;
         mesh.In(red.Shine(.7f))
-            .Extrude(mesh.BodyOutline(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, DeckHeight), new(CabBack + .1f, DeckHeight)), Width, .25f);
+            .Extrude(mesh.BodyOutline(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, DeckHeight), new(CabBack + .1f, DeckHeight)),
+                Width, .25f);
         mesh.In(steel).Block((Back + CabBack) / 2, DeckHeight - .06f, 0, new(CabBack - Back - .2f, .14f, Width - .2f), .05f);
         mesh.In(trim).Sides(Width + .08f, .12f, .05f,
             mesh.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));

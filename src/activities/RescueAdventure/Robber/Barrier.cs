@@ -96,7 +96,8 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     {
         if (pointer != this.finger) return;
         LetGo();
-        if (isDragged ? RaisedAngle <= MaxOpenAngle && (MathF.Abs(speed) < Flick ? RaisedAngle >= HalfOpenAngle : speed > 0) : !IsOpen) Raise();
+        if (isDragged ? RaisedAngle <= MaxOpenAngle
+            && (MathF.Abs(speed) < Flick ? RaisedAngle >= HalfOpenAngle : speed > 0) : !IsOpen) Raise();
         else Lower();
     }
 

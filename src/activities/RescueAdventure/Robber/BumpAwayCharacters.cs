@@ -31,7 +31,8 @@ public sealed class BumpAwayCharacters : Component
     {
         if (runner.IsBumped || runner.IsOnPeg()) return;
         var offset = runner.Transform.Position - Transform.Position;
-        if (MathF.Abs(Vector3.Dot(offset, Transform.Right)) > HalfWidth || MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength) return;
+        if (MathF.Abs(Vector3.Dot(offset, Transform.Right)) > HalfWidth
+            || MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength) return;
         var target = FindSpot(offset.X < 0, offset.Z > 0);
         if (other.IsBumped && target == lastSpot) target = FindSpot(offset.X < 0, offset.Z <= 0);
         lastSpot = target;

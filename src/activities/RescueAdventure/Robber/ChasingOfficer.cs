@@ -122,7 +122,8 @@ public sealed class ChasingOfficer : YardRunner
         chaseInteractionTapArea.IsEnabled = true;
         if (!robber.IsFree()) Tease();
         else if (!robber.IsInChase) robber.RunAround();
-        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
+        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance
+            && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
             && IsVisible && robber.IsVisible)
         {
             behaviour?.Stop();

@@ -65,7 +65,8 @@ public sealed class Donut : Component
         owner.aSource?.PlayOneShot(donutDownClip);
         var from = Transform.Position.Add(y: FallHeight);
         yield return Over(FallTime, progress => donutGO.Transform.Position =
-            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * HandForwardOffset + new Vector3(0, HandHeight, 0), progress));
+            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * HandForwardOffset
+            + new Vector3(0, HandHeight, 0), progress));
         donutGO.Transform.LocalPosition = default;
         owner.aSource?.PlayOneShot(dunutYumYumClip);
         yield return Wait.Seconds(1);

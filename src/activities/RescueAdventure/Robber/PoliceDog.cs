@@ -188,10 +188,12 @@ public sealed class PoliceDog : Dog, IPrisoner
             for (int barks = 0; !robber.IsFree() && !(robber.IsInJail && barks >= MaxBarks);)
             {
                 SetTemporaryObjectOfInterest(robber.Transform, barks + 3, false);
-                while (!robber.IsFree() && DirectionToRobber() is var direction && Angle.Between(Transform.Forward with { Y = 0 }, direction) > MaxFacingError)
+                while (!robber.IsFree() && DirectionToRobber() is var direction
+                    && Angle.Between(Transform.Forward with { Y = 0 }, direction) > MaxFacingError)
                 {
                     CurrentWalkSpeed = walkMaxSpeed;
-                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
+                    Transform.Rotation =
+                        GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
                         turnSmoothTime);
                     yield return Wait.Frame;
                 }

@@ -111,7 +111,8 @@ sealed class RobberScene : SubScene
         bars.WithBox(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
             new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
         var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
-            .WithBox(new(StationToys.DoorWidth, StationToys.CellHeight, .3f), new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
+            .WithBox(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
+                new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
         jail = cell.Add<Jail>(it =>
         {
             it.doorTransform = door.Transform;

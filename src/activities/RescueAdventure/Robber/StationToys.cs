@@ -27,7 +27,8 @@ static class StationToys
     /// <summary>Stands on the ground and looks at the viewer.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
-        mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height), new(Left, Height)), Thickness, .08f,
+        mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height), new(Left, Height)),
+            Thickness, .08f,
             Hole(mesh, CellX, CellWidth, CellHeight), Hole(mesh, RoomX, RoomWidth, RoomHeight));
         mesh.Box(Right - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
         mesh.In(((Paint)trim).Shine(.3f));
@@ -92,7 +93,8 @@ static class StationToys
     static void AddGrating(MeshBuilder mesh, float width, float height)
     {
         mesh.In(((Paint)steel).Shine(.7f));
-        foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f }) mesh.Box(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
+        foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f }) mesh.Box(width / 2, y, 0,
+            new(width - .08f, .24f, .26f), .07f);
         int count = (int)MathF.Round(width / .62f);
         for (int i = 0; i <= count; i++)
         {

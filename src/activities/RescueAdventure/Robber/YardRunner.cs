@@ -436,7 +436,8 @@ public abstract class YardRunner : Human, IPrisoner
             IsDragged = false;
             IsInAir = true;
             var from = Transform.Position;
-            yield return Over(FlyTime, progress => Transform.Position = Curves.Throw(from, position with { Y = floorLevel }, FlyHeight, progress));
+            yield return Over(FlyTime,
+                progress => Transform.Position = Curves.Throw(from, position with { Y = floorLevel }, FlyHeight, progress));
             PlayOnce(jumpClip);
             Drop();
             yield return Wait.Seconds(DazedTime);
@@ -463,7 +464,8 @@ public abstract class YardRunner : Human, IPrisoner
         direction.Y = 0;
         if (direction == default) return;
         var targetRotation = Angle.LookRotation(direction);
-        Transform.Rotation = seconds > 0 ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, seconds) : targetRotation;
+        Transform.Rotation = seconds > 0
+            ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, seconds) : targetRotation;
     }
 
     void Halt()

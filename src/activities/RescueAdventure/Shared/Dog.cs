@@ -95,7 +95,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public virtual void TurnToCamera()
     {
         if (Camera.Main is { } camera
-            && Angle.Between(Transform.Forward with { Y = 0 }, (camera.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError)
+            && Angle.Between(Transform.Forward with { Y = 0 },
+            (camera.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError)
             Restart(ref behaviour, TurnAndSit());
     }
 

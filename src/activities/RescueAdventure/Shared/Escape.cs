@@ -50,7 +50,8 @@ public sealed class Escape(Animal animal, float turnSeconds)
     void Stride(Vector3 direction)
     {
         animal.CurrentWalkSpeed = 2 * animal.walkMaxSpeed;
-        animal.Transform.Rotation = GeometryClasses.SmoothDampRotation(animal.Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
+        animal.Transform.Rotation =
+            GeometryClasses.SmoothDampRotation(animal.Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
             turnSeconds);
         animal.Transform.Position += animal.Transform.Forward * (animal.CurrentWalkSpeed * Time.Delta);
     }

@@ -40,7 +40,8 @@ static class ArtSheets
             SceneController_ARTC.NumberWord(number), 330, mirrorable: false, name: $"Number {number}");
 
         StickerUIElement Face(Appearance appearance) => game.CreateTrayButton<Sticker>(
-            StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {appearance.Name}");
+            StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), VO.sd_sticker_faces, 360,
+            name: $"Face of {appearance.Name}");
     }
 
     /// <summary>The way to school, with a puddle for the boots.</summary>

@@ -25,7 +25,8 @@ static class ArtToys
 
     public static readonly Toy SunHat = CreateToy("Sun hat", static mesh =>
     {
-        mesh.In(Palette.Straw).Revolve(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f),
+        mesh.In(Palette.Straw).Revolve(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f),
+            new(.7f, 1.2f),
             new(0, 1.3f));
         mesh.In(Palette.Poppy).Turn(new(0, .26f, 0), 36, .04f, new(.8f, 0), new(1.04f, 0), new(1, .3f), new(.8f, .3f));
     });
@@ -58,7 +59,8 @@ static class ArtToys
 
     /// <summary>From 1 to 9, as thick as a jelly sweet.</summary>
     public static Toy Number(int number) =>
-        CreateToy($"Number {number}", mesh => mesh.In(numberColours[number - 1].Shine(.7f)).Glyph((char)('0' + number), height: 3, thickness: .13f));
+        CreateToy($"Number {number}",
+        mesh => mesh.In(numberColours[number - 1].Shine(.7f)).Glyph((char)('0' + number), height: 3, thickness: .13f));
 
     static Toy CreateToy(string name, Action<MeshBuilder> draw) => new()
     {

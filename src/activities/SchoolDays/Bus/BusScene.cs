@@ -62,10 +62,13 @@ sealed class BusScene : SchoolSubScene
     {
         Add(new StreetBackdrop
         {
-            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, Back = 2 * HousesZ, Road = new(0x9A8CA4), Pavement = Pattern.Slabs(new(0xF4DCC4)),
-            HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], RoofColour = new(0xB86858), StoreyCount = 2,
+            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, Back = 2 * HousesZ, Road = new(0x9A8CA4),
+            Pavement = Pattern.Slabs(new(0xF4DCC4)),
+            HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], RoofColour = new(0xB86858),
+            StoreyCount = 2,
         }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, Back = 2 * NearKerbZ, IsSolid = false }, new(0, .05f, 0),
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, Back = 2 * NearKerbZ, IsSolid = false },
+            new(0, .05f, 0),
             parent: tile.Transform);
         for (int i = 0; i < 4; i++)
         {

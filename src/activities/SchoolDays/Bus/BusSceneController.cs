@@ -259,7 +259,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         yield return Wait.Until(() => IsBusParked);
         if (bus.GetAvailablePassengerSeat() is { } seat)
-            yield return task.Step(onComplete => task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
+            yield return task.Step(onComplete =>
+                task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
     }
 
     /// <summary>Once a finger has let go of them they stay on board, and a tap on them is one on the bus.</summary>

@@ -10,7 +10,8 @@ static class BusToys
         CollisionShapes = [CollisionShape.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f), new(0, .26f));
+            mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f),
+                new(0, .26f));
             mesh.AddTube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
             using (mesh.At(0, 4.3f, -.1f))
             {

@@ -160,7 +160,8 @@ sealed class ClassScene : SchoolSubScene
         (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. room.figs.Skip(1), room.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
-            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", position + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
+            listeners[i].assemblePoint =
+                Seat<AttachPoint>("Seat on the rug", position + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
                 isSeat: i < 3);
 
         // Below the face of whoever reads, and with its star for those who listen.

@@ -20,7 +20,8 @@ static class ClassToys
         const float Half = CupboardWidth / 2;
         const float Depth = 1.9f;
         mesh.In(wood.Shine(.35f)).Both(Half - .1f, x => mesh.Block(x, 0, 0, new(.22f, CupboardHeight, Depth), .08f));
-        foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f }) mesh.Block(0, y, 0, new(CupboardWidth, .22f, Depth), .08f);
+        foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f }) mesh.Block(0, y, 0,
+            new(CupboardWidth, .22f, Depth), .08f);
         mesh.In(pale.Mix(Palette.Cocoa, .25f)).Block(0, .1f, Depth / 2 - .1f, new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);
     });
 

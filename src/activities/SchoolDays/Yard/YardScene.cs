@@ -9,7 +9,8 @@ sealed class YardScene : SchoolSubScene
     const float Wall = 5.2f;
     const float OffscreenX = 10;
 
-    static readonly AnimatorController birdController = AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
+    static readonly AnimatorController birdController =
+        AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
 
     SceneController_BELL yard = null!;
 

@@ -37,7 +37,8 @@ static class YardToys
 
     public static readonly Model Whale = Model.Create(static mesh =>
     {
-        mesh.In(skin.Shine(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f), new(2.3f, 1.6f, 0, 1.35f),
+        mesh.In(skin.Shine(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
+            new(2.3f, 1.6f, 0, 1.35f),
             new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
         mesh.In(belly.Shine(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
@@ -173,7 +174,8 @@ static class YardToys
     static void DrawChute(MeshBuilder mesh)
     {
         const int Rails = 5;
-        var path = Enumerable.Range(0, 21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f))
+        var path = Enumerable.Range(0,
+            21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f))
             .ToArray();
         for (int i = -Rails; i <= Rails; i++)
         {

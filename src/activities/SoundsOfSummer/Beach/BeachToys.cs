@@ -21,7 +21,8 @@ static class BeachToys
         mesh.In(Palette.Milk.Shine(.2f));
         for (int i = 0; i < 8; i++)
             foreach (int side in stackalloc[] { -1, 1 })
-                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
+                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f),
+                    new(0, .26f));
     });
 
     public static float LengthOf(int key) => 3.3f - .13f * key;
@@ -61,14 +62,17 @@ static class BeachToys
     public static void AddSteelDrum(MeshBuilder mesh)
     {
         mesh.In(Palette.Night.Mix(steel, .4f));
-        foreach (var direction in Angle.Directions(3)) mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
+        foreach (var direction in Angle.Directions(3)) mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f),
+            new(direction.X * .3f, .5f, direction.Y * .3f));
         using var _ = mesh.At(new Vector3(0, .85f, 0), pitch: -32);
-        mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f),
+        mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f),
+            new(.5f, -.14f),
             new(0, -.2f));
         mesh.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f),
             new(.98f, -.02f), new(.84f, -.02f));
         mesh.In(Palette.Milk.Mix(steel, .35f).Shine(1));
-        foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
+        foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f),
+            new Vector3(.2f, .07f, .2f), 6);
         mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
     }
 
@@ -80,7 +84,8 @@ static class BeachToys
             float x = (i - 3) * .27f;
             float height = 1.75f - .15f * i;
             mesh.In((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).Shine(.4f));
-            mesh.Turn(new(x, 1.8f - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height), new(.085f, height - .15f),
+            mesh.Turn(new(x, 1.8f - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height),
+                new(.085f, height - .15f),
                 new(0, height - .15f));
         }
         mesh.In(Palette.Poppy.Shine(.4f)).Box(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);

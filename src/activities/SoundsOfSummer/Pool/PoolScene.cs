@@ -221,6 +221,7 @@ sealed class PoolScene : SubScene
         var fan = Add("Fan", new(5.95f, 0, 4.2f));
         fan.AddRenderer(PoolToys.FanFoot);
         fan.Touchable(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));
-        fan.Add<PropellerSpinner_RCKT>().spinObjects = [fan.AddPart("Blades", PoolToys.Blades, new(0, PoolToys.FanHeight, -.02f)).Transform];
+        fan.Add<PropellerSpinner_RCKT>().spinObjects =
+            [fan.AddPart("Blades", PoolToys.Blades, new(0, PoolToys.FanHeight, -.02f)).Transform];
     }
 }

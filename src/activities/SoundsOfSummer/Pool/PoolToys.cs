@@ -43,7 +43,8 @@ static class PoolToys
     {
         const int Stripes = 9;
         const float Width = .62f, Height = 5.08f;
-        mesh.In(Palette.Milk.Shine(.4f)).Both(Stripes * Width / 2 - .2f, x => mesh.AddTube(.09f, 10, new(x, 0, .9f), new(x, Height + .3f, .9f)));
+        mesh.In(Palette.Milk.Shine(.4f)).Both(Stripes * Width / 2 - .2f,
+            x => mesh.AddTube(.09f, 10, new(x, 0, .9f), new(x, Height + .3f, .9f)));
         for (int i = 0; i < Stripes; i++)
         {
             float x = (i - Stripes / 2) * Width;
@@ -70,7 +71,8 @@ static class PoolToys
 
     /// <summary>Its lit ground, under the water.</summary>
     public static Model Basin(float width, float depth) =>
-        Model.Create(mesh => mesh.In(new Colour(0x35C7F2).Emissive(.55f)).Box(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, 1));
+        Model.Create(mesh =>
+        mesh.In(new Colour(0x35C7F2).Emissive(.55f)).Box(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, 1));
 
     /// <summary>A ring of petals around y: the larger, the lower.</summary>
     public static Model Petals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
@@ -106,7 +108,8 @@ static class PoolToys
     {
         foreach (var direction in Angle.Directions(3))
             mesh.In(Palette.Lagoon.Shine(.5f))
-                .AddSphere(new(direction * .32f, 0), new Vector3(.12f + .2f * MathF.Abs(direction.X), .12f + .2f * MathF.Abs(direction.Y), .05f), 7);
+                .AddSphere(new(direction * .32f, 0),
+                    new Vector3(.12f + .2f * MathF.Abs(direction.X), .12f + .2f * MathF.Abs(direction.Y), .05f), 7);
         mesh.In(Palette.Honey).AddSphere(default, .12f, 6);
     });
 
@@ -126,6 +129,7 @@ static class PoolToys
         mesh.Block(0, .2f, 0, new(1.02f, .08f, .7f), .03f);
         mesh.In(Palette.Milk.Shine(.6f)).Box(0, .56f, -.48f, new(.42f, .1f, .1f), .04f);
         mesh.In(Palette.Milk.Mix(Palette.Sky, .25f).Shine(.9f));
-        foreach (var (x, z) in new[] { (-.3f, -.1f), (0f, .08f), (.28f, -.12f) }) using (mesh.At(x, .42f, z, 30 * x)) mesh.AddBox(new(.24f), .05f);
+        foreach (var (x, z) in new[] { (-.3f, -.1f), (0f, .08f), (.28f, -.12f) }) using (mesh.At(x, .42f, z, 30 * x)) mesh.AddBox(new(.24f),
+            .05f);
     });
 }

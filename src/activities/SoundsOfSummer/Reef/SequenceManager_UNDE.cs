@@ -17,7 +17,8 @@ public sealed class SequenceManager_UNDE : Component
 
     static readonly Level[] levels =
     [
-        new(2), new(3), new(3, AddsSinger: true), new(4, AddsSinger: true), new(4), new(4, AddsSinger: true), new(5), new(6, HasRepeats: true),
+        new(2), new(3), new(3, AddsSinger: true), new(4, AddsSinger: true), new(4), new(4, AddsSinger: true), new(5),
+        new(6, HasRepeats: true),
         new(7, HasRepeats: true),
     ];
 

@@ -25,7 +25,8 @@ static class FlightModels
 
         void Cloud(float around, float sideOffset)
         {
-            for (int i = -1; i <= 1; i++) Patch(around + i * 1.9f, sideOffset + Any(-.5f, .5f), i == 0 ? .036f : .024f, 1.012f, Palette.Milk);
+            for (int i = -1; i <= 1; i++) Patch(around + i * 1.9f, sideOffset + Any(-.5f, .5f), i == 0 ? .036f : .024f, 1.012f,
+                Palette.Milk);
         }
 
         void Patch(float around, float sideOffset, float size, float height, Colour colour)

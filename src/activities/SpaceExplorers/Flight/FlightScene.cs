@@ -21,7 +21,8 @@ sealed class FlightScene : SubScene
         var game = AddController<FlyingSceneController>();
         game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
         game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().WithoutShadows();
-        game.rainbowBoost = game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f)).Add<RainbowTrail>(static trail =>
+        game.rainbowBoost =
+            game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f)).Add<RainbowTrail>(static trail =>
             (trail.length, trail.width) = (11, 2.6f));
 
         var world = Add("World", new(0, -21.6f, 14), scale: 20);

@@ -36,7 +36,9 @@ sealed class JunkScene : SubScene
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddPiece)];
-        game.spots = [new(-.4f, 2.9f, MeetingZ), new(2.6f, 2.5f, MeetingZ), new(4.4f, .2f, MeetingZ), new(3, -2.1f, MeetingZ), new(-.9f, -2.3f, MeetingZ)];
+        game.spots =
+            [new(-.4f, 2.9f, MeetingZ), new(2.6f, 2.5f, MeetingZ), new(4.4f, .2f, MeetingZ), new(3, -2.1f, MeetingZ),
+            new(-.9f, -2.3f, MeetingZ)];
         AddAlbum();
         SpaceToys.AddFlybys(this, z: 12);
         SpaceToys.AddStardust(this);

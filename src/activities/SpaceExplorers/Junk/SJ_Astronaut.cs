@@ -181,7 +181,9 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
         }
         if (elastic) Transform.Position -= HosePull * away;
-        hose.hoseElasticity = 1 - (Math.Clamp(far, SlackDistanceSquared, MaxStretchSquared) - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
+        hose.hoseElasticity =
+            1 - (Math.Clamp(far, SlackDistanceSquared,
+            MaxStretchSquared) - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
     }
 
     bool IsAtEdge()

@@ -281,7 +281,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         {
             var origin = astronaut.Transform.Position;
             yield return Over(Reach * Duration,
-                progress => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * progress), asLongAs: CanGo);
+                progress => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * progress),
+                asLongAs: CanGo);
         }
         finally
         {

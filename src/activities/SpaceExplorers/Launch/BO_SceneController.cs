@@ -121,7 +121,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
         else if (!HasStandupShuttle) ShuttleTapSignal();
-        else if (!IsAstronautsLoaded && astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle()) is { Count: > 0 } idle)
+        else if (!IsAstronautsLoaded
+            && astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle()) is { Count: > 0 } idle)
             Chance.Pick(idle).HandleTimeOut();
     }
 

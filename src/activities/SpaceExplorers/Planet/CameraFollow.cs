@@ -30,7 +30,8 @@ public sealed class CameraFollow : Component
 
     /// <summary>The hole that the rover should not drive past.</summary>
     public FlagHoleSnapPeg? IsNearFlagHole() =>
-        game.FlagHoles.FirstOrDefault(hole => MathF.Abs(hole.Transform.Position.X - Camera.For(this).Transform.Position.X) < HoleSlowdownDistance);
+        game.FlagHoles.FirstOrDefault(hole =>
+        MathF.Abs(hole.Transform.Position.X - Camera.For(this).Transform.Position.X) < HoleSlowdownDistance);
 
     CameraPose GetTargetPose()
     {

@@ -169,7 +169,8 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         planetMissionShuttle.WaitAtEdge();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
-        foreach (var astronaut in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut, pugAstronaut]) astronaut.Object.IsActive = false;
+        foreach (var astronaut in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut,
+            pugAstronaut]) astronaut.Object.IsActive = false;
         Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
         Astronaut.Object.IsActive = true;
         Astronaut.Board(planetMissionShuttle.Exit);

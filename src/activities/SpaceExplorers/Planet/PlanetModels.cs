@@ -57,7 +57,8 @@ static class PlanetModels
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
         using (mesh.At(-.82f, PoleHeight - .62f, 0))
-            mesh.Extrude(mesh.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)),
+            mesh.Extrude(mesh.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f),
+                new(-.78f, .48f)),
                 .12f, .05f);
     });
 
@@ -65,7 +66,8 @@ static class PlanetModels
     public static readonly Model Socket = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.8f);
-        mesh.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f));
+        mesh.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f),
+            new(.34f, .1f), new(0, .1f));
     });
 
     public static readonly Model SocketRing = Model.Create(mesh =>
@@ -130,7 +132,8 @@ static class PlanetModels
         using (mesh.At(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, 1);
     });
 
-    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Create(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
+    static Model Sign(Func<MeshBuilder, Outline> shape) =>
+        Model.Create(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
 
     static Model Ridge(float height, float wave, int bumps, float start) => Model.Create(mesh =>
     {

@@ -44,7 +44,9 @@ public abstract class Flyby : Component
     {
         var camera = Camera.For(this);
         var position = Transform.Position;
-        var (start, stop) = FindPath(new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z), new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z));
+        var (start, stop) =
+            FindPath(new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z),
+            new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z));
         nestedTransform.Position = start;
         HandleStart();
         nestedTransform.Object.IsActive = true;

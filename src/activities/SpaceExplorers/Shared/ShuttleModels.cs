@@ -73,7 +73,8 @@ static class ShuttleModels
     /// <summary>From the outer tongue to the inner one, along negative x.</summary>
     public static readonly Model[] FlameTongues =
     [
-        CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)), CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
+        CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),
+        CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
     ];
 
     /// <summary>What carries it when it lies: two axles with fat wheels. Around the middle of the shuttle.</summary>
@@ -103,14 +104,16 @@ static class ShuttleModels
         float middle = side * 23.5f;
         float half = 22.5f;
         int steps = mesh.Steps(10, 5);
-        Vector2[] Arc(float radius, float from, float to) => [.. Angle.DirectionsBetween(from, to, steps).Select(direction => direction * radius)];
+        Vector2[] Arc(float radius, float from, float to) =>
+            [.. Angle.DirectionsBetween(from, to, steps).Select(direction => direction * radius)];
         mesh.Paint = new Colour(0xFFFDF8).Shine(1);
         using (mesh.At(DoorX, 0, 0, yaw: 90))
             mesh.Extrude(mesh.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
                 2 * DoorLength - .1f, .06f);
         mesh.Paint = Teal.Shine(1);
         using (mesh.At(DoorX, 0, 0, yaw: 90))
-            mesh.Extrude(mesh.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLength - 1, .04f);
+            mesh.Extrude(mesh.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]),
+                2 * DoorLength - 1, .04f);
     });
 
     static Model CreateFlameTongue(float radius, float length, Colour colour) => Model.Create(mesh =>

@@ -119,7 +119,8 @@ sealed class BirdHouseScene : SpringSubScene
     static void Piece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
         const float Half = .38f, Height = 1.15f;
-        sceneObject.Add<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, Height), new(-Half, Height)]);
+        sceneObject.Add<Silhouette>(static side =>
+            side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, Height), new(-Half, Height)]);
         sceneObject.WithBox(new(1, Height, 1), new(0, Height / 2, 0));
         sceneObject.Add<T>(static prop =>
         {

@@ -73,7 +73,8 @@ static class BirdHouseToys
             mesh.In(Palette.Night.Mix(Palette.Milk, .2f));
             for (int i = 0; i < 8; i++)
                 mesh.AddSphere(new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f), new Vector3(.2f, .05f, .07f), 4);
-            mesh.In(new Colour(0xBFE38B).Shine(.3f)).AddMetaballs([new(0, 7.4f, 0, 1.5f), new(-1.15f, 6.5f, .1f, 1.05f), new(1.2f, 6.7f, .1f, 1.1f),
+            mesh.In(new Colour(0xBFE38B).Shine(.3f)).AddMetaballs([new(0, 7.4f, 0, 1.5f), new(-1.15f, 6.5f, .1f, 1.05f),
+                new(1.2f, 6.7f, .1f, 1.1f),
                 new(.1f, 9, 0, 1.1f),
                 new(-.7f, 8.4f, .2f, .95f), new(.85f, 8.2f, .2f, .95f)], .2f, 10);
         }),

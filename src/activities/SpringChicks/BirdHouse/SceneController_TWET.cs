@@ -189,7 +189,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         var rest = eggSpawnPoint.Position;
         var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
-            .Copy(at: Camera.For(this).LeftEdge(rest, OffscreenMargin), rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+            .Copy(at: Camera.For(this).LeftEdge(rest, OffscreenMargin), rotation: Quaternion.Identity,
+            isActive: true).Require<EggBrick_TWET>();
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);

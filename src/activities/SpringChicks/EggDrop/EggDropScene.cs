@@ -88,7 +88,8 @@ sealed class EggDropScene : SpringSubScene
         for (int storey = 0; storey <= nest.Storey; storey++)
         {
             int seen = Math.Min(storey, nest.Storey - 1);
-            level.targetToCameraPointPairs.Add(new(Zone("Open air", Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1), .4f),
+            level.targetToCameraPointPairs.Add(new(Zone("Open air",
+                Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1), .4f),
                 CameraPoseAt(Top - seen * StoreyHeight - (seen == 0 ? 1 : .75f))));
         }
         level.egg = Egg(level, basket, home.Y);
@@ -156,7 +157,8 @@ sealed class EggDropScene : SpringSubScene
                 for (int i = 1; i < 6; i++)
                 {
                     var position = Vector2.Lerp(inner, outer, i / 6f);
-                    mesh.In(EggDropToys.Blossom.Shine(.3f)).AddMetaballs([new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)],
+                    mesh.In(EggDropToys.Blossom.Shine(.3f)).AddMetaballs([new(position.X, position.Y - .95f, .2f, .5f),
+                        new(position.X + .5f, position.Y - .85f, .3f, .38f)],
                         .15f, 6);
                 }
             }));

@@ -27,17 +27,21 @@ static class EggDropToys
     public static readonly Model Tree = Model.Create(static mesh =>
     {
         // The crown stands behind whoever sits on the boughs.
-        mesh.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f), new(-1.5f, ForkHeight + .75f, 1.9f, 1),
+        mesh.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
+            new(-1.5f, ForkHeight + .75f, 1.9f, 1),
             new(1.5f, ForkHeight + .75f, 1.9f, 1), new(-2.75f, ForkHeight + .15f, 1.8f, .8f), new(2.75f, ForkHeight + .15f, 1.8f, .8f),
             new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, 12);
-        mesh.In(Bark.Shine(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, ForkHeight - .25f, 0));
+        mesh.In(Bark.Shine(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
+            new(0, ForkHeight - .25f, 0));
         mesh.Both(1, way => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
             [.. BoughOutline.Select(p => new Vector3(way * p.X, ForkHeight + p.Y - Thickness, 0)), new(way * 4, ForkHeight - .85f, 0)]));
         mesh.Both(1, way =>
         {
-            mesh.In(Blossom.Shine(.3f)).AddMetaballs([new(way * 3.9f, ForkHeight - 1.05f, 0, .62f), new(way * 3.3f, ForkHeight - 1.2f, .25f, .52f),
+            mesh.In(Blossom.Shine(.3f)).AddMetaballs([new(way * 3.9f, ForkHeight - 1.05f, 0, .62f),
+                new(way * 3.3f, ForkHeight - 1.2f, .25f, .52f),
                 new(way * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, 8);
-            mesh.In(bright.Shine(.3f)).AddMetaballs([new(way * 1.5f, ForkHeight - .75f, .35f, .4f), new(way * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
+            mesh.In(bright.Shine(.3f)).AddMetaballs([new(way * 1.5f, ForkHeight - .75f, .35f, .4f),
+                new(way * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
         });
     });
 
@@ -76,7 +80,8 @@ static class EggDropToys
         foreach (var (i, direction) in Angle.Directions(16).Index())
         {
             mesh.In(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).Shine(.1f));
-            using (mesh.At(new Vector3(direction.X * 1.42f, -.55f + .16f * (i % 3), direction.Y * 1.42f), yaw: -i * 22.5f, roll: i % 2 * 24 - 12))
+            using (mesh.At(new Vector3(direction.X * 1.42f, -.55f + .16f * (i % 3), direction.Y * 1.42f), yaw: -i * 22.5f,
+                roll: i % 2 * 24 - 12))
                 mesh.AddTube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
         }
     });

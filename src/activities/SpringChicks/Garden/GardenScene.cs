@@ -83,7 +83,8 @@ sealed class GardenScene : SpringSubScene
             (GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01), (GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
             (GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03), (GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
         ];
-        garden.plants = [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f), kind.Flower,
+        garden.plants =
+            [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f), kind.Flower,
             kind.Colour, kind.Note))];
 
         var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);

@@ -30,7 +30,8 @@ static class GardenToys
     public static readonly Model Soil = Model.Create(static mesh =>
     {
         mesh.In(Palette.Cocoa.Mix(Palette.Night, .15f).Shine(.05f)).AddSphere(default, new Vector3(1.05f, .2f, .75f), 7);
-        foreach (var direction in Angle.Directions(7, from: 20)) mesh.AddSphere(new(direction.X * .95f, .05f, direction.Y * .65f), new Vector3(.2f, .14f, .17f), 3);
+        foreach (var direction in Angle.Directions(7, from: 20)) mesh.AddSphere(new(direction.X * .95f, .05f, direction.Y * .65f),
+            new Vector3(.2f, .14f, .17f), 3);
     });
 
     public static Model Ice(float width, float depth) => Model.Create(mesh =>
@@ -123,7 +124,9 @@ static class GardenToys
         mesh.In(petals.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, count, inner, outer), .24f, .11f);
         mesh.In(heart.Shine(.4f)).AddSphere(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), 9);
         mesh.In(Palette.Night).Both(.25f, x => mesh.AddSphere(new(x, .14f, -.37f), new Vector3(.085f, .13f, .05f), 5));
-        mesh.AddTube(.045f, 6, [.. Angle.DirectionsBetween(208, 332, 8).Select(static direction => new Vector3(direction.X * .3f, .02f + direction.Y * .3f, -.39f))]);
+        mesh.AddTube(.045f, 6,
+            [.. Angle.DirectionsBetween(208, 332,
+            8).Select(static direction => new Vector3(direction.X * .3f, .02f + direction.Y * .3f, -.39f))]);
         mesh.In(Palette.Blossom.Mix(heart, .3f)).Both(.46f, x => mesh.AddSphere(new(x, -.08f, -.32f), new Vector3(.11f, .08f, .04f), 4));
     });
 }

@@ -59,7 +59,8 @@ public sealed class EggStickerGame : StickerGame
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
         SlidePanel(isVisible: true);
-        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = revealedOffset + (hidden - revealedOffset) * (1 - Easing.Back.Out(progress)));
+        Over(ref tableSlide, SlideTime,
+            progress => table.AnchoredPosition = revealedOffset + (hidden - revealedOffset) * (1 - Easing.Back.Out(progress)));
     }
 
     /// <summary>Puts everything onto the small egg. What is flying off is gone.</summary>
@@ -117,7 +118,8 @@ public sealed class EggStickerGame : StickerGame
             foreach (float way in (float[])[-NudgeDistance, NudgeDistance])
             {
                 var from = uiPanel.AnchoredPosition;
-                yield return Wait.Over(NudgeTime, progress => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(progress)));
+                yield return Wait.Over(NudgeTime,
+                    progress => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(progress)));
             }
         }
     }

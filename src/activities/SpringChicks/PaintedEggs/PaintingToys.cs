@@ -65,7 +65,8 @@ static class PaintingToys
 
     public static readonly Toy Mouth = CreateToy("Mouth", static mesh =>
     {
-        mesh.In(Palette.Night).Extrude(mesh.Closed(.12f, [.. Angle.DirectionsBetween(180, 360, 12).Select(static direction => direction * new Vector2(1, .95f))]), .14f,
+        mesh.In(Palette.Night).Extrude(mesh.Closed(.12f,
+            [.. Angle.DirectionsBetween(180, 360, 12).Select(static direction => direction * new Vector2(1, .95f))]), .14f,
             .05f);
         mesh.In(Palette.Milk.Shine(.6f)).Box(0, -.12f, -.1f, new(1.5f, .24f, .12f), .07f);
         mesh.In(Palette.Poppy.Mix(Palette.Blossom, .4f).Shine(.6f))

@@ -19,7 +19,9 @@ static class EggToys
     {
         AddHalfShell(mesh, shell, spots, isTop: true);
         mesh.In(Palette.Night).Both(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
-        mesh.AddTube(.04f, 6, [.. Angle.DirectionsBetween(212, 328, 7).Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
+        mesh.AddTube(.04f, 6,
+            [.. Angle.DirectionsBetween(212, 328,
+            7).Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
         mesh.In(Palette.Blossom.Mix(shell, .25f)).Both(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
     });
 
@@ -71,7 +73,9 @@ static class EggToys
                     float end = isTop ? MathF.PI / 2 : -MathF.PI / 2;
                     float up = edge + (end - edge) * i / steps;
                     var position = Point(angle, up, size);
-                    rows[i, k] = mesh.Add(position, outward * Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width)));
+                    rows[i, k] =
+                        mesh.Add(position,
+                        outward * Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width)));
                 }
             for (int i = 0; i < steps; i++)
                 for (int k = 0; k < around; k++) mesh.AddQuad(rows[i, k], rows[i, k + 1], rows[i + 1, k + 1], rows[i + 1, k]);

@@ -166,7 +166,8 @@ sealed class CongaScene : AdventureSubScene
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), 40, .9f);
-        foreach (var appearance in children) Dancer(Toy.Person(appearance), CongaAnimalID.Human, DancerHeight / ToySize / HeightOf(appearance));
+        foreach (var appearance in children) Dancer(Toy.Person(appearance), CongaAnimalID.Human,
+            DancerHeight / ToySize / HeightOf(appearance));
         foreach (var (id, kind) in species)
             for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHeight / ToySize / Species.Get(kind).RestBounds.Max.Y);
         // On their way home they steer around each other.

@@ -15,7 +15,8 @@ sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
         var offset = pointer.Position - pointer.PressPosition;
-        if (Time.UnscaledNow - pointer.ClickTime >= MaxSwipeTime || MathF.Abs(offset.Y) < MinSwipePixels || MathF.Abs(offset.Y) <= MathF.Abs(offset.X)) return;
+        if (Time.UnscaledNow - pointer.ClickTime >= MaxSwipeTime || MathF.Abs(offset.Y) < MinSwipePixels
+            || MathF.Abs(offset.Y) <= MathF.Abs(offset.X)) return;
         if (offset.Y > 0) uiPanelController.HideUI(.3f);
         else uiPanelController.RevealUI(.3f);
     }

@@ -13,15 +13,19 @@ static class JungleToys
     /// <summary>A tall tree with a dark crown, to hang a vine on.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
-        mesh.In(bark.Shine(.25f)).AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
+        mesh.In(bark.Shine(.25f)).AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0),
+            new(.1f, 7, 0));
         foreach (var direction in Angle.Directions(5, from: 10))
-            mesh.AddTube(8, static t => .24f - .16f * t, new(direction.X * .3f, .7f, direction.Y * .3f), new(direction.X * .85f, .15f, direction.Y * .85f),
+            mesh.AddTube(8, static t => .24f - .16f * t, new(direction.X * .3f, .7f, direction.Y * .3f),
+                new(direction.X * .85f, .15f, direction.Y * .85f),
                 new(direction.X * 1.3f, -.05f, direction.Y * 1.3f));
         mesh.In(leaf.Shine(.3f));
-        mesh.AddMetaballs([new(0, 6.9f, 0, 1.5f), .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1))],
+        mesh.AddMetaballs([new(0, 6.9f, 0, 1.5f),
+            .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1))],
             .25f, 10, 5.4f);
         mesh.In(new Colour(0xFF6F9E).Shine(.5f));
-        foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) }) mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
+        foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) }) mesh.AddSphere(new Vector3(x, y,
+            -1.45f), .17f);
     });
 
     /// <summary>A leaf as long as a boat, bent down from a stump: a slide.</summary>
@@ -47,7 +51,8 @@ static class JungleToys
         mesh.In(new Colour(0xF7C98A).Shine(.3f))
             .Turn(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
         mesh.In(leaf.Mix(Palette.Lime, .35f).Shine(.3f));
-        foreach (var direction in Angle.Directions(5, from: 200)) mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
+        foreach (var direction in Angle.Directions(5, from: 200)) mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f),
+            new Vector3(.25f, .13f, .2f), 4);
     });
 
     /// <summary>A leaf of the vine.</summary>

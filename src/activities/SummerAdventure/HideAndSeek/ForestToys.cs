@@ -11,9 +11,11 @@ static class ForestToys
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
         mesh.In(bark.Shine(.2f))
-            .AddTube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
+            .AddTube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0),
+                new(.15f, 16, 0));
         foreach (var direction in Angle.Directions(6, from: 15))
-            mesh.AddTube(8, static t => .42f - .3f * t, new(direction.X * .5f, 1.1f, direction.Y * .5f), new(direction.X * 1.3f, .3f, direction.Y * 1.3f),
+            mesh.AddTube(8, static t => .42f - .3f * t, new(direction.X * .5f, 1.1f, direction.Y * .5f),
+                new(direction.X * 1.3f, .3f, direction.Y * 1.3f),
                 new(direction.X * 2.1f, -.05f, direction.Y * 2.1f));
         mesh.In(moss.Shine(.2f));
         foreach (var (x, y, size) in new[] { (-.45f, .8f, .5f), (.4f, 2.4f, .36f), (-.3f, 4.6f, .32f) })
@@ -43,9 +45,11 @@ static class ForestToys
     /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>, and behind it somebody looks out.</summary>
     public static readonly Model StumpHouse = Model.Create(static mesh =>
     {
-        mesh.In(wood.Mix(bark, .25f).Shine(.25f)).Revolve(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
+        mesh.In(wood.Mix(bark, .25f).Shine(.25f)).Revolve(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f),
+            new(0, 2.2f));
         mesh.In(moss.Shine(.25f));
-        mesh.AddMetaballs([new(0, 2.3f, 0, .8f), .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * .9f, 2.18f, direction.Y * .9f, .5f))],
+        mesh.AddMetaballs([new(0, 2.3f, 0, .8f),
+            .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * .9f, 2.18f, direction.Y * .9f, .5f))],
             .2f, 10, 1.6f);
         mesh.In(new Colour(0x3A2A2E)).AddSphere(new(0, 1, -.98f), new Vector3(.62f, .8f, .3f), 7);
         mesh.Both(.19f, x =>
@@ -77,7 +81,8 @@ static class ForestToys
             mesh.AddSphere(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), 4);
         mesh.In(berries.Shine(.7f));
         foreach (var (x, y, z) in new[]
-            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f), (1.05f, .5f, -.58f) }) mesh.AddSphere(new Vector3(x,
+            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f),
+                (1.05f, .5f, -.58f) }) mesh.AddSphere(new Vector3(x,
                 y, z), .12f);
     });
 

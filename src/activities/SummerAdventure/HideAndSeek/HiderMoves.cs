@@ -35,7 +35,8 @@ static class HiderMoves
     });
 
     static readonly AnimatorController[] biped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Figure, turn))];
-    static readonly AnimatorController[] quadruped = [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Quadruped, turn))];
+    static readonly AnimatorController[] quadruped =
+        [.. Enumerable.Range(0, PhaseCount).Select(static turn => With(FigureMoves.Quadruped, turn))];
 
     /// <param name="turn">Its number among those who hide together.</param>
     public static AnimatorController ControllerFor(SceneObject animal, int turn) =>

@@ -62,7 +62,8 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
                     .Require<ModelRenderer>().Colour = colour;
             sceneObject.AddPart("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).Require<ModelRenderer>().Colour = leaf;
             var roof = Home.MaxBy(static part => part.Layer);
-            var position = new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.PegSpacing, roof.Layer * Grid.Layer + roof.Shape.Height, 0);
+            var position =
+                new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.PegSpacing, roof.Layer * Grid.Layer + roof.Shape.Height, 0);
             Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, position, 180).Transform.LocalScale =
                 new(RiverScene.FriendHeight / Species.Get(Animals[0]).RestBounds.Max.Y);
         },

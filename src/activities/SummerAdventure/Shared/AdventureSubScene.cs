@@ -43,7 +43,8 @@ abstract class AdventureSubScene : SubScene
         const float Depth = -1;
         float middle = (near + far) / 2;
         float across = far - near;
-        Add("River bed", new(0, Depth, middle)).AddRenderer(Model.Create(mesh => mesh.In(bed).AddBoxTop(Width, across, .01f)), RenderRole.Backdrop);
+        Add("River bed", new(0, Depth, middle)).AddRenderer(Model.Create(mesh => mesh.In(bed).AddBoxTop(Width, across, .01f)),
+            RenderRole.Backdrop);
         var surface = Add("River", new(0, 0, middle));
         var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Width, across, .01f)), RenderRole.Water);
         renderer.Colour = water;

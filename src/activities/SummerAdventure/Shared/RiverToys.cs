@@ -46,7 +46,8 @@ static class RiverToys
             float lean = .12f * MathF.Sin(i * 1.7f);
             mesh.In(new Colour(0x63AE56).Shine(.3f))
                 .AddTube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, height * .5f, 0), new(x + 2 * lean, height, 0));
-            if (i % 2 == 0) mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0), new Vector3(.075f, .2f, .075f), 5);
+            if (i % 2 == 0) mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0),
+                new Vector3(.075f, .2f, .075f), 5);
         }
     });
 }

@@ -7,7 +7,9 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class AlbumPage
 {
-    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths. The landscape fills all but a border of 60.⧉2</summary>
+    /// <summary>
+    /// Places are counted on a sheet of this size, y down, as in SVG paths. The landscape fills all but a border of 60.⧉2
+    /// </summary>
     public const int Width = 1380;
     public const int Height = 954;
 

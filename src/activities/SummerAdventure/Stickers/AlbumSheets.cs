@@ -24,13 +24,15 @@ static class AlbumSheets
             [CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
                 Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
         game.AddSheet(river,
-            [CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430), Animal("flamingo"),
+            [CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430),
+            Animal("flamingo"),
                 Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
         game.AddSheet(savanna,
             [CreatePhoto(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
                 Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
         game.AddSheet(nightForest,
-            [CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430), Animal("hedgehog", 310),
+            [CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430),
+            Animal("hedgehog", 310),
                 Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
 
         StickerUIElement Animal(string species, float size = 380)

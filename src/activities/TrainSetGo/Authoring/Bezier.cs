@@ -76,7 +76,8 @@ public class Bezier
         var direction = rays[sample].Direction;
         float beyond = distance - distances[sample];
         if (beyond > 0 && sample < last)
-            direction = Blend.Slerp(direction, rays[sample + 1].Direction, beyond / (distances[sample + 1] - distances[sample])).Normalized();
+            direction = Blend.Slerp(direction, rays[sample + 1].Direction,
+                beyond / (distances[sample + 1] - distances[sample])).Normalized();
         return new(rays[sample].PointAt(beyond), direction);
     }
 

@@ -10,7 +10,8 @@ sealed class TrackKitScene : Scene
     // Of the circle that comes nearest to where the builder lets a curve end.
     const float Radius = 6.3f;
 
-    static readonly Model top = Model.Create(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).AddBoxTop(160, 120, .1f));
+    static readonly Model top =
+        Model.Create(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).AddBoxTop(160, 120, .1f));
 
     static readonly Vector3[] nodes = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
@@ -39,7 +40,8 @@ sealed class TrackKitScene : Scene
         var line = road.Add<LineRenderer>();
         line.Width = .25f;
         line.Colour = Palette.Ocean;
-        road.Add<BezierNodesToLineRenderer>().bezierNodes = Array.ConvertAll(nodes, position => road.AddChild("Node", position).Add<BezierNode>(node =>
+        road.Add<BezierNodesToLineRenderer>().bezierNodes =
+            Array.ConvertAll(nodes, position => road.AddChild("Node", position).Add<BezierNode>(node =>
         {
             node.tangentLeft = node.Object.AddChild("Handle", new(-6, 0, 0)).Transform;
             node.tangentRight = node.Object.AddChild("Handle", new(6, 0, 0)).Transform;

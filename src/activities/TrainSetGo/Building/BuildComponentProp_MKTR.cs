@@ -32,7 +32,8 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     {
         var size = this.Require<BoxCollider>().Size;
         var offset = seat.Transform.Position - Transform.Position;
-        return MathF.Abs(Vector3.Dot(offset, Transform.Right)) < size.X / 2 + ElbowWidth && offset.Y + KneeDepth < size.Y && offset.Y + Head > 0;
+        return MathF.Abs(Vector3.Dot(offset, Transform.Right)) < size.X / 2 + ElbowWidth && offset.Y + KneeDepth < size.Y
+            && offset.Y + Head > 0;
     }
 
     /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>

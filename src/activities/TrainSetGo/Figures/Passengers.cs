@@ -32,7 +32,8 @@ public static class Passengers
             figure.FoodHoldPoint = Palm(right);
             figure.JuiceHoldPoint = Palm(left);
             figure.BuildCollider =
-                person.Add<Silhouette>(side => side.Corners = [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
+                person.Add<Silhouette>(side =>
+                side.Corners = [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
             figure.SteeredAiAgent = person.Add<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
             figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = HalfWidth);
             set?.Invoke(figure);
@@ -44,7 +45,8 @@ public static class Passengers
         PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) =>
             person.Find(spot)?.Add<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        static PalmHoldPoint? Palm(PropHoldPoint? hand) => hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
+        static PalmHoldPoint? Palm(PropHoldPoint? hand) =>
+            hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
     }
 
     /// <summary>An animal that fingers carry as long as the train is here. Whoever has it among their pets is glad to get it.</summary>

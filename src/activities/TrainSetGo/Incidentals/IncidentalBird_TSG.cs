@@ -29,7 +29,8 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         if (IsFlying) return;
         IsFlying = true;
-        Fly(Transform.Position + new Vector3(Chance.Range(-ScatterRange, ScatterRange), flyAwayDistance, Chance.Range(-ScatterRange, ScatterRange)), null);
+        Fly(Transform.Position
+            + new Vector3(Chance.Range(-ScatterRange, ScatterRange), flyAwayDistance, Chance.Range(-ScatterRange, ScatterRange)), null);
         if (flyAwaySfx != "") Sound.Restart(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
     }
@@ -38,7 +39,8 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         TrySetState(new FlyingState_TSG());
         Tweening.Kill(Transform);
-        if (target != Transform.Position) Transform.Rotation = Angle.LookRotation((target - Transform.Position) * new Vector3(1, PitchFactor, 1));
+        if (target != Transform.Position) Transform.Rotation =
+            Angle.LookRotation((target - Transform.Position) * new Vector3(1, PitchFactor, 1));
         Transform.MoveTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
         {
             doOnComplete?.Invoke();

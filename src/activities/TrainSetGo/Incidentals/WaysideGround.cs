@@ -19,7 +19,8 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         scene.Add(toy, position, yaw, scale, Object.Transform);
 
     /// <summary>Somebody or something that answers fingers and greets the train.</summary>
-    public SceneObject AddNeighbour(Toy toy, Vector3 position, float yaw = 0, float scale = 1) => Neighbour.AddTo(Add(toy, position, yaw, scale), toy);
+    public SceneObject AddNeighbour(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
+        Neighbour.AddTo(Add(toy, position, yaw, scale), toy);
 
     /// <summary>Sand, moss or mud on the ground: a flat oval with a wavy rim.</summary>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)

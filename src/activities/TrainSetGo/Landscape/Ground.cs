@@ -71,7 +71,8 @@ static class Ground
             [
                 mesh.Add(new(x, MathF.Min(top.Y - 1, -3), top.Z - Round), -Vector3.UnitZ),
                 .. Angle.DirectionsBetween(0, 135, 3).Select(direction =>
-                    mesh.Add(top + new Vector3(0, direction.Y - 1, -direction.X) * Round, new(-slope * direction.Y, direction.Y, -direction.X))),
+                    mesh.Add(top + new Vector3(0, direction.Y - 1, -direction.X) * Round,
+                    new(-slope * direction.Y, direction.Y, -direction.X))),
             ];
             for (int i = 1; before is not null && i < column.Length; i++) mesh.AddQuad(before[i - 1], before[i], column[i], column[i - 1]);
             before = column;

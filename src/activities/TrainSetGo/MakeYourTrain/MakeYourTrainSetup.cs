@@ -9,7 +9,8 @@ static class MakeYourTrainSetup
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
 
     static readonly Toy paving =
-        Paving.Create(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4, 11, 11, 11, 11, 11, 11, 11);
+        Paving.Create(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4, 11, 11, 11,
+        11, 11, 11, 11);
 
     public static void Build(StationGround ground)
     {

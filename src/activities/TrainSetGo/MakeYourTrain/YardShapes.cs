@@ -75,7 +75,8 @@ static class YardShapes
             mesh.In(Palette.Honey).Block(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
             using (mesh.At(LeverPosition with { Z = -.58f })) mesh.Plaque(.5f, .12f);
             // The bricks wait between two bars.
-            mesh.In(iron).Both(.55f, x => mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
+            mesh.In(iron).Both(.55f,
+                x => mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
             mesh.In(Palette.Ocean)
                 .Turn(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
             using (mesh.At(Skip with { Y = 1.7f })) mesh.In(Palette.Milk).Ring(.88f, .11f);

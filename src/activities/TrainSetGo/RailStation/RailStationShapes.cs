@@ -37,7 +37,8 @@ static class RailStationShapes
                         mesh.In(Palette.Night).Both(.1f, x => mesh.Dot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
                     }
             using (mesh.At(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
-                mesh.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f), new(.42f, .9f), new(0, .5f));
+                mesh.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f),
+                    new(.42f, .9f), new(0, .5f));
         }),
     };
 

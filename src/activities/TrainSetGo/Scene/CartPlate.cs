@@ -5,7 +5,8 @@ static class CartPlate
 {
     const float PlateHeight = .74f;
 
-    static readonly BrickShape plate = new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddBlock(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
+    static readonly BrickShape plate =
+        new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddBlock(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
 
     /// <param name="number">The engine's is 0. On it the conductor leaves room for a boiler before her.</param>
     public static BasePlate_MKTR Add(SceneObject cart, int number)
@@ -20,7 +21,8 @@ static class CartPlate
             // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
             if (isEngine)
             {
-                var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == EngineBricks.Boiler.Shape.GetBaseType())!;
+                var places =
+                    piece.attachPointVariations.Find(static places => places.BaseTypeID == EngineBricks.Boiler.Shape.GetBaseType())!;
                 places.BuildAttachPoints = places.BuildAttachPoints[^1..];
             }
             piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.SeatOnTop(x, plate.Height)))];

@@ -17,7 +17,8 @@ static class Paving
                 int half = halves[Math.Max(row, 0)];
                 float z = Railway.RailsZ + (row < 0 ? Bed : -Bed) - (row + .5f) * Slab;
                 for (int x = -half; x < half; x++)
-                    using (mesh.At((x + .5f) * Slab, .04f, z)) mesh.In(colour.Mix(other, shades.NextSingle()).Shine(.3f)).AddBoxTop(Slab, Slab, .04f);
+                    using (mesh.At((x + .5f) * Slab, .04f, z)) mesh.In(colour.Mix(other, shades.NextSingle()).Shine(.3f)).AddBoxTop(Slab,
+                        Slab, .04f);
             }
         }),
     };

@@ -32,11 +32,13 @@ static class Menu_PSTP
             sceneObject.Add<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
             sceneObject.Add<BiteStages>(food => food.look = dish.Look);
         })),
-        .. juices.Select(juice => CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>
+        .. juices.Select(juice =>
+        CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>
             sceneObject.Add<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
     ];
 
-    static BaseProp CreateTemplate<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand, Action<SceneObject> fill)
+    static BaseProp CreateTemplate<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand,
+        Action<SceneObject> fill)
         where T : Dish, new()
     {
         var sceneObject = counter.Object.AddChild(name);

@@ -103,7 +103,8 @@ static class StopShapes
         {
             mesh.In(Palette.Milk);
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(0, -.19f * i, 0), .1f, 3);
-            mesh.In(Palette.Honey).Revolve(16, mesh.SmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
+            mesh.In(Palette.Honey).Revolve(16,
+                mesh.SmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
         }),
     };
 }

@@ -20,7 +20,8 @@ public class TransitionWipe : Component
 
     public bool IsPassing => clouds.Object.IsActive;
 
-    public bool CoversScreen => -clouds.AnchoredPosition.X is var passed && passed >= ScreenWidth + FringeWidth && passed <= cloudsWidth - FringeWidth;
+    public bool CoversScreen =>
+        -clouds.AnchoredPosition.X is var passed && passed >= ScreenWidth + FringeWidth && passed <= cloudsWidth - FringeWidth;
 
     // Windows change their size.
     float ScreenWidth => Screen.Width / canvas.ScaleFactor;

@@ -41,10 +41,12 @@ static class BathShapes
     /// <summary>Stands on end, soft all round, and turns.</summary>
     public static readonly Toy Roller = new()
     {
-        Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)), Model = Model.Create(mesh =>
+        Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)),
+        Model = Model.Create(mesh =>
         {
             mesh.In(white).AddTube(.13f, 7, default, new(0, Height, 0));
-            var tufts = Outline.SmoothClosed([.. Angle.Directions(36).Select(static (direction, i) => direction * (i % 3 == 0 ? .68f : .95f))]);
+            var tufts = Outline.SmoothClosed([.. Angle.Directions(36).Select(static (direction, i) =>
+                direction * (i % 3 == 0 ? .68f : .95f))]);
             using (mesh.At(new Vector3(0, 2.9f, 0), pitch: 90))
                 mesh.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Extrude(tufts, 4.8f, .4f);
         }),

@@ -31,7 +31,8 @@ sealed class DreamScene : TreehouseSubScene
     }
 
     // The words that the trees are built with.
-    public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) => Add(name, position, parent: parent?.Transform);
+    public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
+        Add(name, position, parent: parent?.Transform);
 
     public SceneObject AddCustomObject(string name, Vector3 position = default, SceneObject? parent = null)
     {
@@ -45,7 +46,8 @@ sealed class DreamScene : TreehouseSubScene
 
     public Transform AddSpot(string name, Vector3 position, Transform parent) => Mark(name, position, parent: parent);
 
-    public ParticleSystem AddSparks(ParticleEffect spray, Vector3 position, Transform parent, float seconds) => Burst(spray, position, parent, seconds: seconds);
+    public ParticleSystem AddSparks(ParticleEffect spray, Vector3 position, Transform parent, float seconds) =>
+        Burst(spray, position, parent, seconds: seconds);
 
     void Bedroom()
     {
@@ -116,11 +118,14 @@ sealed class DreamScene : TreehouseSubScene
             night.trees =
             [
                 new DreamTrees(this, DreamPalette.All[0])
-                    .Plant("First tree", 2, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder),
+                    .Plant("First tree", 2, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch,
+                        DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder),
                 new DreamTrees(this, DreamPalette.All[1])
-                    .Plant("Second tree", 1, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch),
+                    .Plant("Second tree", 1, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal,
+                        DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch),
                 new DreamTrees(this, DreamPalette.All[2])
-                    .Plant("Third tree", 3, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal),
+                    .Plant("Third tree", 3, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder,
+                        DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal),
             ];
         }
         night.dreams =
@@ -142,7 +147,8 @@ sealed class DreamScene : TreehouseSubScene
         {
             AddCustomObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
-                AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object, 1.1f)
+                AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f),
+                    tree.Object, 1.1f)
                     .WithTapResponse("sfx_default_cloud_puff");
             AddTemplate(tree.Object);
         }

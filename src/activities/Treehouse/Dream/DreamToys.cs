@@ -34,7 +34,8 @@ static class DreamToys
             mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
                 new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
         }
-        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f), new(4.4f, top + 1.2f, 5.6f, 3));
+        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f),
+            new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
     /// <summary>Soft ground that the tree stands on.</summary>

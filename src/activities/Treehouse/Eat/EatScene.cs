@@ -150,7 +150,8 @@ sealed class EatScene : TreehouseSubScene
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
         (left, low, width, _) = EatToys.Hollow;
         // Further left, the open door would hide the hand that waves.
-        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + width / 2 + .4f, low, EatToys.HutFrontZ + 1) / 2,
+        camp.smallTreeAttachPoint =
+            Seat<AttachPoint>("In the hollow tree", new Vector3(left + width / 2 + .4f, low, EatToys.HutFrontZ + 1) / 2,
             isSeat: false);
     }
 

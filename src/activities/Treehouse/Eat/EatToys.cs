@@ -29,7 +29,8 @@ static class EatToys
     /// </summary>
     public static readonly Vector3[] Chute =
     [
-        new(-1.2f, DeckHeight + .35f, DeckZ), new(-.2f, DeckHeight + .35f, DeckZ), new(.3f, DeckHeight + .25f, DeckZ - .1f), new(1, DeckHeight - .8f, DeckZ - .9f),
+        new(-1.2f, DeckHeight + .35f, DeckZ), new(-.2f, DeckHeight + .35f, DeckZ), new(.3f, DeckHeight + .25f, DeckZ - .1f),
+        new(1, DeckHeight - .8f, DeckZ - .9f),
         new(2, 1.7f, Landing + .8f), new(2.5f, .75f, Landing), new(3.9f, .7f, Landing),
     ];
 
@@ -41,7 +42,8 @@ static class EatToys
         mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
             new(2.9f, 13.8f, 7, 2.3f));
         mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), 11, 4, wood);
-        foreach (float x in stackalloc[] { -10.4f, -.5f }) mesh.In(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
+        foreach (float x in stackalloc[] { -10.4f, -.5f }) mesh.In(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ),
+            new(x, DeckHeight - .2f, HutFrontZ));
 
         Hut(-10.3f, -6.9f, Larder, 3);
         Hut(-3.4f, -.1f, Gate, 3.9f);
@@ -51,12 +53,14 @@ static class EatToys
             float middle = (left + right) / 2;
             float top = DeckHeight + height;
             using (mesh.At(0, 0, HutFrontZ))
-                mesh.Wall(Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top)),
+                mesh.Wall(Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
+                    new(left, top)),
                     wall,
                 DoorOutline(door));
             mesh.In(wall.Mix(bark, .5f)).Box(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
             mesh.In(wall.Mix(bark, .25f)).Block(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
-            mesh.AddWoodFrame(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High, HutFrontZ - .05f, Palette.Milk.Mix(amber, .2f));
+            mesh.AddWoodFrame(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High, HutFrontZ - .05f,
+                Palette.Milk.Mix(amber, .2f));
             mesh.In(roof.Shine(.35f));
             foreach (int side in stackalloc[] { -1, 1 })
                 using (mesh.At(new(middle + side * (right - left) * .27f, top + .68f, DeckZ - .1f), roll: -side * 35))
@@ -100,10 +104,12 @@ static class EatToys
                 new(left - .5f, height + .9f)),
             bark.Mix(wood, .3f), DoorOutline(Hollow));
         mesh.In(bark.Mix(Palette.Night, .25f)).Box(middle, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
-        mesh.In(bark.Mix(wood, .2f)).Both(1, side => mesh.AddTube(12, t => .75f - .15f * t, new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
+        mesh.In(bark.Mix(wood, .2f)).Both(1,
+            side => mesh.AddTube(12, t => .75f - .15f * t, new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
             new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
         foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, HutFrontZ + .2f), new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
+            mesh.AddTube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
+                new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
         mesh.AddLeaves(new(0xB5502F), new(0xF0883E), new(middle, height + 2.5f, HutFrontZ + 1.2f, 2.5f),
             new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f), new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
     });
@@ -129,7 +135,9 @@ static class EatToys
         mesh.In(wicker.Mix(bark, .35f));
         foreach (float height in stackalloc[] { .35f, .7f, 1.05f })
             using (mesh.At(0, height, 0))
-                mesh.AddTube(.08f, 6, [.. Angle.DirectionsBetween(0, 360, 20).Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
+                mesh.AddTube(.08f, 6,
+                    [.. Angle.DirectionsBetween(0, 360,
+                    20).Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
         mesh.AddTube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
     });
 
@@ -147,7 +155,8 @@ static class EatToys
     {
         mesh.In(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
         mesh.In(new Colour(0xC4B2B4).Shine(.2f));
-        foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
+        foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f),
+            new Vector3(.38f, .28f, .36f), 4);
         mesh.In(bark.Mix(wood, .4f).Shine(.2f));
         foreach (var direction in Angle.Directions(5, from: 20))
             mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
@@ -181,7 +190,8 @@ static class EatToys
     public static readonly Model Pumpkin = Model.Create(static mesh =>
     {
         foreach (var direction in Angle.Directions(9))
-            mesh.In(new Colour(0xF5822A).Shine(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f), new Vector3(.55f, .74f, .55f), 6);
+            mesh.In(new Colour(0xF5822A).Shine(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f),
+                new Vector3(.55f, .74f, .55f), 6);
         mesh.In(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
@@ -189,7 +199,8 @@ static class EatToys
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
-        mesh.In(new Colour(0xF5AE38).Shine(.4f)).Turn(new(0, .8f, 0), 26, Outline.SmoothOpen(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
+        mesh.In(new Colour(0xF5AE38).Shine(.4f)).Turn(new(0, .8f, 0), 26,
+            Outline.SmoothOpen(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
             new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));
     });
 

@@ -12,10 +12,12 @@ static class HiddenCast
     public const string Skate = "SKATEBOARD";
 
     /// <summary>What each kind does by the names that the game has for it.⧉3</summary>
-    public static readonly AnimatorController Animal = AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
+    public static readonly AnimatorController Animal =
+        AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
             "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
     public static readonly AnimatorController Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
-    public static readonly AnimatorController Controller = ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
+    public static readonly AnimatorController Controller =
+        ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>All face the child. A board is known by its side and its wheels.</summary>
     public static Vector3 RotationOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);

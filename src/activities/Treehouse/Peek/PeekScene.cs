@@ -91,7 +91,8 @@ sealed class PeekScene : TreehouseSubScene
             // No nose may stick out through a shutter.
             var low = Species.Get(species).RestBounds.Min;
             var high = Species.Get(species).RestBounds.Max;
-            var animal = Add(Toy.Animal(species), scale: MathF.Min(Height / high.Y, PeekToys.Depth / MathF.Max(-low.Z, high.Z)), name: name);
+            var animal =
+                Add(Toy.Animal(species), scale: MathF.Min(Height / high.Y, PeekToys.Depth / MathF.Max(-low.Z, high.Z)), name: name);
             animal.Require<Animator>().Controller = HiddenCast.Animal;
             return AddTemplate(animal.Untouchable());
         }

@@ -38,12 +38,14 @@ static class PeekToys
         // Crooked boards between the storeys.
         mesh.In(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
         mesh.AddTrunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
-        mesh.In(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f), new(7.5f, 13.3f, .2f));
+        mesh.In(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f),
+            new(7.5f, 13.3f, .2f));
 
         void Slab(Vector2 from, Vector2 to)
         {
             var offset = to - from;
-            using (mesh.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
+            using (mesh.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f),
+                roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
                 mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
         }
     });
@@ -64,7 +66,8 @@ static class PeekToys
         // A heart to look through.
         mesh.In(colour.Mix(Palette.Night, .6f));
         using (mesh.At(0, -Side / 2, -.1f))
-            mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
+            mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
+                new(-.24f, .42f),
                 new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 

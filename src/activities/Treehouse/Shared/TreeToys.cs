@@ -52,7 +52,8 @@ static class TreeToys
         Outline.Closed(round, 2, new(left, low), new(right, low), new(right, height), new(left, height));
 
     /// <summary>A frame of four laths around an opening.</summary>
-    public static void AddWoodFrame(this MeshBuilder mesh, float left, float low, float right, float height, float z, Colour colour, float width = .22f)
+    public static void AddWoodFrame(this MeshBuilder mesh, float left, float low, float right, float height, float z, Colour colour,
+        float width = .22f)
     {
         mesh.In(colour.Shine(.4f));
         foreach (float x in stackalloc[] { left, right }) mesh.Box(x, (low + height) / 2, z, new(width, height - low + width, .3f), .07f);

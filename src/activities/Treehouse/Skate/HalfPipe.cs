@@ -53,7 +53,8 @@ static class HalfPipe
         if (way <= FlatHalfWidth) return (new(side * way, Bottom + BoardHeight), 0);
         float angle = (way - FlatHalfWidth) / Radius;
         var (sin, cos) = MathF.SinCos(angle);
-        return (new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos), side * float.RadiansToDegrees(angle));
+        return (new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos),
+            side * float.RadiansToDegrees(angle));
     }
 
     /// <summary>The way from one wall up the other. Like a pendulum it is slow at its ends.</summary>

@@ -16,17 +16,20 @@ static class SkateToys
         const float Front = 2 * HalfPipe.FrontZ;
         using (mesh.At(0, 0, HalfPipe.Back + HalfPipe.FrontZ))
             mesh.In(plywood.Shine(.25f)).Extrude(Outline.Closed(.05f, 1,
-                [new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, 2 * HalfPipe.DeckHeight), .. CurvePoints(0, 24).Reverse(), new(-PipeHalfWidth, 2 * HalfPipe.DeckHeight)]),
+                [new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, 2 * HalfPipe.DeckHeight),
+                .. CurvePoints(0, 24).Reverse(), new(-PipeHalfWidth, 2 * HalfPipe.DeckHeight)]),
                 Depth, .06f);
         // The layers of the wood, and a lip of steel.
         foreach (float below in stackalloc[] { .34f, .7f })
-            mesh.In(dark.Mix(plywood, below)).AddTube(.055f, 5, [.. CurvePoints(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
+            mesh.In(dark.Mix(plywood, below)).AddTube(.055f, 5,
+                [.. CurvePoints(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
         mesh.In(steel.Shine(.8f)).Both(2 * HalfPipe.LipX, x =>
             mesh.AddTube(.13f, 8, new(x, 2 * HalfPipe.DeckHeight, Front - .05f), new(x, 2 * HalfPipe.DeckHeight, Front + Depth)));
     });
 
     /// <summary>The colour of a deck, on its front.</summary>
-    public static readonly Model Banner = Model.Create(static mesh => mesh.In(Paint.Tinted.Shine(.3f)).Block(0, 0, 0, new(5.4f, 2.5f, .16f), .1f));
+    public static readonly Model Banner =
+        Model.Create(static mesh => mesh.In(Paint.Tinted.Shine(.3f)).Block(0, 0, 0, new(5.4f, 2.5f, .16f), .1f));
 
     public static readonly Model Pole = Model.Create(static mesh =>
     {
@@ -81,13 +84,15 @@ static class SkateToys
         Colour wall = new(0xF7DDB0);
         Colour roof = new(0xEE7D62);
         mesh.AddTrunk(new(0, -4.6f, 1.4f), new(0, .2f, 1.4f), .8f, TreeToys.Bark.Mix(TreeToys.Plank, .25f));
-        mesh.Wall(Outline.Closed(.1f, 2, new(-2.3f, 0), new(2.3f, 0), new(2.1f, HutHeight), new(0, HutHeight + 1.5f), new(-2.1f, HutHeight)), wall,
+        mesh.Wall(Outline.Closed(.1f, 2, new(-2.3f, 0), new(2.3f, 0), new(2.1f, HutHeight), new(0, HutHeight + 1.5f),
+            new(-2.1f, HutHeight)), wall,
             TreeToys.Rectangle(-WindowWidth / 2, .9f, WindowWidth / 2, .9f + WindowHeight));
         mesh.In(new Colour(0x7B5B46)).Box(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), .05f);
         mesh.In(wall.Mix(TreeToys.Bark, .3f)).Both(2.1f, x => mesh.Block(x, 0, .8f, new(.25f, HutHeight, 1.5f), .05f));
         mesh.AddWoodFrame(-WindowWidth / 2, .9f, WindowWidth / 2, .9f + WindowHeight, -.05f, Palette.Milk);
         mesh.AddPlanks(new(0, -.1f, -.2f), 5.8f, 2.4f, TreeToys.Plank);
-        mesh.In(roof.Shine(.35f)).Both(1, side => mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
+        mesh.In(roof.Shine(.35f)).Both(1,
+            side => mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
         mesh.Both(1, side =>
         {
             using (mesh.At(new(side * 1.35f, HutHeight + .8f, .7f), roll: -side * 35)) mesh.AddBox(new(3.4f, .26f, 2.6f), .1f);

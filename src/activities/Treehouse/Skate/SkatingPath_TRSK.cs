@@ -27,7 +27,8 @@ public sealed class SkatingPath_TRSK : Component
         var away = skater.Transform.Position - wayPath.GetPoint(0);
         yield return skater.Over(skater.GetTimeToSkateInPath(), progress =>
         {
-            skater.Transform.Position = wayPath.GetPoint(progress) + away * (1 - Easing.Quadratic.Out(Math.Clamp(progress / JoinFraction, 0, 1)));
+            skater.Transform.Position = wayPath.GetPoint(progress)
+                + away * (1 - Easing.Quadratic.Out(Math.Clamp(progress / JoinFraction, 0, 1)));
             // At its very ends it stands still, and points nowhere.
             var direction = wayPath.GetDirection(Math.Clamp(progress, .02f, .98f));
             SetLean(skater, float.RadiansToDegrees(MathF.Atan(direction.Y / direction.X)));

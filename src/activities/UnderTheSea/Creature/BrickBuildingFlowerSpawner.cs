@@ -39,7 +39,8 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
         flower.IsMenuItem = false;
         flower.Require<Collider>().IsEnabled = false;
         spawned = false;
-        Over(.4f, progress => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress), onComplete: () => spawned = true);
+        Over(.4f, progress => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
+            onComplete: () => spawned = true);
     }
 
     public void ItemDragOut(PointerEvent pointer)

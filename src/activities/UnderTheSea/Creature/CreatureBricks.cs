@@ -30,7 +30,8 @@ static class CreatureBricks
     {
         using (mesh.At(-Grid.PegSpacing / 2, 0, 0)) AddSocket(mesh, size with { X = Depth });
         foreach (float up in (float[])[-1, 1])
-            using (mesh.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + up * 34)) mesh.AddSphere(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), 5);
+            using (mesh.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + up * 34)) mesh.AddSphere(new(0, .55f, 0),
+                new Vector3(.3f, .64f, .2f), 5);
     });
 
     public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (mesh, size) =>
@@ -48,7 +49,8 @@ static class CreatureBricks
         AddSocket(mesh, size with { Y = .4f });
         mesh.AddSphere(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), 5);
         foreach (float side in (float[])[-1, 1])
-            mesh.AddTube(9, static progress => .3f - .2f * progress, new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0), new(side * .2f, 1.82f, 0));
+            mesh.AddTube(9, static progress => .3f - .2f * progress, new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0),
+                new(side * .2f, 1.82f, 0));
     });
 
     public static readonly BrickShape Flower = new("Flower", "oo", 2, static (mesh, size) =>
@@ -83,7 +85,8 @@ static class CreatureBricks
         """);
 
     public static void AddFrond(MeshBuilder mesh, float height) =>
-        mesh.AddTube(8, static progress => .2f - .1f * progress, default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0), new(-.06f, height, 0));
+        mesh.AddTube(8, static progress => .2f - .1f * progress, default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0),
+        new(-.06f, height, 0));
 
     /// <summary>Hangs an open eye on the front of an <see cref="Eye"/> brick.</summary>
     public static (SpriteRenderer White, Transform Pupil, SpriteRenderer Lid) AddEye(SceneObject brick)

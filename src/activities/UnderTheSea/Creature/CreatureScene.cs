@@ -101,7 +101,8 @@ sealed class CreatureScene : SeaSubScene
             Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk,
         };
         var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), 225, 1.15f, name: "Diver");
-        var diver = person.WithDiver<MaleDiver>(FloorHeight + 1.3f, [Mark("Left", new(-4, -4.6f, DiverZ)), Mark("Right", new(4, -4.6f, DiverZ))]);
+        var diver = person.WithDiver<MaleDiver>(FloorHeight + 1.3f,
+            [Mark("Left", new(-4, -4.6f, DiverZ)), Mark("Right", new(4, -4.6f, DiverZ))]);
         diver.zPos = DiverZ;
         diver.hiClip = Sound.Clip("vo_character_hello");
         diver.laughClip = Sound.Clip("vo_character_giggle");
@@ -197,7 +198,8 @@ sealed class CreatureScene : SeaSubScene
 
     void AddGarden()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 }, new(0, FloorHeight, 0));
+        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 },
+            new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
         var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
         foreach (var (x, z, size) in ((float, float, float)[])

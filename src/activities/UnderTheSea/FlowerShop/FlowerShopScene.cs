@@ -101,7 +101,8 @@ sealed class FlowerShopScene : SeaSubScene
         school.aSource = school.Add<SoundSource>();
         school.circlePointsGroup = school.Object.AddChild("Circle").Transform;
         var ring = Angle.Directions(5).ToArray();
-        school.fishSwimPoints = [.. ring.Select(direction => school.Object.AddChild("Swim point", new(direction.X * 1.1f, direction.Y * .45f, 0)).Transform)];
+        school.fishSwimPoints =
+            [.. ring.Select(direction => school.Object.AddChild("Swim point", new(direction.X * 1.1f, direction.Y * .45f, 0)).Transform)];
         school.fishCirclePoints = [.. ring.Select(direction =>
         {
             var point = school.circlePointsGroup.Object.AddChild("Circle point", new(direction * .85f, 0)).Transform;

@@ -15,7 +15,8 @@ static class ShopModels
         for (int i = 0; i < 8; i++)
             using (mesh.At(default, yaw: i * 45, pitch: 72)) mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
         for (int i = 0; i < 8; i++)
-            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48)) mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), 3);
+            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48)) mesh.AddSphere(new(0, .2f, 0),
+                new Vector3(.13f, .18f, .07f), 3);
         mesh.Paint = new Colour(0xFFF0C8).Shine(.5f);
         mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), 5);
         mesh.Paint = new Colour(0x40284C).Shine(1);
@@ -42,11 +43,14 @@ static class ShopModels
         mesh.Paint = new Colour(0x5A1C48);
         mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), 8);
         mesh.Paint = pearl.Shine(.9f);
-        mesh.AddTube(.15f, 8, [.. Angle.DirectionsBetween(-60, 240, 14).Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f))]);
+        mesh.AddTube(.15f, 8,
+            [.. Angle.DirectionsBetween(-60, 240,
+            14).Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f))]);
         for (int i = -3; i <= 3; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Shine(.3f);
-            using (mesh.At(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32)) mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), 4);
+            using (mesh.At(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32)) mesh.AddSphere(default,
+                new Vector3(.2f, .09f, .58f), 4);
         }
     });
 

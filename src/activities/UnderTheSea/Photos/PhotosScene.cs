@@ -94,7 +94,8 @@ sealed class PhotosScene : SeaSubScene
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         diver.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, PhotoModels.Ground,
-            Photo(SeaCreatures.Whale, 235, FishMoves.Laughing), Photo(SeaCreatures.Calf, 130, FishMoves.Laughing), Photo(SeaCreatures.StripedFish, 125),
+            Photo(SeaCreatures.Whale, 235, FishMoves.Laughing), Photo(SeaCreatures.Calf, 130, FishMoves.Laughing),
+            Photo(SeaCreatures.StripedFish, 125),
             Photo(SeaCreatures.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
             Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
         return diver;
@@ -194,7 +195,8 @@ sealed class PhotosScene : SeaSubScene
 
     void AddScenery()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 }, new(0, FloorHeight, 0));
+        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 },
+            new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
         Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
         Prop(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");

@@ -94,7 +94,8 @@ public sealed class SnapHappyDiver : Human
         while (run.IsNewest && IsHeldBy(eventData))
         {
             swimming.Follow(eventData, draggingPlane);
-            if (Sea.AdultWhaleCameoRef is { } whale && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance)
+            if (Sea.AdultWhaleCameoRef is { } whale
+                && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance)
             {
                 Run(BigWhaleKnockBack(whale, eventData));
                 yield break;

@@ -120,7 +120,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     {
         var run = turnToken.Next();
         var from = Transform.Rotation;
-        yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged && run.IsNewest);
+        yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged
+            && run.IsNewest);
         HandleTurned();
     }
 }

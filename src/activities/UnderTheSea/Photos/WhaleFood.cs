@@ -77,7 +77,8 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         yield return Over(seconds, progress =>
         {
             if (!comesOut) progress = 1 - progress;
-            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: blockBobToPositionArc.Evaluate(progress));
+            Transform.Position =
+                Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: blockBobToPositionArc.Evaluate(progress));
             Transform.LocalScale = new(float.Lerp(startScale, endScale, progress));
         });
         if (comesOut) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));

@@ -100,7 +100,8 @@ static class SeaCreatures
         model.Add(Joint.Head, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Blossom;
-            foreach (float side in (float[])[-1, 1]) mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), 4);
+            foreach (float side in (float[])[-1, 1]) mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) },
+                new Vector3(.08f, .13f, .2f), 4);
         }));
         return model;
     }

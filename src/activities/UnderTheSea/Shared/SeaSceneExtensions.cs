@@ -9,7 +9,8 @@ static class SeaSceneExtensions
         return sceneObject;
     }
 
-    public static SceneObject AddPrefab(this SceneObject parent, IPrefab prefab, Vector3 position = default, float yaw = 0, float scale = 1) =>
+    public static SceneObject AddPrefab(this SceneObject parent, IPrefab prefab, Vector3 position = default, float yaw = 0,
+        float scale = 1) =>
         parent.AddChild(prefab.Name, position, new(0, yaw, 0), scale).ApplyPrefab(prefab);
 
     /// <summary>Hangs a fish on an object so that it turns around its middle.</summary>

@@ -12,7 +12,8 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
-    protected SceneObject Prop(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop", string? movement = null)
+    protected SceneObject Prop(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
+        string? movement = null)
     {
         var prop = Add(toy, position, yaw, scale);
         prop.WithTapResponse(sound, movement);

@@ -12,7 +12,8 @@ static class TreasureModels
     static readonly Colour orange = new(0xFF8A20);
     static readonly Colour wood = new(0xB8784A);
 
-    public static Toy Submarine => field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(
+    public static Toy Submarine =>
+        field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(
         new AnimatorLayer("Whole",
             On("Bump", Clip.Once("Bump", .8f, static (pose, t) => pose.Turn(Joint.Body, x: -10 * Settle(t), z: 6 * Settle(t, 5))))
                 with { BlendSeconds = .03f },
@@ -155,7 +156,8 @@ static class TreasureModels
         for (int i = -2; i <= 2; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).Shine(.1f);
-            using (mesh.At(.35f + i * .58f, 4.7f - .04f * i + .12f * (i * i % 3), 0)) mesh.AddBox(new(.6f, 1.8f - .24f * (i * i % 3), .12f), .05f);
+            using (mesh.At(.35f + i * .58f, 4.7f - .04f * i + .12f * (i * i % 3), 0)) mesh.AddBox(new(.6f, 1.8f - .24f * (i * i % 3), .12f),
+                .05f);
         }
     }
 }

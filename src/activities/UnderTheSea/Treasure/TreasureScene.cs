@@ -163,7 +163,8 @@ sealed class TreasureScene : SeaSubScene
     void AddWater()
     {
         Add(WaterEffects.Splashes);
-        var top = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f)), RenderRole.Water);
+        var top = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f)),
+            RenderRole.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
@@ -198,7 +199,8 @@ sealed class TreasureScene : SeaSubScene
         Add("Pier", new(-.9f, DeckHeight, 0)).AddRenderer(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
-        foreach (var appearance in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother])
+        foreach (var appearance in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara,
+            Characters.Grandmother])
         {
             var human = Passenger<SubmarineHuman>(Toy.RoundPerson(appearance), people, "vo_character_yay", "vo_character_whee",
                 "vo_character_uh_oh");
@@ -253,7 +255,8 @@ sealed class TreasureScene : SeaSubScene
         cave.caveSegTreasure.AddChild("Sight", new(-9, 0, 0)).Touchable(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
         {
-            var gem = cave.caveSegTreasure.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
+            var gem = cave.caveSegTreasure.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2),
+                40 * i, 1.6f);
             gem.Name = "Gem";
             gem.Touchable(new Vector3(1.2f), new(0, .5f, 0));
             WithSteering(gem).WithTapResponse("sparkle_short");

@@ -40,10 +40,12 @@ static class CalmToys
     public static Toy Brick { get; } = CreateToy("Heart brick", static mesh =>
     {
         mesh.In(Palette.Blossom.Mix(Palette.Milk, .5f)).Box(0, 0, 0, new(1.9f, 1.7f, .7f), .16f);
-        foreach (float x in (float[])[-.5f, .5f]) mesh.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
+        foreach (float x in (float[])[-.5f, .5f]) mesh.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f),
+            new(0, .22f));
     });
 
-    public static readonly Texture HeartFull = RenderToy(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
+    public static readonly Texture HeartFull =
+        RenderToy(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
     public static readonly Texture HeartEmpty = RenderToy(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA"));
     public static readonly Texture HeartInactive = RenderToy(256, Heart(50, 50, 92, "#8E74C4"));
 }

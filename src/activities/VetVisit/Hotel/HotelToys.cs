@@ -29,7 +29,8 @@ static class HotelToys
         mesh.In(colour.Mix(Palette.Milk, .3f)).Box(width / 2, height / 2, 0, new(width, height, .16f), .08f);
         mesh.In(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
         for (int i = 0; i < 4; i++)
-            mesh.AddSphere(new(width / 2 - .45f + .3f * i, height / 2 + (i is 1 or 2 ? .5f : .3f), -.08f), new Vector3(.14f, .19f, .07f), 6);
+            mesh.AddSphere(new(width / 2 - .45f + .3f * i, height / 2 + (i is 1 or 2 ? .5f : .3f), -.08f),
+                new Vector3(.14f, .19f, .07f), 6);
         mesh.In(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, 6);
     });
 
@@ -39,7 +40,8 @@ static class HotelToys
         mesh.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Depth + .5f), .1f);
         using (mesh.At(new Vector3(0, .3f, 0)))
             mesh.In(new Colour(0xE0554A))
-                .Extrude(mesh.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Depth + .9f, .12f);
+                .Extrude(mesh.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)),
+                    Depth + .9f, .12f);
         mesh.In(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
         for (int i = 0; i < 4; i++)
             mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
@@ -62,7 +64,8 @@ static class HotelToys
 
     public static Toy Petals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
     {
-        foreach (var direction in Angle.Directions(7)) mesh.In(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
+        foreach (var direction in Angle.Directions(7)) mesh.In(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f),
+            new Vector3(.26f, .13f, .26f), 6);
         mesh.In(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), 6);
     });
 }

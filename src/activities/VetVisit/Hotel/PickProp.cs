@@ -46,7 +46,8 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
     {
         float from = flower.LocalAngles.Y;
         float angle = Chance.Range(360, 1440f);
-        Over(ref spinning, Chance.Range(1, 2f), progress => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(progress), 0));
+        Over(ref spinning, Chance.Range(1, 2f),
+            progress => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(progress), 0));
     }
 }
 

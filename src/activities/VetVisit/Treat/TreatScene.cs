@@ -123,8 +123,10 @@ sealed class TreatScene : SubScene
         var tray = sheet.Add("Tray", at: new(0, -628));
         room.treatments.AddRange(
         [
-            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0), DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
-            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0), JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
+            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0),
+                DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
+            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0),
+            JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
             Item(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
             room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
             Item(Ailment.Breaks, "Ice pack", IcePack(DropColours[0]), DropColours.Select(IcePack)),

@@ -52,7 +52,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var from = Transform.Position;
-            yield return Over(.5f, progress => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, progress));
+            yield return Over(.5f,
+                progress => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, progress));
             AttachToPoint(kid.frisbeeHoldPoint);
         }
         finally
@@ -90,7 +91,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             var rotation = Transform.Rotation;
             var floor = new Vector3(position.X, .1f, draggingPlane.Z - .8f);
             yield return Over(.5f,
-                progress => Transform.SetPose(Blend.Lerp(position, floor, progress), Quaternion.Slerp(rotation, Quaternion.Identity, progress)));
+                progress => Transform.SetPose(Blend.Lerp(position, floor, progress),
+                Quaternion.Slerp(rotation, Quaternion.Identity, progress)));
             DragTarget = floor;
         }
         finally

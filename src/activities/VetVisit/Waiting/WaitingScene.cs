@@ -121,7 +121,9 @@ sealed class WaitingScene : SubScene
         var crown = Add(YardToys.Tree, tree);
         var shaker = yard.tree = crown.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         shaker.leaves = crown.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
-        var boughs = YardToys.Boughs.Select(static position => tree + position).Select(position => Seat<AttachPoint>("Bough", position, isSeat: false)).ToArray();
+        var boughs =
+            YardToys.Boughs.Select(static position => tree + position).Select(position =>
+            Seat<AttachPoint>("Bough", position, isSeat: false)).ToArray();
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
         yard.fourPegs = [boughs[1], .. ledges];

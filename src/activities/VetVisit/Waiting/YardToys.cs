@@ -156,7 +156,8 @@ static class YardToys
                 mesh.In(i % 2 == 0 ? sky : Palette.Milk).Box(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
         mesh.In(trim).Extrude(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
         mesh.In(sky).AddSphere(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
-        for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f), new Vector3(.13f, .18f, .1f), 6);
+        for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f),
+            new Vector3(.13f, .18f, .1f), 6);
     }
 
     static void DrawRider(MeshBuilder mesh, Colour colour, Action<MeshBuilder, Colour> head)

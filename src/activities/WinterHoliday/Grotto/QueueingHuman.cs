@@ -122,7 +122,8 @@ public sealed class QueueingHuman : GrottoPerson
         ReachedDestination = false;
         var position = Queue.GetQueuePosition(queueIndex);
         // Two who stand on each other's places would wait for ever.
-        for (int i = 0; i < MaxPlaceChecks && Vector3.Distance(Transform.Position, position) < SightDistance && IsPositionOccupied(position); i++)
+        for (int i = 0; i < MaxPlaceChecks && Vector3.Distance(Transform.Position, position) < SightDistance
+            && IsPositionOccupied(position); i++)
             yield return Wait.Seconds(.2f);
         yield return task.GoTo(position);
         ReachedDestination = true;
@@ -136,7 +137,8 @@ public sealed class QueueingHuman : GrottoPerson
     {
         var direction = -Queue.Transform.Forward;
         if (queueIndex > 0)
-            direction = Blend.Slerp(direction, (Camera.For(this).Transform.Position - Transform.Position).Normalized(), Chance.Range(.1f, .67f));
+            direction = Blend.Slerp(direction, (Camera.For(this).Transform.Position - Transform.Position).Normalized(),
+                Chance.Range(.1f, .67f));
         if (Angle.Between(Transform.Forward, direction with { Y = 0 }) <= 45)
         {
             yield return Wait.For(StepAround(direction, walkMaxSpeed));

@@ -99,7 +99,8 @@ static class SkateMoves
     public static readonly AnimatorController Skater = AnimalMoves.Person
         .WithAliases("LooseBalance = LoseBalance")
         .With("Skater",
-            TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2), TrickState("pirouette", pirouette, 3),
+            TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2),
+            TrickState("pirouette", pirouette, 3),
             TrickState("star jump", starJump, 4),
             On("SpinWithPartner_Left", HandInHand(-1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("SpinWithPartner_Right", HandInHand(1)) with { Until = "!isSpinningWithPartner | isDragged" },

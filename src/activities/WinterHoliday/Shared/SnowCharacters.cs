@@ -41,5 +41,6 @@ static class SnowCharacters
         return one;
     }
 
-    public static SoundClip VoiceClip(this SceneObject person, string what) => Sound.Clip(person.Require<ProceduralAnimation>().SoundFor(what));
+    public static SoundClip VoiceClip(this SceneObject person, string what) =>
+        Sound.Clip(person.Require<ProceduralAnimation>().SoundFor(what));
 }

@@ -108,6 +108,7 @@ static class WinterSounds
         * Swell(.06, .16);
 
     static Audio Puff(SoundName name) => Noise.Pink(.22, name.Random).LowPass(1500) * Strike(.16, .006)
-        + Noise.Grains(.3, 70, name.Random, at => Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), 2) * Strike(.02, .002)
+        + Noise.Grains(.3, 70, name.Random,
+            at => Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), 2) * Strike(.02, .002)
             * (1 - at)) * .5;
 }

@@ -50,7 +50,8 @@ static class SnowBricks
         mesh.In(twig.Shine(.1f));
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(8, static t => .12f - .05f * t, new(side * .7f, .24f, 0), new(side * 1.5f, .5f, -.1f), new(side * 2.05f, 1.05f, -.15f));
+            mesh.AddTube(8, static t => .12f - .05f * t, new(side * .7f, .24f, 0), new(side * 1.5f, .5f, -.1f),
+                new(side * 2.05f, 1.05f, -.15f));
             mesh.AddTube(.055f, 6, new(side * 1.7f, .68f, -.12f), new(side * 2.25f, .7f, -.3f));
             mesh.AddTube(.055f, 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
         }
@@ -107,7 +108,8 @@ static class SnowBricks
         float height = size.Y;
         float foot = width * (height > 1 ? .72f : .9f);
         mesh.In(snow.Shine(.12f)).Revolve(36,
-            mesh.SmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f), new(width * .91f, height * .78f),
+            mesh.SmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f),
+            new(width * .91f, height * .78f),
             new(foot * .8f, height - .01f), new(0, height)));
     }
 }

@@ -1,7 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Plays in the snow beside the building. Once the first of the two has brought the <see cref="SnowmanTutorial"/>, a tap makes either throw a
+/// Plays in the snow beside the building. Once the first of the two has brought the <see cref="SnowmanTutorial"/>, a tap makes either throw
+/// a
 /// snowball at the other, who runs away from the fourth hit in a row.
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick

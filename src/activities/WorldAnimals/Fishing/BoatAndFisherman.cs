@@ -23,7 +23,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     const float MinJumpDistance = 1.75f;
     const float MaxJumpDistance = 4.5f;
 
-    /// <summary>How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.⧉2</summary>
+    /// <summary>
+    /// How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.⧉2
+    /// </summary>
     const float BoatClearance = 2.1f;
     const float ScreenMargin = 1;
 
@@ -106,7 +108,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         float past = animator.Progress();
         if (IsInAnyState(FishermanIdleHash)) TakeNextStep(pointer);
-        else if (IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(pointer);
+        else if (IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash)
+            && past >= .33f) TakeNextStep(pointer);
         else if (IsInAnyState(FishermanCastOffHash) && past > .33f) CastOff();
         else if (IsInAnyState(FishermanPullEmptyHash) && past > .5f && !TryFart(pointer)) CastOff();
         else if (IsInAnyState(FishermanFartingHash) && past > .5f) CastOff();
@@ -391,7 +394,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         }
 
         bool IsTooNear(Vector3 position) =>
-            position.GroundDistanceTo(Transform.Position) < MinJumpDistance || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
+            position.GroundDistanceTo(Transform.Position) < MinJumpDistance
+            || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
     }
 
     /// <summary>A place near the boat that nobody minds, and where a child sees who looks out of the water.</summary>
@@ -400,7 +404,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         var position = Transform.Position;
         int draws = 0;
         do position = Transform.Position + reach * Chance.InSphere();
-        while (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin) || IsBehindBoat(position) && ++draws < MaxDraws);
+        while (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin) || IsBehindBoat(position)
+            && ++draws < MaxDraws);
         return position;
     }
 

@@ -49,7 +49,8 @@ sealed class PagodaScene : SubScene
         foreach (var (row, count) in PagodaToys.DoorsPerStorey.Index())
             for (int i = 0; i < count; i++)
             {
-                Vector3 sill = new((i - (count - 1) / 2f) * PagodaToys.DoorSpacing, PagodaToys.GroundHeight + row * PagodaToys.StoreyHeight, 0);
+                Vector3 sill =
+                    new((i - (count - 1) / 2f) * PagodaToys.DoorSpacing, PagodaToys.GroundHeight + row * PagodaToys.StoreyHeight, 0);
                 var toy = Add(PagodaToys.Door, sill.Add(z: -.12f), parent: house.Transform, name: $"Door {doors.Count + 1}");
                 var door = toy.Add<PagodaDoor>();
                 door.animator = toy.Require<Animator>();
@@ -107,7 +108,8 @@ sealed class PagodaScene : SubScene
         owl.dragDepth = DragZ;
         owl.floorLevel = 0;
         game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        foreach (var animal in (Animal[])[game.monkey, .. game.otherSceneAnimals]) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
+        foreach (var animal in (Animal[])[game.monkey,
+            .. game.otherSceneAnimals]) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
     }
 
     Panda Panda(string species, Vector3 position)

@@ -160,7 +160,8 @@ static class PagodaToys
             mesh.Block(i * DoorSpacing - half, 0, .1f, new(PillarWidth + .04f, DoorHeight + LintelHeight, .5f), .1f);
         mesh.Block(0, DoorHeight, .1f, new(2 * half, LintelHeight, .44f), .08f);
         mesh.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
-        foreach (float side in stackalloc[] { -half, half }) mesh.Block(side, 0, Depth / 2, new(.3f, DoorHeight + LintelHeight, Depth), .08f);
+        foreach (float side in stackalloc[] { -half, half }) mesh.Block(side, 0, Depth / 2,
+            new(.3f, DoorHeight + LintelHeight, Depth), .08f);
         // Lamplight shines through paper behind everybody.
         mesh.Paint = new Colour(0xE89A48).Emissive(.42f, coloured: true);
         mesh.Block(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);

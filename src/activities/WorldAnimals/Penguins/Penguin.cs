@@ -185,7 +185,8 @@ public sealed class Penguin : Animal
         {
             var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
             // One who backs off looks where it goes, and turns round with its face to the child.
-            TurnSmoothlyTo(currentWalkSpeed < 0 ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), facingChild, .05f) : ahead);
+            TurnSmoothlyTo(currentWalkSpeed < 0
+                ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), facingChild, .05f) : ahead);
         }
         if (QueuedDistance >= line.Length)
         {
@@ -347,7 +348,8 @@ public sealed class Penguin : Animal
         {
             var other = row[i];
             var position = other.Transform.Position;
-            if (other == this || position.X <= Transform.Position.X || Vector3.Distance(position, Transform.Position) > BumpDistance) continue;
+            if (other == this || position.X <= Transform.Position.X
+                || Vector3.Distance(position, Transform.Position) > BumpDistance) continue;
             other.Say(other.knockDownClips);
             other.KnockDown(SlideSpeed);
         }

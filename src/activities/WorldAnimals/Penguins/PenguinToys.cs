@@ -17,7 +17,8 @@ static class PenguinToys
     public static readonly (Vector3 At, float Steep)[] SlidePath =
     [
         (new(-1.45f, 2.12f, LaneZ), 34), (new(-.5f, 1.45f, LaneZ), 36), (new(.35f, .86f, LaneZ), 32), (new(1.05f, .5f, LaneZ), 18),
-        (new(1.6f, IceHeight + .04f, LaneZ), 3), (new(4.8f, IceHeight + .02f, LaneZ), 0), (new(5.4f, .05f, LaneZ), 50), (new(5.75f, -1, LaneZ), 75),
+        (new(1.6f, IceHeight + .04f, LaneZ), 3), (new(4.8f, IceHeight + .02f, LaneZ), 0), (new(5.4f, .05f, LaneZ), 50),
+        (new(5.75f, -1, LaneZ), 75),
     ];
 
     public static readonly Vector3[] Steps =
@@ -25,7 +26,8 @@ static class PenguinToys
 
     public static readonly Model Slide = Model.Create(static mesh =>
     {
-        Outline Side(float rise) => mesh.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, IceHeight + rise), new(1.05f, .45f + rise),
+        Outline Side(float rise) =>
+            mesh.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, IceHeight + rise), new(1.05f, .45f + rise),
             new(.35f, .81f + rise), new(-.5f, 1.4f + rise), new(-1.45f, 2.07f + rise), new(-1.7f, 2.16f + rise));
         mesh.Paint = deep.Shine(1);
         using (mesh.At(0, 0, LaneZ)) mesh.Extrude(Side(0), 1.1f, .06f);
@@ -53,7 +55,8 @@ static class PenguinToys
             mesh.Paint = paint;
             var shape = Outline.Closed(.35f, 5, corners);
             using (mesh.At(new Vector3(0, (from + to) / 2, 0), pitch: 90))
-                mesh.Extrude(Outline.SmoothClosed([.. shape.Points.Select(point => point.Position + point.Normal * grown)]), to - from, .05f);
+                mesh.Extrude(Outline.SmoothClosed([.. shape.Points.Select(point => point.Position + point.Normal * grown)]),
+                    to - from, .05f);
         }
 
         Sheet(-.5f, IceHeight - .08f, 0, deep.Mix(pale, .4f).Shine(.9f));

@@ -48,7 +48,8 @@ sealed class PenguinsScene : SubScene
         game.queueLine = Line("Queue", new(-1.1f, PenguinToys.IceHeight, -1.7f), new(-3.1f, PenguinToys.IceHeight, -1.7f),
             new(-4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => Mark($"Step {i + 1}", position, yaw: 90).Add<Step>())];
-        game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.IceHeight, PenguinToys.LaneZ), new(4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
+        game.skittleLine =
+            Line("Skittles", new(1.85f, PenguinToys.IceHeight, PenguinToys.LaneZ), new(4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
         game.slideLine = Add<SlideLine>(name: "Way down");
         game.slideLine.wayPoints = [.. PenguinToys.SlidePath.Select((point, i) =>
             Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];

@@ -161,7 +161,8 @@ public sealed class CameoBird : Bird
     void TurnToward(Vector3 target, float speed)
     {
         var offset = (target - Transform.Position) with { Y = 0 };
-        if (offset.LengthSquared() > .001f) Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
+        if (offset.LengthSquared() > .001f) Transform.Rotation =
+            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
     Vector3 AvoidHeads(Vector3 position)
@@ -171,7 +172,8 @@ public sealed class CameoBird : Bird
         foreach (var kid in kids)
         {
             var from = position - kid.Transform.Position;
-            if (from.Y is > Below and < Above && MathF.Abs(from.X) < HeadClearance) position.X += MathF.CopySign(HeadClearance, from.X) - from.X;
+            if (from.Y is > Below and < Above && MathF.Abs(from.X) < HeadClearance) position.X += MathF.CopySign(HeadClearance,
+                from.X) - from.X;
         }
         return position;
     }

@@ -47,7 +47,8 @@ public class Crocodile : Component, IPointerClick
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
-        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime, progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
+        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime,
+            progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
     }
 
     public void WaterSurfTapped()

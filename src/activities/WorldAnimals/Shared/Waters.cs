@@ -41,7 +41,8 @@ static class Waters
         }
     }
 
-    static LakeSurface AddSurface(this SubScene place, string name, Vector3 position, Vector2 size, Colour colour, float opacity, Model model)
+    static LakeSurface AddSurface(this SubScene place, string name, Vector3 position, Vector2 size, Colour colour,
+        float opacity, Model model)
     {
         var water = place.Add(name, position);
         var surface = water.AddRenderer(model, RenderRole.Water);

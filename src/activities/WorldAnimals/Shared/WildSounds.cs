@@ -182,7 +182,8 @@ static class WildSounds
             SoundRecipe.Alias("humming", "humming"),
             AmbienceWith("lake", 4, static take => take % 2 == 0
                 ? SharedSound("frog", take).LowPass(900).Reverb(.5) * .03 : SharedSound("songbird", take) * .04),
-            AmbienceWith("bamboo", 5, static take => take % 2 == 0 ? Material.Wood.Hit(520, .3) * .05 : SharedSound("owl", take).Reverb(.5) * .04),
+            AmbienceWith("bamboo", 5, static take => take % 2 == 0
+            ? Material.Wood.Hit(520, .3) * .05 : SharedSound("owl", take).Reverb(.5) * .04),
         ],
     };
 }

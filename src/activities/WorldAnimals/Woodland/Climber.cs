@@ -184,7 +184,8 @@ public sealed class Climber : Human
             GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), position)),
                 new(from, (to - from).Normalized()));
         bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
-        float distance = isBeyond ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to)) : Vector3.Distance(position, foot);
+        float distance = isBeyond
+            ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to)) : Vector3.Distance(position, foot);
         return distance < ObstacleDistance;
     }
 
@@ -216,7 +217,8 @@ public sealed class Climber : Human
         if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
         ResetNeckRotations();
         CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, target, progress),
+        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress),
             asLongAs: () => run.IsNewest);
         if (run.IsNewest) CurrentWalkSpeed = 0;
     }

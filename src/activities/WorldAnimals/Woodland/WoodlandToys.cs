@@ -50,7 +50,8 @@ static class WoodlandToys
             mesh.AddMetaballs([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
                 new(lean, 8, .2f, .9f)], .3f, 11);
             mesh.Paint = rust.Shine(.25f);
-            mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)], .15f, 9);
+            mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)],
+                .15f, 9);
         }),
     };
 

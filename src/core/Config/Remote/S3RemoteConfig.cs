@@ -83,11 +83,13 @@ public class S3RemoteConfig : Component, IRemoteConfig
         yield return Wait.For(Run(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
         WebRequest? answer = null;
-        yield return Wait.For(Run(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, request => answer = request)));
+        yield return Wait.For(Run(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning,
+            request => answer = request)));
         StoreETag(answer!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(Run(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, request => answer = request)));
+        yield return Wait.For(Run(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error,
+            request => answer = request)));
         StoreETag(answer!);
         if (remoteETag is null || answer!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, answer.Bytes));

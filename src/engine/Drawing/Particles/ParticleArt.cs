@@ -9,9 +9,11 @@ public static class ParticleArt
 {
     public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, 1)));
 
-    public static Model Star { get; } = Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
+    public static Model Star { get; } =
+        Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
 
-    public static Model Sparkle { get; } = Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 4, .6f, .17f), .2f, .08f)));
+    public static Model Sparkle { get; } =
+        Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 4, .6f, .17f), .2f, .08f)));
 
     public static Model Heart { get; } = Model.Create(level => Build(level, mesh =>
     {
@@ -37,7 +39,8 @@ public static class ParticleArt
             new(.04f, .26f, 0, .2f)], .12f, 5);
     }));
 
-    public static Model Crumb { get; } = Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), 2)));
+    public static Model Crumb { get; } =
+        Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), 2)));
 
     /// <summary>Soap: a rim that shimmers, and the window in it.</summary>
     public static Texture Bubble { get; } = Texture.Draw(128, 128, canvas =>

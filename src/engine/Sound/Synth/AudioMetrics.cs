@@ -5,7 +5,8 @@ namespace Toybox.Synth;
 /// <param name="SpectralCentroid">The balance point of the spectrum in hertz: 500 is dull, 1500 clear, 4000 sharp.</param>
 /// <param name="Harshness">Energy above 6 kHz against the whole, in decibels; -25 and below is kind to small ears.</param>
 /// <param name="MaxEdgeJump">The largest jump at the start, the end or a loop's seam, against the peak.</param>
-public readonly record struct AudioMetrics(double Seconds, double Lufs, double Peak, double Attack, double SpectralCentroid, double Harshness,
+public readonly record struct AudioMetrics(double Seconds, double Lufs, double Peak, double Attack, double SpectralCentroid,
+    double Harshness,
     double DcOffset, double MaxEdgeJump)
 {
     public static AudioMetrics Of(Audio sound)

@@ -52,7 +52,8 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
             for (int i = 0; i < length; i++)
             {
                 // Half a shaped pulse, half noise: each pluck has a tone from the first moment.
-                float pulse = i < length * PluckPosition ? (float)(i / (length * PluckPosition)) : (float)((length - i) / (length * (1 - PluckPosition)));
+                float pulse = i < length * PluckPosition
+                    ? (float)(i / (length * PluckPosition)) : (float)((length - i) / (length * (1 - PluckPosition)));
                 soft += take * ((random.Next() - .5f) * .7f + pulse - .5f - soft);
                 burst[i] = soft;
             }

@@ -50,7 +50,8 @@ static class Fonts
                 && (character == ShapedText.ZeroWidthSpace || before.Has(character)))
                 return before;
             if (faces.TryGetValue((character, isBold, isJapanese), out var face)) return face;
-            return faces[(character, isBold, isJapanese)] = own.Find(one => one.Has(character)) ?? FindEastAsian(character, isBold, isJapanese)
+            return faces[(character, isBold, isJapanese)] = own.Find(one => one.Has(character))
+                ?? FindEastAsian(character, isBold, isJapanese)
                 ?? FindFace(character, own) ?? own[0];
 
             bool IsOwn(FontFace face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
@@ -64,11 +65,13 @@ static class Fonts
     public static bool HasCharacter(int character)
     {
         lock (gate)
-            return plain.Value.Exists(face => face.Has(character)) || EastAsianFontsFor(character, PrefersJapanese)[0][0].Value.Has(character);
+            return plain.Value.Exists(face => face.Has(character))
+                || EastAsianFontsFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
     static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) =>
-        EastAsianFontsFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
+        EastAsianFontsFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face =>
+        face.Has(character));
 
     static Lazy<FontFace>[][] EastAsianFontsFor(int character, bool isJapanese) =>
         IsKorean(character) ? [korean] : isJapanese ? [japanese, chinese] : [chinese, japanese];

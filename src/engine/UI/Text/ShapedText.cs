@@ -79,7 +79,8 @@ sealed class ShapedText : IShared
     public readonly record struct Line(int Start, int End, int Visible, float Width);
 
     /// <summary>
-    /// Breaks it at spaces, at <see cref="ZeroWidthSpace"/> or else between Chinese and Japanese characters, and within a word that is longer
+    /// Breaks it at spaces, at <see cref="ZeroWidthSpace"/> or else between Chinese and Japanese characters, and within a word that is
+    /// longer
     /// than a line.
     /// </summary>
     public List<Line> Break(float width, out bool cutsWords)

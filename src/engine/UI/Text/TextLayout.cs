@@ -8,7 +8,8 @@ sealed class TextLayout : IShared
 
     /// <param name="Colour">None is the colour of the whole text.</param>
     /// <param name="Character">The first one that it shows, without tags.</param>
-    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance, bool IsRightToLeft);
+    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance,
+        bool IsRightToLeft);
 
     // How letters were drawn last: in quarters of a pixel.
     int rasterSize;
@@ -81,7 +82,8 @@ sealed class TextLayout : IShared
     {
         int line = spans.FindLastIndex(span => span.Start <= character);
         foreach (var letter in Letters)
-            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), Lines[line].Baseline);
+            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0),
+                Lines[line].Baseline);
         bool runsLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
         for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * Size;

@@ -45,7 +45,8 @@ public sealed class SubSceneCamera : Component
     {
         Stop();
         return move = Tweening.To(this, () => Pose, pose, seconds, SetPose,
-            (from, to, progress) => CameraPose.Lerp(from, to, progress).PulledBack(dip * MathF.Sin(progress * MathF.PI))).Eased(Ease.InOutSine);
+            (from, to, progress) =>
+            CameraPose.Lerp(from, to, progress).PulledBack(dip * MathF.Sin(progress * MathF.PI))).Eased(Ease.InOutSine);
     }
 
     /// <summary>Glides back to <see cref="DefaultPose"/>.</summary>
@@ -99,7 +100,8 @@ public sealed class SubSceneCamera : Component
     {
         var now = Pose;
         // A camera that follows something at rest must not take the view from a finger that swipes.
-        if (followTarget is not null && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < StillThreshold) return;
+        if (followTarget is not null
+            && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < StillThreshold) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
         TransitionSystem.Instance.OrNull()?.SyncRigWith(Data);

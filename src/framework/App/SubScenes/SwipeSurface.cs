@@ -21,7 +21,8 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (pointer.Position.X / Screen.Width is < EdgeWidth or > 1 - EdgeWidth || !IsPlayArea(pointer.Position)) Transitions?.OnPointerDown(pointer);
+        if (pointer.Position.X / Screen.Width is < EdgeWidth or > 1 - EdgeWidth
+            || !IsPlayArea(pointer.Position)) Transitions?.OnPointerDown(pointer);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer) => Transitions?.OnBeginDrag(pointer);

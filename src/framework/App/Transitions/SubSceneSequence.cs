@@ -25,7 +25,8 @@ sealed class SubSceneSequence(int count)
     public int NeighbourOf(int index, int direction) => (index + direction + count) % count;
 
     /// <summary>Whether a sub-scene is another one or its neighbour.</summary>
-    public bool IsSameOrNeighbour(int index, int middle) => index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);
+    public bool IsSameOrNeighbour(int index, int middle) =>
+        index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);
 
     /// <summary>The nearest sub-scene to a place of the view.</summary>
     public int Nearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();

@@ -97,7 +97,8 @@ public class TransitionData : Component, IActiveSceneCheck
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
     /// <summary>0 on a wide screen, 1 at 4:3.</summary>
-    static float Narrowness => GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
+    static float Narrowness =>
+        GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 
     Vector3 DirectionFromPivot => (cameraRef.Position - gyroPivotRef.Position).Normalized();
 }

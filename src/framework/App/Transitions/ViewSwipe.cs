@@ -75,7 +75,8 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     // A place that has taken an arrow over has more to show on that side, so a swipe leads there too.
     void GoToNeighbour(int direction)
     {
-        if (SubSceneSession.Current is { HasArrived: true } visit && (direction < 0 ? visit.LeftArrow : visit.RightArrow).TapAction is { } lent)
+        if (SubSceneSession.Current is { HasArrived: true } visit
+            && (direction < 0 ? visit.LeftArrow : visit.RightArrow).TapAction is { } lent)
         {
             system.Settle();
             lent();

@@ -81,7 +81,8 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         try
         {
-            yield return brick.Over(HopTime, progress => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.Evaluate(progress)),
+            yield return brick.Over(HopTime,
+                progress => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) brick.FallHere();
         }

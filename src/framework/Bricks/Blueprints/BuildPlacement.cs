@@ -87,7 +87,8 @@ sealed class BuildPlacement(BuildBlueprint model)
     }
 
     public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
-        !marker.IsLocked && marker.Fits(brick) && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
+        !marker.IsLocked && marker.Fits(brick)
+        && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
 
     public void CheckAllAnchoredBricks()
     {

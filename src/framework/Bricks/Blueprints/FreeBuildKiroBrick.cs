@@ -257,7 +257,8 @@ public class FreeBuildKiroBrick : KiroBrick
         rgdbody?.FrozenAxes = Axes.Depth;
         float duration = MathF.Abs(target.X - start.X) < ShortFlightDistance ? .4f : .65f;
         controller.PlayExplodingAudio();
-        yield return Over(duration, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .8f * explodeCurve.Evaluate(progress)));
+        yield return Over(duration,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .8f * explodeCurve.Evaluate(progress)));
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();

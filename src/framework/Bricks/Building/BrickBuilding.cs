@@ -252,7 +252,8 @@ public class BrickBuilding : Component
         foreach (var attachPoint in tottleAttachPoints)
         {
             if (!attachPoint.IsAlive()) continue;
-            if (AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform)) attachPoint.CancelReservationFor(blocker);
+            if (AnchoredSlideAttachPoints.Contains(attachPoint)
+                || HasRoomAt(attachPoint.Transform)) attachPoint.CancelReservationFor(blocker);
             // Whoever stands there collides with itself, and keeps the place.
             else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
         }

@@ -99,7 +99,8 @@ public class BrickGuest : Component, IBrickGuest
     {
         Transform.Position = Home.Position;
         zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.OrNull() ?? this.Add<Silhouette>(side => side.Corners = TorsoOutline(this.GetBelow<Collider>()));
+        PolygonCollider2d = PolygonCollider2d.OrNull()
+            ?? this.Add<Silhouette>(side => side.Corners = TorsoOutline(this.GetBelow<Collider>()));
         outlineLocal = SideOutline.OutlineOf(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         UpdateWorldOutline();

@@ -78,7 +78,8 @@ static class PegSearch
     static bool HasRoomAt(Vector3 position, KiroBrick brick)
     {
         brick.UpdateWorldOutline(position.X, position.Y);
-        if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction) || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
+        if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)
+            || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
         // One that falls may have been overtaken by what belongs on top of it.
         if (brick.FallTarget is not null || brick.SlidesInto(position)) return true;
         brick.UpdateWorldOutline(position.X, position.Y + Building.pegHeight);

@@ -22,7 +22,8 @@ static class StackOutline
         // through the air between them.
         steps.Clear();
         AppendOutline(piece.LocalOutline, position, PositionOf(carried[0]) + move, path);
-        foreach (var other in carried) AppendOutline(other.LocalOutline, PositionOf(other) + move, steps.Count > 0 ? steps[^1] : position, path);
+        foreach (var other in carried) AppendOutline(other.LocalOutline, PositionOf(other) + move, steps.Count > 0
+            ? steps[^1] : position, path);
         for (int i = steps.Count - 2; i >= 0; i--) path.Add(steps[i]);
     }
 

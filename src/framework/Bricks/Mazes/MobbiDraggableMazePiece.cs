@@ -161,7 +161,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!isInvitingToPlay) ClampToBoard();
         var cell = Settings.cellPixelSize;
         var position = Position;
-        var corner = new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
+        var corner =
+            new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
         Cell = Settings.PositionToMazeCell(corner);
         // Unless it glides, it stands right in a cell.
         if (!IsMovingProgrammatically) Position = corner;

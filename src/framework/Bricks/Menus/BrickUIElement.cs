@@ -74,7 +74,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public void Wobble()
     {
         Sound.PlayIfIdle(promptSound);
-        Over(ref wobble, wobbleDuration, progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress)),
+        Over(ref wobble, wobbleDuration,
+            progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress)),
             onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 

@@ -45,7 +45,8 @@ sealed class AnimalDrag
     /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
     public void Aim(Plane plane, float floor)
     {
-        if (camera is not null && plane.PointUnder(Finger, camera) is { } point) Target = camera.ClampToView(point + offset, ScreenMargin, floor);
+        if (camera is not null && plane.PointUnder(Finger, camera) is { } point) Target =
+            camera.ClampToView(point + offset, ScreenMargin, floor);
     }
 
     /// <summary>Measures how fast it goes. Call it once a frame.</summary>

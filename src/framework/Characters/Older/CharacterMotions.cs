@@ -29,7 +29,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
         style ??= figure.turnStyle;
-        return Begin(onComplete => figure.IsTurnedAwayFrom(target, style) ? figure.FaceTarget(target, style, onComplete) : InvokeImmediately(onComplete),
+        return Begin(onComplete => figure.IsTurnedAwayFrom(target, style)
+            ? figure.FaceTarget(target, style, onComplete) : InvokeImmediately(onComplete),
             callback, doAlways);
     }
 

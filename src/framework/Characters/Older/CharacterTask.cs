@@ -23,17 +23,20 @@ public sealed class CharacterTask : AbstractTask
     public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
-    public Wait GoTo(Vector3 destination, float? speed = null) => Step(onComplete => Figure.Motions.GoTo(destination, onComplete, speed: speed));
+    public Wait GoTo(Vector3 destination, float? speed = null) =>
+        Step(onComplete => Figure.Motions.GoTo(destination, onComplete, speed: speed));
 
     /// <inheritdoc cref="CharacterMotions.TurnTo"/>
     public Wait TurnTo(Transform target, TurnStyle? style = null) =>
         Step(onComplete => Figure.Motions.TurnTo(target.Position, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopTo"/>
-    public Wait HopTo(Transform target, HopStyle? style = null) => Step(onComplete => Figure.Motions.HopTo(target, onComplete, style: style));
+    public Wait HopTo(Transform target, HopStyle? style = null) =>
+        Step(onComplete => Figure.Motions.HopTo(target, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopOnto"/>
-    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) => Step(onComplete => Figure.Motions.HopOnto(peg, onComplete, style: style));
+    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) =>
+        Step(onComplete => Figure.Motions.HopOnto(peg, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.PlayAnimation"/>
     public Wait PlayAnimation(string trigger) => Step(onComplete => Figure.Motions.PlayAnimation(trigger, onComplete));

@@ -14,7 +14,8 @@ public static class DragPlane
     /// </summary>
     public static Vector3? GrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
         camera.IsAlive()
-            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(pointer.Position - pointer.Delta)) : null;
+            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(pointer.Position - pointer.Delta))
+                : null;
 
     /// <summary>Returns the intersection of the plane with the ray through a finger, or null if there is none.</summary>
     public static Vector3? PointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>

@@ -69,7 +69,8 @@ public readonly struct ScreenBounds
     /// Whether a drag counts as a tap, because the finger was lifted without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
-    public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) => !pointer.IsDown && pointer.MaxMovement <= Pointers.Fingertip
+    public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) =>
+        !pointer.IsDown && pointer.MaxMovement <= Pointers.Fingertip
         && (!movesObject || Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds);
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);
@@ -100,7 +101,8 @@ public readonly struct ScreenBounds
             && (owner is null || IsPart(goal, owner)) && filter?.Invoke(goal) != false;
     }
 
-    bool IsWithin(float maxDistance, Vector3 target) => Vector2.DistanceSquared(screen.ToScreen(target), Centre) <= maxDistance * maxDistance;
+    bool IsWithin(float maxDistance, Vector3 target) =>
+        Vector2.DistanceSquared(screen.ToScreen(target), Centre) <= maxDistance * maxDistance;
 
     static bool IsPart(Component goal, Transform owner) => goal.Transform == owner || goal.Transform.IsDescendantOf(owner);
 

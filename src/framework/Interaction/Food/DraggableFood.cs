@@ -254,7 +254,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         var holder = FindHolder(pointer, WholeScreen);
         float handsDistance = holder is null ? float.MaxValue : DistanceOnScreen(pointer, holder.ItemHoldParent!.Position);
-        if (mayBePut && FindPlace(pointer, WholeScreen) is { } place && DistanceOnScreen(pointer, place.FoodSpot!.Position) <= handsDistance)
+        if (mayBePut && FindPlace(pointer, WholeScreen) is { } place
+            && DistanceOnScreen(pointer, place.FoodSpot!.Position) <= handsDistance)
             PutOn(place);
         else if (holder is null) Object.Destroy();
         else

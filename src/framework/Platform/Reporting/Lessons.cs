@@ -30,7 +30,8 @@ public static class Lessons
     };
 
     /// <summary>Counts play time for a lesson, from when it is started until it is stopped or its scene ends.</summary>
-    public static ReportingDataCollector AddPlayClock(this SceneObject sceneObject, Lesson lesson) => sceneObject.Add<ReportingDataCollector>(clock =>
+    public static ReportingDataCollector AddPlayClock(this SceneObject sceneObject, Lesson lesson) =>
+        sceneObject.Add<ReportingDataCollector>(clock =>
     {
         clock.activitySectionId = lesson.Place;
         clock.activityTitleId = lesson.ActivityTitle;

@@ -8,7 +8,8 @@ public sealed class CrosspromoPlatform(
     string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
-    public static readonly CrosspromoPlatform Playstore = new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
+    public static readonly CrosspromoPlatform Playstore =
+        new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
     public static readonly CrosspromoPlatform Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
             static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8");
     public static readonly CrosspromoPlatform Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,

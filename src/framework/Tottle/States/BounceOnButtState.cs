@@ -31,7 +31,8 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
     {
         time += deltaTime;
         float progress = time / duration;
-        tottle.Transform.Position = progress < 1 ? Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier) : end;
+        tottle.Transform.Position = progress < 1
+            ? Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier) : end;
         if (progress >= 1) returnState = new IdleState();
     }
 

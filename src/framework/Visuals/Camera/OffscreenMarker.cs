@@ -40,7 +40,8 @@ public sealed class OffscreenMarker : Component
         isStale = false;
         var offset = FindPlace() - Transform.Position;
         foreach (var repositionable in Object.Scene.FindAll<IRepositionable>())
-            if (Vector3.Distance(repositionable.Transform.Position, Transform.Position) < SamePlaceDistance) repositionable.Transform.Position += offset;
+            if (Vector3.Distance(repositionable.Transform.Position,
+                Transform.Position) < SamePlaceDistance) repositionable.Transform.Position += offset;
         Transform.Position += offset;
     }
 

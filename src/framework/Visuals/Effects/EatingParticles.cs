@@ -20,7 +20,8 @@ public class EatingParticles : Component
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
             var direction = Transform.DirectionToWorld(RandomForwardDirection()) * forceMagnitude;
-            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, direction with { Y = MathF.Abs(direction.Y) * 2 }, scaleMultiplier);
+            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, direction with { Y = MathF.Abs(direction.Y) * 2 },
+                scaleMultiplier);
         }
     }
 

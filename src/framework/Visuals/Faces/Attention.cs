@@ -87,7 +87,8 @@ public sealed class Attention(Component owner)
         var body = owner.Transform;
         // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
         if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Normalized() is var viewer
-            && (Vector3.Dot(body.Forward, viewer) < SidewaysThreshold || Vector3.Dot(body.Forward * ahead + body.Right * sideOffset, viewer) < 0))
+            && (Vector3.Dot(body.Forward, viewer) < SidewaysThreshold
+            || Vector3.Dot(body.Forward * ahead + body.Right * sideOffset, viewer) < 0))
             sideOffset = Math.Clamp(MathF.CopySign(sideOffset, Vector3.Dot(body.Right, viewer)),
                 MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
         return body.Position + body.Forward * ahead + body.Right * sideOffset + Vector3.UnitY * up;

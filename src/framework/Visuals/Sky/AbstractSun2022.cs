@@ -120,7 +120,8 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         {
             audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
             yield return Over(WobbleTime,
-                progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength));
+                progress => Transform.LocalScale = baseScale
+                + new Vector3(wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength));
         }
         while (isLongPress);
     }

@@ -143,7 +143,8 @@ public class GlobalSky : Component
 
     Vector3 PositionOf(int index)
     {
-        var target = skyElementsOffset.ElementAtOrDefault(CurrentIndex) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
+        var target = skyElementsOffset.ElementAtOrDefault(CurrentIndex) is { reposition: true } other
+            ? other.newPosition.ElementAtOrDefault(index)
             : default;
         return target.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : target;
     }

@@ -27,7 +27,8 @@ public class TapWaterSplasher : Component
     {
         if (PointUnder(waterFacePlane, eventData) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
-        Push(position with { Y = MathF.Min(position.Y, level) }, GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false));
+        Push(position with { Y = MathF.Min(position.Y, level) },
+            GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false));
         if (position.Y > -.3f) SplashAt(position with { Y = level }, 1);
     }
 
@@ -48,6 +49,7 @@ public class TapWaterSplasher : Component
 
     // A finger beside the water has no place there.
     static Vector3? PointUnder(Plane plane, PointerEvent pointer) =>
-        Camera.Main is { } camera && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) is var position
+        Camera.Main is { } camera
+        && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) is var position
             && position != Vector3.Zero ? position : null;
 }

@@ -90,6 +90,7 @@ public class WaterWave : Component
     {
         wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
         wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
-        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour, ((Tint)colours.Evaluate(progress)).WithAlpha(colours.OpacityAt(progress)));
+        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour,
+            ((Tint)colours.Evaluate(progress)).WithAlpha(colours.OpacityAt(progress)));
     }
 }

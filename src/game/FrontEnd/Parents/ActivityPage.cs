@@ -32,7 +32,8 @@ static class ActivityPage
         info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
         info.sceneText.IsBold = true;
         info.sceneText.Colour = Palette.Milk;
-        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.HeaderHeight - 416), new(0, 1));
+        info.activityDescriptionText =
+            screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.HeaderHeight - 416), new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
         info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16)).Transform;

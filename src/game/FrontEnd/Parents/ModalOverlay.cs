@@ -10,7 +10,8 @@ sealed class ModalOverlay : Component
 
     static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
-    protected override void OnEnabled() => NavigationService?.PushNavigationCommand(step = new DialogNavigationCommand(() => Object.IsActive = false));
+    protected override void OnEnabled() =>
+        NavigationService?.PushNavigationCommand(step = new DialogNavigationCommand(() => Object.IsActive = false));
 
     // Its own buttons close it too.
     protected override void OnDisabled() => NavigationService?.ForgetNavigationCommand(step!);

@@ -104,7 +104,8 @@ static class PageStyle
         return line;
     }
 
-    public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size, Vector2 position = default,
+    public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,
+        Vector2 position = default,
         Vector2? anchor = null)
     {
         var button = parent.AddTextButton(name, "", colour, size, position, anchor);

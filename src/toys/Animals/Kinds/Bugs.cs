@@ -46,7 +46,8 @@ static class Bugs
         };
     internal static readonly Bug Spider = new()
         {
-            Body = new(.46f, .44f, .48f), WingSize = default, LegReach = .46f, HasFeelers = false, Fur = new(0x6E5A9C), Face = new(0x6E5A9C),
+            Body = new(.46f, .44f, .48f), WingSize = default, LegReach = .46f, HasFeelers = false, Fur = new(0x6E5A9C),
+            Face = new(0x6E5A9C),
             LimbColour = new(0x4E3E74),
             Head = new() { Size = .42f, EyeSize = .22f, Cheeks = new(0xE88AA8), Pattern = [] },
             Pattern = [new(Patterns.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(),
@@ -58,14 +59,16 @@ static class Bugs
             SegmentRadii = [.38f, .36f, .33f, .27f], IsBeaded = true, HeightRatio = 1, Fur = Palette.Lime, Second = Palette.Honey,
             Head = new()
             {
-                Size = .50f, SnoutSize = default, SnoutDrop = .26f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .21f, Cheeks = new(0xF0A070),
+                Size = .50f, SnoutSize = default, SnoutDrop = .26f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .21f,
+                Cheeks = new(0xF0A070),
                 Ear = Ear.Horse with { Direction = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
                 InnerEarColour = Palette.Poppy,
             },
         };
     internal static readonly Serpentine Worm = new()
         {
-            SegmentRadii = [.22f, .22f, .21f, .17f], IsBeaded = true, HeightRatio = 1, NeckLength = .20f, BendAngles = [20, -44, 46, -40], Fur = new(0xF0A0A8),
+            SegmentRadii = [.22f, .22f, .21f, .17f], IsBeaded = true, HeightRatio = 1, NeckLength = .20f, BendAngles = [20, -44, 46, -40],
+            Fur = new(0xF0A0A8),
             Second = new(0xE88A96),
             Head = new() { Size = .32f, SnoutSize = default, SnoutDrop = .24f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .25f,
                 Cheeks = new(0xE0606E) },

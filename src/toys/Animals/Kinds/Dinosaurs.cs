@@ -10,7 +10,8 @@ static class Dinosaurs
     internal static readonly Biped Rex = new()
     {
         Proportions = Tall(1.4f),
-        Body = new(.62f, .72f, .60f), ShoulderTaper = .70f, LegLength = .34f, LegThickness = .28f, FootLength = 1.7f, ArmLength = .40f, ArmThickness = .11f,
+        Body = new(.62f, .72f, .60f), ShoulderTaper = .70f, LegLength = .34f, LegThickness = .28f, FootLength = 1.7f, ArmLength = .40f,
+        ArmThickness = .11f,
         Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailShape.Heavy,
         FootColour = new(0x4E9A3C),
         Head = new()
@@ -44,7 +45,8 @@ static class Dinosaurs
             [
                 // The frill, with knobs on its rim.
                 new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f).With(.04f,
-                    [.. Angle.DirectionsBetween(-14, 194, 8).Select(direction => Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f,
+                    [.. Angle.DirectionsBetween(-14, 194,
+                    8).Select(direction => Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f,
                     -.50f - direction.Y * .38f))]),
                     new Colour(0xF08A5A), null, new PaintRegion(Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
                 new(Joint.Head, Sdf.Join(0, Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
@@ -54,11 +56,13 @@ static class Dinosaurs
         Stegosaurus = new()
         {
             Proportions = Tall(1.25f),
-            Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f, NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f, Fur = new(0xF0A048),
+            Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f, NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f,
+            Fur = new(0xF0A048),
             Belly = new(0xFBE2B0), FootColour = new(0xC87A2C), Tail = TailShape.Heavy,
             Head = new()
             {
-                Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C), EyeSize = .21f,
+                Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C),
+                EyeSize = .21f,
                 Cheeks = new(0xE8604A),
             },
             Extras =
@@ -75,13 +79,15 @@ static class Dinosaurs
         Longneck = new()
         {
             Proportions = Tall(1.35f),
-            Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f, NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f, Fur = new(0x8C86D4),
+            Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f, NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
+            Fur = new(0x8C86D4),
             Belly = new(0xDAD6F6), FootColour = new(0x6A64B4), Tail = TailShape.Heavy,
             Pattern = [new(Patterns.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f),
                 new(.62f, .24f, -.56f, .13f)).Mirrored(), new Colour(0x6A64B4))],
             Head = new()
             {
-                Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x5A54A0), EyeSize = .21f,
+                Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x5A54A0),
+                EyeSize = .21f,
                 Cheeks = new(0xF0A0B8),
             },
         },

@@ -16,11 +16,13 @@ static class FarmAnimals
     internal static readonly Quadruped
         Cow = new()
         {
-            Body = new(.72f, .70f, 1.0f), LegLength = .56f, LegThickness = .27f, NeckLength = .06f, NeckAngle = 50, Fur = snow, FootColour = ink,
+            Body = new(.72f, .70f, 1.0f), LegLength = .56f, LegThickness = .27f, NeckLength = .06f, NeckAngle = 50, Fur = snow,
+            FootColour = ink,
             Tail = TailShape.Tuft, TailTipColour = ink,
             Head = new()
             {
-                Size = .82f, SnoutSize = new(.64f, .42f, .42f), SnoutDrop = .42f, MuzzleColour = rose, NoseColour = new(0xB8566C), Nose = Nose.Holes,
+                Size = .82f, SnoutSize = new(.64f, .42f, .42f), SnoutDrop = .42f, MuzzleColour = rose, NoseColour = new(0xB8566C),
+                Nose = Nose.Holes,
                 Ear = Ear.Leaf, Pattern = [new(Sdf.Sphere(.58f).At(.74f, .66f, .12f), ink)],
             },
             Pattern = [new(patches, ink)], Extras = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
@@ -28,7 +30,8 @@ static class FarmAnimals
         },
         Pig = new()
         {
-            Body = new(.66f, .62f, .82f), LegLength = .34f, LegThickness = .23f, Fur = new(0xF0A2AE), FootColour = new(0xC96A7B), Tail = TailShape.Curl,
+            Body = new(.66f, .62f, .82f), LegLength = .34f, LegThickness = .23f, Fur = new(0xF0A2AE), FootColour = new(0xC96A7B),
+            Tail = TailShape.Curl,
             Head = new()
             {
                 Size = .76f, SnoutSize = new(.42f, .34f, .40f), SnoutDrop = .24f, MuzzleColour = new(0xE4808F), NoseColour = new(0xA34A5C),
@@ -48,11 +51,13 @@ static class FarmAnimals
         },
         Goat = new()
         {
-            Body = new(.50f, .50f, .70f), LegLength = .46f, LegThickness = .17f, NeckLength = .08f, Fur = new(0xD8C3A4), Belly = cream, FootColour = bark,
+            Body = new(.50f, .50f, .70f), LegLength = .46f, LegThickness = .17f, NeckLength = .08f, Fur = new(0xD8C3A4), Belly = cream,
+            FootColour = bark,
             Tail = TailShape.Stub,
             Head = new()
             {
-                Size = .62f, SnoutSize = new(.46f, .38f, .48f), SnoutDrop = .36f, MuzzleColour = cream, NoseColour = new(0x8A5A50), Ear = Ear.Leaf,
+                Size = .62f, SnoutSize = new(.46f, .38f, .48f), SnoutDrop = .36f, MuzzleColour = cream, NoseColour = new(0x8A5A50),
+                Ear = Ear.Leaf,
                 EarSize = 1.05f,
             },
             Extras =
@@ -64,7 +69,8 @@ static class FarmAnimals
         },
         Horse = new()
         {
-            Body = new(.58f, .60f, .94f), LegLength = .82f, LegThickness = .24f, NeckLength = .50f, NeckAngle = 34, Fur = new(0xB06A3A), FootColour = bark,
+            Body = new(.58f, .60f, .94f), LegLength = .82f, LegThickness = .24f, NeckLength = .50f, NeckAngle = 34, Fur = new(0xB06A3A),
+            FootColour = bark,
             Tail = TailShape.Flowing, TailTipColour = bark,
             Head = new()
             {
@@ -75,19 +81,23 @@ static class FarmAnimals
         },
         Pony = Horse with
         {
-            Body = new(.58f, .58f, .82f), LegLength = .56f, NeckLength = .34f, Fur = new(0xE2B07A), FootColour = new(0x8A5A3A), TailTipColour = cream,
+            Body = new(.58f, .58f, .82f), LegLength = .56f, NeckLength = .34f, Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
+            TailTipColour = cream,
             Extras = AnimalParts.Mane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
             Head = Horse.Head with { MuzzleColour = cream },
         },
         Donkey = Horse with
         {
-            Body = new(.54f, .56f, .80f), LegLength = .60f, NeckLength = .30f, Fur = new(0x9C9490), Belly = cream, FootColour = new(0x5A504E),
+            Body = new(.54f, .56f, .80f), LegLength = .60f, NeckLength = .30f, Fur = new(0x9C9490), Belly = cream,
+            FootColour = new(0x5A504E),
             Tail = TailShape.Tuft, TailTipColour = ink, Extras = AnimalParts.Mane(ink, .30f),
-            Head = Horse.Head with { MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f },
+            Head = Horse.Head with { MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) },
+            EarSize = .74f },
         },
         Llama = new()
         {
-            Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f, NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f, Fur = new(0xF0DCC0),
+            Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f, NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f,
+            Fur = new(0xF0DCC0),
             FootColour = new(0xC9A27C),
             Head = new()
             {
@@ -133,7 +143,8 @@ static class FarmAnimals
         };
     internal static readonly Bird Duck = new()
         {
-            Fur = snow, LegLength = .16f, Head = new() { Size = .47f, EyeSize = .18f }, BeakSize = new(.42f, .17f, .50f), TailEnd = new(0, .30f, -.64f),
+            Fur = snow, LegLength = .16f, Head = new() { Size = .47f, EyeSize = .18f }, BeakSize = new(.42f, .17f, .50f),
+            TailEnd = new(0, .30f, -.64f),
         };
     internal static readonly Bird Goose = Duck with
         {
@@ -142,14 +153,16 @@ static class FarmAnimals
         };
     internal static readonly Bird Turkey = new()
         {
-            Body = new(.52f, .54f, .52f), LegLength = .26f, NeckLength = .26f, NeckThickness = .56f, Fur = new(0x7A4F38), BeakColour = Palette.Honey,
+            Body = new(.52f, .54f, .52f), LegLength = .26f, NeckLength = .26f, NeckThickness = .56f, Fur = new(0x7A4F38),
+            BeakColour = Palette.Honey,
             Head = new() { Size = .36f, EyeSize = .21f },
             Extras =
             [
                 new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
                     Palette.Poppy),
                 new(Joint.Body, Sdf.Join(.03f, [.. Angle.DirectionsBetween(0, 180, 8).Select(direction =>
-                    Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]), new Colour(0x9A6238),
+                    Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]),
+                    new Colour(0x9A6238),
                     new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
             ],
         };

@@ -16,7 +16,8 @@ static class MarineAnimals
             Body = new(.76f, .72f, .98f), LegLength = .46f, LegThickness = .32f, NeckLength = .08f, NeckAngle = 62, Fur = snow,
             Head = new()
             {
-                Size = .82f, SnoutSize = new(.44f, .34f, .42f), SnoutDrop = .30f, Ear = Ear.Round, EarSize = .72f, InnerEarColour = new(0xD8C8BE),
+                Size = .82f, SnoutSize = new(.44f, .34f, .42f), SnoutDrop = .30f, Ear = Ear.Round, EarSize = .72f,
+                InnerEarColour = new(0xD8C8BE),
                 Cheeks = rose,
             },
         },
@@ -41,11 +42,13 @@ static class MarineAnimals
         // Round and flat, with fins to row.
         Turtle = new()
         {
-            Body = new(.50f, .32f, .56f), LegLength = .12f, FlipperLength = .74f, NeckLength = .24f, NeckAngle = 64, NeckThickness = .5f, Fur = new(0x5EBB8C),
+            Body = new(.50f, .32f, .56f), LegLength = .12f, FlipperLength = .74f, NeckLength = .24f, NeckAngle = 64, NeckThickness = .5f,
+            Fur = new(0x5EBB8C),
             Belly = cream,
             Head = new()
             {
-                Size = .50f, SnoutSize = new(.44f, .34f, .26f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x3A8A64), EyeSize = .22f,
+                Size = .50f, SnoutSize = new(.44f, .34f, .26f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x3A8A64),
+                EyeSize = .22f,
                 Cheeks = new(0xF0A080),
             },
             Extras =
@@ -59,11 +62,13 @@ static class MarineAnimals
 
     internal static readonly Biped Penguin = new()
     {
-        Body = new(.54f, .66f, .48f), LegLength = .08f, LegThickness = .16f, ArmLength = .72f, ArmThickness = .16f, HasWings = true, Fur = new(0x33405C),
+        Body = new(.54f, .66f, .48f), LegLength = .08f, LegThickness = .16f, ArmLength = .72f, ArmThickness = .16f, HasWings = true,
+        Fur = new(0x33405C),
         Belly = snow, FootColour = Palette.Carrot,
         Head = new()
         {
-            Size = .60f, SnoutSize = default, Nose = Nose.None, SmileWidth = 0, Cheeks = new(0xF0B0A8), EyeSize = .18f, EyeDirection = new(.44f, .08f, .88f),
+            Size = .60f, SnoutSize = default, Nose = Nose.None, SmileWidth = 0, Cheeks = new(0xF0B0A8), EyeSize = .18f,
+            EyeDirection = new(.44f, .08f, .88f),
             Pattern = [new(Sdf.Join(.08f, Sdf.Sphere(.48f).At(.40f, .10f, .82f).Mirrored(), Sdf.Sphere(.44f).At(0, -.30f, .80f)),
                 snow.Shine(.3f))],
         },
@@ -72,10 +77,12 @@ static class MarineAnimals
 
     internal static readonly Serpentine Seal = new()
         {
-            SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, NeckLength = .26f, FlipperLength = .50f, Fur = new(0x8FA0B4), Belly = new(0xDDE4EA),
+            SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, NeckLength = .26f, FlipperLength = .50f, Fur = new(0x8FA0B4),
+            Belly = new(0xDDE4EA),
             Head = new()
             {
-                Size = .60f, SnoutSize = new(.50f, .32f, .26f), SnoutDrop = .28f, MuzzleColour = new(0xDDE4EA), NoseColour = ink, EyeSize = .22f,
+                Size = .60f, SnoutSize = new(.50f, .32f, .26f), SnoutDrop = .28f, MuzzleColour = new(0xDDE4EA), NoseColour = ink,
+                EyeSize = .22f,
                 Pattern = [],
             },
         };
@@ -133,7 +140,8 @@ static class MarineAnimals
         };
     internal static readonly Fish Dolphin = new()
         {
-            Whale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f, EyeDirection = new(.84f, .10f, .86f),
+            Whale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f,
+            EyeDirection = new(.84f, .10f, .86f),
             Smile = new(.30f, -.24f), Fur = new(0x6FA8D4), Belly = snow,
             ExtraShape = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), .22f, .13f),
             Extras = [new(Joint.Body, Sdf.CapsuleChain(.22f, .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f)),
@@ -141,7 +149,8 @@ static class MarineAnimals
         };
     internal static readonly Fish Shark = new()
         {
-            Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false, EyeSize = .15f, EyeDirection = new(.92f, .22f, .78f),
+            Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false, EyeSize = .15f,
+            EyeDirection = new(.92f, .22f, .78f),
             Smile = default, Fur = new(0x7C92A8), FinColour = new(0x7C92A8), Belly = snow,
             Extras =
             [
@@ -152,7 +161,8 @@ static class MarineAnimals
         };
     internal static readonly Fish Ray = new()
         {
-            Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false, Smile = new(.30f, -.10f), EyeSize = .14f,
+            Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false,
+            Smile = new(.30f, -.10f), EyeSize = .14f,
             EyeDirection = new(.50f, .34f, .80f), Fur = new(0x7A86C8), FinColour = new(0x7A86C8), Belly = snow,
         };
 
@@ -171,7 +181,8 @@ static class MarineAnimals
     internal static readonly Tentacled Octopus = new()
         {
             Fur = new(0xE8688A), Belly = new(0xFFC4CE),
-            Head = new() { Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .30f, SmileWidth = 1.5f,
+            Head = new() { Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .30f,
+            SmileWidth = 1.5f,
                 EyeDirection = new(.50f, -.06f, .90f), EyeSize = .21f, Cheeks = new(0xC8405E) },
         };
     internal static readonly Tentacled Jellyfish = new()
@@ -206,7 +217,8 @@ static class MarineAnimals
         },
         ["seagull"] = new Bird
         {
-            Fur = snow, WingColour = new(0xB4BCC6), LegLength = .24f, Head = new() { Size = .43f, EyeSize = .19f }, BeakSize = new(.25f, .20f, .54f),
+            Fur = snow, WingColour = new(0xB4BCC6), LegLength = .24f, Head = new() { Size = .43f, EyeSize = .19f },
+            BeakSize = new(.25f, .20f, .54f),
             TailEnd = new(0, .10f, -.74f), BeakColour = Palette.Honey,
         },
         ["pelican"] = new Bird

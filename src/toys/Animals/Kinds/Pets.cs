@@ -57,7 +57,8 @@ static class Pets
         };
     internal static readonly Quadruped Rabbit = new()
         {
-            Body = new(.42f, .44f, .48f), LegLength = .20f, LegThickness = .15f, HaunchRadius = .26f, Fur = new(0xC9A27C), Belly = cream, FootColour = cream,
+            Body = new(.42f, .44f, .48f), LegLength = .20f, LegThickness = .15f, HaunchRadius = .26f, Fur = new(0xC9A27C), Belly = cream,
+            FootColour = cream,
             Tail = TailShape.Cotton, TailTipColour = snow,
             Head = new()
             {
@@ -72,7 +73,8 @@ static class Pets
             Pattern = [new(Sdf.Sphere(.62f).At(0, .1f, -.62f), snow), new(Sdf.Sphere(.42f).At(.40f, .2f, .05f), ink)],
             Head = new()
             {
-                Size = .52f, SkullSize = new(1, .92f, 1.04f), SnoutSize = new(.44f, .34f, .30f), SnoutDrop = .26f, MuzzleColour = snow, NoseColour = pink,
+                Size = .52f, SkullSize = new(1, .92f, 1.04f), SnoutSize = new(.44f, .34f, .30f), SnoutDrop = .26f, MuzzleColour = snow,
+                NoseColour = pink,
                 Ear = Ear.Leaf, EarSize = .72f, Pattern = [new(Sdf.Box(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
             },
         };
@@ -89,28 +91,33 @@ static class Pets
         };
     internal static readonly Quadruped Tortoise = new()
         {
-            Body = new(.52f, .36f, .56f), LegLength = .20f, LegThickness = .17f, NeckLength = .22f, NeckAngle = 62, NeckThickness = .5f, Fur = new(0xA9B65A),
+            Body = new(.52f, .36f, .56f), LegLength = .20f, LegThickness = .17f, NeckLength = .22f, NeckAngle = 62, NeckThickness = .5f,
+            Fur = new(0xA9B65A),
             Head = new()
             {
-                Size = .46f, SnoutSize = new(.42f, .34f, .30f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x6A7A3A), EyeSize = .21f,
+                Size = .46f, SnoutSize = new(.42f, .34f, .30f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x6A7A3A),
+                EyeSize = .21f,
                 Cheeks = new(0xE8A070),
             },
             Extras =
             [
                 new(Joint.Body, Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .04f))
-                    .With(.05f, Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).Shine(.4f), null,
+                    .With(.05f,
+                        Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).Shine(.4f), null,
                     new PaintRegion(AnimalParts.Plates(.44f), new Colour(0xD8A85C).Shine(.4f))),
             ],
         };
 
     internal static readonly Biped Hamster = new()
     {
-        Body = new(.42f, .40f, .38f), LegLength = .06f, LegThickness = .13f, ArmLength = .34f, ArmThickness = .085f, Fur = new(0xE0A25A), Belly = snow,
+        Body = new(.42f, .40f, .38f), LegLength = .06f, LegThickness = .13f, ArmLength = .34f, ArmThickness = .085f,
+        Fur = new(0xE0A25A), Belly = snow,
         FootColour = pink,
         Tail = new(Sdf.Sphere(.06f).At(0, 0, -.02f), _ => -1), TailTipColour = pink,
         Head = new()
         {
-            Size = .50f, SkullSize = new(1.08f, .92f, .92f), SnoutSize = new(.36f, .24f, .22f), SnoutDrop = .24f, MuzzleColour = snow, NoseColour = pink,
+            Size = .50f, SkullSize = new(1.08f, .92f, .92f), SnoutSize = new(.36f, .24f, .22f), SnoutDrop = .24f, MuzzleColour = snow,
+            NoseColour = pink,
             Ear = Ear.Small, EarSize = 1.2f, EyeSize = .2f, ExtraShape = Sdf.Sphere(.44f).At(.54f, -.32f, .40f).Mirrored(),
             Pattern = [new(Sdf.Sphere(.50f).At(.60f, -.44f, .56f).Mirrored(), snow)],
         },
@@ -120,7 +127,8 @@ static class Pets
         {
             Body = new(.38f, .50f, .36f), LegLength = .10f, NeckLength = .02f, Fur = Palette.Poppy, WingColour = Palette.Ocean,
             BeakColour = new(0x46405A),
-            LegColour = new(0x5A5468), BeakSize = new(.30f, .30f, .34f), BeakHook = .30f, TailEnd = new(0, -.38f, -.66f), TailThickness = .12f,
+            LegColour = new(0x5A5468), BeakSize = new(.30f, .30f, .34f), BeakHook = .30f, TailEnd = new(0, -.38f, -.66f),
+            TailThickness = .12f,
             WingLength = 1.25f,
             Head = new()
             {
@@ -131,8 +139,10 @@ static class Pets
         };
     internal static readonly Bird Budgie = new()
         {
-            Body = new(.34f, .38f, .36f), LegLength = .12f, NeckLength = .02f, Fur = Palette.Honey, Belly = new(0xFFE88A), WingColour = Palette.Carrot,
-            BeakColour = Palette.Carrot, BeakSize = new(.24f, .22f, .30f), TailEnd = new(0, .02f, -.62f), Head = new() { Size = .42f, EyeSize = .21f },
+            Body = new(.34f, .38f, .36f), LegLength = .12f, NeckLength = .02f, Fur = Palette.Honey, Belly = new(0xFFE88A),
+            WingColour = Palette.Carrot,
+            BeakColour = Palette.Carrot, BeakSize = new(.24f, .22f, .30f), TailEnd = new(0, .02f, -.62f),
+            Head = new() { Size = .42f, EyeSize = .21f },
             Extras = [new(Joint.Head, Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f)),
                 Palette.Honey)],
         };

@@ -11,7 +11,8 @@ static class SavannahAnimals
     static readonly Colour tan = AnimalColours.Tan;
     static readonly Colour rose = AnimalColours.Rose;
 
-    static readonly Shape trunk = Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f), new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f),
+    static readonly Shape trunk =
+        Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f), new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f),
             new(0, -1.08f, 1.88f));
     static readonly Shape knobs = Sdf.Join(.06f, Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), .12f, .10f),
             Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
@@ -56,7 +57,8 @@ static class SavannahAnimals
     internal static readonly Quadruped Elephant = new()
         {
             Proportions = Tall(1.12f),
-            Body = new(.98f, .92f, 1.14f), LegLength = .66f, LegThickness = .38f, NeckLength = .06f, NeckAngle = 60, Fur = AnimalColours.Grey,
+            Body = new(.98f, .92f, 1.14f), LegLength = .66f, LegThickness = .38f, NeckLength = .06f, NeckAngle = 60,
+            Fur = AnimalColours.Grey,
             FootColour = new(0xD9DEE4), Tail = TailShape.Tuft, TailTipColour = new(0x55677C),
             Head = new()
             {
@@ -105,7 +107,8 @@ static class SavannahAnimals
             Belly = new(0xE8C0CC), FootColour = new(0x846E94),
             Head = new()
             {
-                Size = .80f, SkullSize = new(1, .88f, .94f), SnoutSize = new(.86f, .58f, .56f), SnoutDrop = .40f, MuzzleColour = new(0xD0A8C0),
+                Size = .80f, SkullSize = new(1, .88f, .94f), SnoutSize = new(.86f, .58f, .56f), SnoutDrop = .40f,
+                MuzzleColour = new(0xD0A8C0),
                 NoseColour = new(0x84608A), Nose = Nose.Holes,
                 Ear = Ear.Small, EarSize = 1, EyeDirection = new(.54f, .42f, .74f),
             },
@@ -119,14 +122,16 @@ static class SavannahAnimals
             Tail = TailShape.Tuft, TailTipColour = new(0x8A5636), Pattern = [new(Patterns.Patches(.56f, .20f), new Colour(0xC07432))],
             Head = new()
             {
-                Size = .70f, SnoutSize = new(.48f, .38f, .52f), SnoutDrop = .34f, MuzzleColour = cream, NoseColour = new(0x8A5636), Nose = Nose.Holes,
+                Size = .70f, SnoutSize = new(.48f, .38f, .52f), SnoutDrop = .34f, MuzzleColour = cream, NoseColour = new(0x8A5636),
+                Nose = Nose.Holes,
                 Ear = Ear.Leaf, EarSize = .95f,
             },
             Extras = [new(Joint.Head, knobs, new Colour(0x8A5636))],
         };
     internal static readonly Quadruped Zebra = FarmAnimals.Horse with
         {
-            LegLength = .70f, NeckLength = .40f, Fur = snow, FootColour = ink, TailTipColour = ink, Pattern = [new(Patterns.Stripes(.40f), ink)],
+            LegLength = .70f, NeckLength = .40f, Fur = snow, FootColour = ink, TailTipColour = ink,
+            Pattern = [new(Patterns.Stripes(.40f), ink)],
             NeckPattern = [new(p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f, ink)],
             Head = FarmAnimals.Horse.Head with
             {
@@ -139,12 +144,14 @@ static class SavannahAnimals
         };
     internal static readonly Quadruped Camel = new()
         {
-            Body = new(.62f, .60f, .90f), LegLength = .80f, LegThickness = .21f, NeckLength = .62f, NeckAngle = 30, NeckThickness = .5f, Fur = new(0xDDB070),
+            Body = new(.62f, .60f, .90f), LegLength = .80f, LegThickness = .21f, NeckLength = .62f, NeckAngle = 30, NeckThickness = .5f,
+            Fur = new(0xDDB070),
             FootColour = new(0xB08450),
             Tail = TailShape.Tuft, TailTipColour = new(0x9A6C3E),
             Head = new()
             {
-                Size = .62f, SnoutSize = new(.56f, .46f, .70f), SnoutDrop = .40f, MuzzleColour = cream, NoseColour = new(0x9A6C3E), Nose = Nose.Holes,
+                Size = .62f, SnoutSize = new(.56f, .46f, .70f), SnoutDrop = .40f, MuzzleColour = cream, NoseColour = new(0x9A6C3E),
+                Nose = Nose.Holes,
                 EyeSize = .2f,
                 Ear = Ear.Leaf, EarSize = .62f, ExtraShape = Sdf.Ellipsoid(.36f, .24f, .40f).At(0, .86f, -.06f),
             },
@@ -154,25 +161,29 @@ static class SavannahAnimals
 
     internal static readonly Biped Monkey = new()
         {
-            Body = new(.46f, .52f, .42f), LegLength = .34f, LegThickness = .16f, ArmLength = .80f, ArmThickness = .125f, Fur = new(0x8A5634),
+            Body = new(.46f, .52f, .42f), LegLength = .34f, LegThickness = .16f, ArmLength = .80f, ArmThickness = .125f,
+            Fur = new(0x8A5634),
             Belly = new(0xF0C493), FootColour = new(0xF0C493),
             Tail = TailShape.Slim,
             Head = new()
             {
                 Size = .66f, SnoutSize = new(.52f, .36f, .26f), SnoutDrop = .36f, MuzzleColour = new(0xF0C493),
-                Ear = Ear.Round with { Direction = new(1, .06f, -.05f), Lean = new(0, 0, -84) }, EarSize = .95f, InnerEarColour = new(0xF0C493),
+                Ear = Ear.Round with { Direction = new(1, .06f, -.05f), Lean = new(0, 0, -84) }, EarSize = .95f,
+                InnerEarColour = new(0xF0C493),
                 Pattern = [new(Sdf.Sphere(.44f).At(.36f, .14f, .80f).Mirrored(), new Colour(0xF0C493).Shine(.3f))],
             },
         };
     internal static readonly Biped Gorilla = new()
         {
-            Body = new(.82f, .80f, .66f), ShoulderTaper = .92f, LegLength = .26f, LegThickness = .27f, ArmLength = 1.02f, ArmThickness = .27f,
+            Body = new(.82f, .80f, .66f), ShoulderTaper = .92f, LegLength = .26f, LegThickness = .27f, ArmLength = 1.02f,
+            ArmThickness = .27f,
             Fur = new(0x4E4A5A), Belly = new(0x8E8698), FootColour = new(0x6E687A),
             Head = new()
             {
                 Size = .74f, SnoutSize = new(.60f, .40f, .34f), SnoutDrop = .36f, MuzzleColour = new(0x9E94A6), NoseColour = new(0x4A4456),
                 Nose = Nose.Holes,
-                Ear = Ear.Round with { Direction = new(1, .04f, -.05f), Lean = new(0, 0, -84) }, EarSize = .62f, InnerEarColour = new(0x9E94A6),
+                Ear = Ear.Round with { Direction = new(1, .04f, -.05f), Lean = new(0, 0, -84) }, EarSize = .62f,
+                InnerEarColour = new(0x9E94A6),
                 Pattern = [new(Sdf.Sphere(.44f).At(.36f, .12f, .82f).Mirrored(), new Colour(0x9E94A6).Shine(.3f))],
                 ExtraShape = Sdf.Ellipsoid(.50f, .44f, .54f).At(0, .72f, -.16f),
             },
@@ -191,7 +202,8 @@ static class SavannahAnimals
         };
     internal static readonly Biped Meerkat = new()
         {
-            Body = new(.34f, .62f, .32f), ShoulderTaper = .8f, LegLength = .18f, LegThickness = .13f, ArmLength = .44f, ArmThickness = .085f, Fur = new(0xD8AC74),
+            Body = new(.34f, .62f, .32f), ShoulderTaper = .8f, LegLength = .18f, LegThickness = .13f, ArmLength = .44f,
+            ArmThickness = .085f, Fur = new(0xD8AC74),
             Belly = cream, Tail = TailShape.Slim, TailTipColour = ink,
             Head = new()
             {
@@ -211,7 +223,8 @@ static class SavannahAnimals
         };
     internal static readonly Biped Koala = new()
         {
-            Body = new(.56f, .58f, .52f), LegLength = .16f, LegThickness = .21f, ArmLength = .56f, ArmThickness = .16f, Fur = new(0x9CA4B4), Belly = snow,
+            Body = new(.56f, .58f, .52f), LegLength = .16f, LegThickness = .21f, ArmLength = .56f, ArmThickness = .16f,
+            Fur = new(0x9CA4B4), Belly = snow,
             Head = new()
             {
                 Size = .70f, SnoutSize = new(.30f, .30f, .18f), SnoutDrop = .18f,
@@ -222,11 +235,13 @@ static class SavannahAnimals
         };
     internal static readonly Biped Kangaroo = new()
         {
-            Body = new(.54f, .70f, .50f), ShoulderTaper = .56f, LegLength = .34f, LegThickness = .22f, FootLength = 2.3f, ArmLength = .44f, ArmThickness = .11f,
+            Body = new(.54f, .70f, .50f), ShoulderTaper = .56f, LegLength = .34f, LegThickness = .22f, FootLength = 2.3f, ArmLength = .44f,
+            ArmThickness = .11f,
             Fur = new(0xC98A54), Belly = cream, Tail = TailShape.Heavy,
             Head = new()
             {
-                Size = .58f, SnoutSize = new(.42f, .34f, .48f), SnoutDrop = .32f, MuzzleColour = cream, Ear = Ear.Long with { TipOffset = default },
+                Size = .58f, SnoutSize = new(.42f, .34f, .48f), SnoutDrop = .32f, MuzzleColour = cream,
+                Ear = Ear.Long with { TipOffset = default },
                 EarSize = .70f, EyeSize = .2f,
             },
             Extras = [new(Joint.Body, Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f).Intersect(.05f, Sdf.HalfSpace(Vector3.UnitY, .56f)),
@@ -235,7 +250,8 @@ static class SavannahAnimals
 
     internal static readonly Bird Toucan = new()
         {
-            Body = new(.46f, .52f, .46f), LegLength = .14f, NeckLength = .02f, Fur = ink, BeakColour = Palette.Carrot, BeakSize = new(.24f, .30f, .92f),
+            Body = new(.46f, .52f, .46f), LegLength = .14f, NeckLength = .02f, Fur = ink, BeakColour = Palette.Carrot,
+            BeakSize = new(.24f, .30f, .92f),
             TailEnd = new(0, -.30f, -.64f), LegColour = new(0x6E7EA0),
             Head = new()
             {
@@ -247,14 +263,16 @@ static class SavannahAnimals
         };
     internal static readonly Bird Flamingo = new()
         {
-            Body = new(.48f, .46f, .56f), LegLength = .86f, LegThickness = .075f, NeckLength = .78f, NeckThickness = .42f, Fur = new(0xF58CA0),
+            Body = new(.48f, .46f, .56f), LegLength = .86f, LegThickness = .075f, NeckLength = .78f, NeckThickness = .42f,
+            Fur = new(0xF58CA0),
             WingColour = new(0xE86A88), BeakColour = new(0x46404C),
             LegColour = new(0xE86A88), BeakSize = new(.26f, .24f, .40f), BeakHook = .36f, Head = new() { Size = .46f, EyeSize = .2f },
             TailEnd = new(0, .16f, -.62f),
         };
     internal static readonly Bird Ostrich = new()
         {
-            Body = new(.58f, .52f, .62f), LegLength = .72f, LegThickness = .10f, NeckLength = .98f, NeckThickness = .42f, Fur = new(0x4A4450),
+            Body = new(.58f, .52f, .62f), LegLength = .72f, LegThickness = .10f, NeckLength = .98f, NeckThickness = .42f,
+            Fur = new(0x4A4450),
             WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
             BeakSize = new(.42f, .16f, .42f), TailEnd = new(0, .44f, -.76f), TailThickness = .24f,
             Head = new() { Size = .48f, EyeSize = .25f, Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), new Colour(0xEBC4A4).Shine(.3f))] },
@@ -282,7 +300,8 @@ static class SavannahAnimals
         };
     internal static readonly Serpentine Snake = new()
         {
-            SegmentRadii = [.22f, .24f, .21f, .15f], HeightRatio = 1, LengthFactor = 2.1f, NeckLength = .40f, BendAngles = [38, -80, 84, -76], Fur = new(0x8CC84B),
+            SegmentRadii = [.22f, .24f, .21f, .15f], HeightRatio = 1, LengthFactor = 2.1f, NeckLength = .40f,
+            BendAngles = [38, -80, 84, -76], Fur = new(0x8CC84B),
             Belly = new(0xF2EFA6), Second = new(0x8CC84B),
             Pattern = [new(Sdf.Ellipsoid(.13f, .2f, .13f).At(0, .22f, -.12f).With(0, Sdf.Ellipsoid(.11f, .2f, .11f).At(0, .22f, -.42f)),
                 new Colour(0x3F8A3C))],
@@ -309,7 +328,8 @@ static class SavannahAnimals
         {
             Size = .52f, SkullSize = new(.90f, .90f, 1), SnoutSize = new(.52f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes,
             NoseColour = new(0x2F7A60), EyeSize = .19f, EyeOrigin = new(.66f, .16f, .40f), EyeDirection = new(.64f, .10f, .80f),
-            ExtraShape = Sdf.Join(.1f, Sdf.Sphere(.38f).At(.64f, .16f, .38f).Mirrored(), Sdf.Ellipsoid(.20f, .50f, .60f).At(0, .74f, -.34f)),
+            ExtraShape =
+            Sdf.Join(.1f, Sdf.Sphere(.38f).At(.64f, .16f, .38f).Mirrored(), Sdf.Ellipsoid(.20f, .50f, .60f).At(0, .74f, -.34f)),
         },
     };
 

@@ -29,8 +29,10 @@ static class StoryAnimals
         };
     internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
         {
-            Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0), TailTipColour = new(0xB08AE0),
-            Head = FarmAnimals.Horse.Head with { MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), EyeSize = .2f },
+            Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0),
+            TailTipColour = new(0xB08AE0),
+            Head = FarmAnimals.Horse.Head with { MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0),
+            EyeSize = .2f },
             Extras =
             [
                 .. AnimalParts.Mane(new(0xF08AB8), .42f),
@@ -47,9 +49,11 @@ static class StoryAnimals
     internal static readonly Biped
         Teddy = WoodlandAnimals.Bear with
         {
-            Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f, Fur = new(0xD89A58), Belly = null,
+            Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
+            Fur = new(0xD89A58), Belly = null,
             FootColour = new(0xF0D2A0),
-            Head = WoodlandAnimals.Bear.Head with { Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0), EyeSize = .14f,
+            Head = WoodlandAnimals.Bear.Head with { Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0),
+            EyeSize = .14f,
                 Cheeks = new(0xE88070) },
             Extras =
             [
@@ -101,7 +105,8 @@ static class StoryAnimals
         OneEyed = Alien with
         {
             Body = new(.56f, .58f, .50f), Fur = new(0x46B4D8), Belly = new(0xBCE8F4), FootColour = new(0x2A84B0), LegLength = .14f,
-            Head = new() { Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .42f, SmileWidth = 1.7f,
+            Head = new() { Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .42f,
+            SmileWidth = 1.7f,
                 IsOneEyed = true, EyeSize = .52f, EyeDirection = new(0, .24f, 1) },
             Extras =
             [
@@ -118,11 +123,14 @@ static class StoryAnimals
     };
 
     internal static readonly Robot Bolt = new() { Fur = Palette.Lagoon };
-    internal static readonly Robot Wheeler = new() { Fur = Palette.Poppy, HasWheels = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Roundness = .95f,
+    internal static readonly Robot Wheeler =
+        new() { Fur = Palette.Poppy, HasWheels = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Roundness = .95f,
             Trim = Palette.Sky, Badge = Badge.Heart };
-    internal static readonly Robot Tall = new() { Fur = Palette.Honey, LegLength = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Roundness = .25f,
+    internal static readonly Robot Tall =
+        new() { Fur = Palette.Honey, LegLength = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Roundness = .25f,
             Trim = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star };
-    internal static readonly Robot Tiny = new() { Fur = Palette.Lime, LegLength = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Roundness = 1,
+    internal static readonly Robot Tiny =
+        new() { Fur = Palette.Lime, LegLength = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Roundness = 1,
             Trim = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
 
     internal static readonly Legless Ghost = new()
@@ -133,7 +141,8 @@ static class StoryAnimals
     internal static readonly Legless Snowman = new()
         {
             Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, Height = 1.06f, HasTwigArms = true,
-            Head = new() { Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f, EyeSize = .16f,
+            Head = new() { Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f,
+            EyeSize = .16f,
                 SmileWidth = 1.6f, Cheeks = new(0xF0B0B0) },
             Extras =
             [
@@ -150,7 +159,8 @@ static class StoryAnimals
                 new(Joint.Body, mesh =>
                 {
                     mesh.Paint = Palette.Poppy.Shine(.2f);
-                    mesh.AddTube(.13f, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
+                    mesh.AddTube(.13f, 8,
+                        [.. Angle.DirectionsBetween(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
                         direction.Y * .40f + .03f))]);
                     mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
                     mesh.Paint = AnimalColours.Ink.Shine(.5f);

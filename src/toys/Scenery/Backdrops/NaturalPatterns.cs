@@ -30,7 +30,8 @@ static class NaturalPatterns
     public static void Sand(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
-        Scatter(5, 0, (position, progress) => mesh.Motif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * progress))));
+        Scatter(5, 0,
+            (position, progress) => mesh.Motif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * progress))));
         mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
         mesh.Relief(12, 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
     }

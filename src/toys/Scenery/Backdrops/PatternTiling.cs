@@ -74,7 +74,8 @@ sealed class PatternTiling
             if (inside >= 0) kept.Add(here);
             if (inside >= 0 == nextInside >= 0) continue;
             float progress = inside / (inside - nextInside);
-            kept.Add(new(Vector3.Lerp(here.Position, next.Position, progress), Vector3.Lerp(here.Normal, next.Normal, progress), here.Paint));
+            kept.Add(new(Vector3.Lerp(here.Position, next.Position, progress),
+                Vector3.Lerp(here.Normal, next.Normal, progress), here.Paint));
         }
         return kept;
     }

@@ -34,7 +34,8 @@ static class PrintedPatterns
         Staggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
     public static void Stars(MeshBuilder mesh, Pattern pattern) => Staggered(mesh, pattern, progress =>
-        Angle.Directions(10, from: 60 + 60 * progress).Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * progress)));
+        Angle.Directions(10, from: 60 + 60 * progress).Select((direction, i) =>
+        direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * progress)));
 
     public static void Waves(MeshBuilder mesh, Pattern pattern)
     {

@@ -29,7 +29,8 @@ public sealed record SeaBackdrop : IPrefab
             for (int i = 0; i < 3; i++)
             {
                 Vector3 position = new(x + i * .8f, 0, Back - 2 - 4 * random.NextSingle());
-                Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()), leaf);
+                Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()),
+                    leaf);
             }
     }
 }

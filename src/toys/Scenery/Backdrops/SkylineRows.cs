@@ -51,7 +51,8 @@ static class SkylineRows
                 using var _ = mesh.At(x, 0, 0);
                 using var flat = mesh.Scaled(z: .35f);
                 mesh.Paint = WildPlants.Snow;
-                mesh.Revolve(24, Outline.SmoothOpen(new(half * .33f, height * .68f), new(half * .12f, height * .92f), new(0, height * .97f)));
+                mesh.Revolve(24,
+                    Outline.SmoothOpen(new(half * .33f, height * .68f), new(half * .12f, height * .92f), new(0, height * .97f)));
                 mesh.Paint = colour.Shine(.1f);
                 mesh.Revolve(24, Outline.SmoothOpen(new(half * 1.3f, -2), new(half * .7f, height * .3f), new(half * .3f, height * .7f)));
             });
@@ -162,7 +163,8 @@ static class SkylineRows
     }
 
     static void HillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
-        WavyBoard(mesh, colour, 64, angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
+        WavyBoard(mesh, colour, 64,
+        angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
 
     // A board without ends, so that copies join. It leans back towards its top, where it takes more light.
     static void WavyBoard(MeshBuilder mesh, Colour colour, int steps, Func<float, float> top, float foot)

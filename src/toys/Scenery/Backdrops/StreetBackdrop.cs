@@ -91,7 +91,8 @@ public sealed record StreetBackdrop : IPrefab
     {
         using var _ = mesh.At(new Vector3(0, low, 0), pitch: -90);
         IEnumerable<Vector2> Arch(float half) =>
-            [new(-half, -height + .95f - half), new(half, -height + .95f - half), .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * half)];
+            [new(-half, -height + .95f - half), new(half, -height + .95f - half),
+            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * half)];
         mesh.Paint = inside;
         mesh.Motif(new(0, height - .45f), Arch(.46f), .06f);
         mesh.Paint = Palette.Milk.Shine(.2f);

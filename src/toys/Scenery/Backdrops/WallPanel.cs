@@ -54,7 +54,8 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
     void Rail(MeshBuilder mesh, float y, float height)
     {
         mesh.Paint = Trim.Shine(.4f);
-        foreach (var (from, to) in WallSections(Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y)))
+        foreach (var (from,
+            to) in WallSections(Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y)))
             using (mesh.At((from + to) / 2, y, -.05f)) mesh.AddBlock(new(to - from, height, .34f), .08f);
     }
 

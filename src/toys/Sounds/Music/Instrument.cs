@@ -43,8 +43,12 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     static Instrument LowPassed(Instrument bright, double upTo = 1.3) =>
         bright with { Generate = (key, seconds) => bright.Generate(key, seconds).LowPass(upTo * Pitch.FromMidiKey(key)) };
 
-    public static Instrument Find(string name) => instruments.FirstOrDefault(instrument => instrument.Name == name)
-        ?? throw new FormatException($"No instrument is called '{name}'. There are: {string.Join(", ", instruments.Select(one => one.Name))}.");
+    public static Instrument Find(string name)
+    {
+        string known = string.Join(", ", instruments.Select(static instrument => instrument.Name));
+        return instruments.FirstOrDefault(instrument => instrument.Name == name)
+            ?? throw new FormatException($"No instrument is called '{name}'. There are: {known}.");
+    }
 
     /// <summary>
     /// A finished note with a little room around it. All notes of all instruments are equally loud, so that the numbers

@@ -40,7 +40,8 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         for (int done = 0, frames = stereo.Length / 2; done < frames;)
         {
             while (next < tune.Notes.Length && tune.Notes[next].At <= position) StartNote(next++, 0, mayWait);
-            int until = Math.Min(next < tune.Notes.Length ? tune.Notes[next].At : tune.Length, position + Math.Min(BlockLength, frames - done));
+            int until = Math.Min(next < tune.Notes.Length ? tune.Notes[next].At : tune.Length,
+                position + Math.Min(BlockLength, frames - done));
             Mix(stereo.Slice(2 * done, 2 * (until - position)));
             done += until - position;
             position = until;

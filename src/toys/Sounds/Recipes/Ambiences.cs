@@ -41,14 +41,16 @@ static class Ambiences
     public static Audio Jungle(SoundName name)
     {
         var cicadas = Oscillator.Saw(LoopSeconds + 1, 1900).BandPass(3000, 2) * ((Curve).05).Wobble(2 / LoopSeconds, .8).Wobble(31, .5);
-        return (RoomTone(name, 380, .8) + cicadas + RandomRepeats(name, .22, .06, take => WildAnimals.Monkey(new("monkey", take)).Reverb(.5, 1))
+        return (RoomTone(name, 380, .8) + cicadas
+            + RandomRepeats(name, .22, .06, take => WildAnimals.Monkey(new("monkey", take)).Reverb(.5, 1))
             + RandomRepeats(name, .25, .05, take => Birds.Parrot(new("parrot", take)).Reverb(.5, 1))
                 + RandomRepeats(name, .4, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
     }
 
     public static Audio Beach(SoundName name)
     {
-        var waves = Noise.Pink(LoopSeconds + 1, name.Random).LowPass(((Curve)900).Wobble(2 / LoopSeconds, .6)) * ((Curve).4).Wobble(2 / LoopSeconds, .75);
+        var waves = Noise.Pink(LoopSeconds + 1,
+            name.Random).LowPass(((Curve)900).Wobble(2 / LoopSeconds, .6)) * ((Curve).4).Wobble(2 / LoopSeconds, .75);
         return (waves + RandomRepeats(name, .22, .05, take => Birds.Gull(new("seagull", take)))).Loop(1);
     }
 
@@ -76,7 +78,8 @@ static class Ambiences
     {
         double low = Pitch.Step(name.Number % 5 - 10);
         Audio Tone(double pitch, double cycles) =>
-            Oscillator.WarmSine(LoopSeconds + 1, Oscillator.LoopPitch(pitch, LoopSeconds), .6) * ((Curve).12).Wobble(cycles / LoopSeconds, .8);
+            Oscillator.WarmSine(LoopSeconds + 1, Oscillator.LoopPitch(pitch, LoopSeconds),
+            .6) * ((Curve).12).Wobble(cycles / LoopSeconds, .8);
         return (RoomTone(name, 300, .8) + Tone(low, 1) + Tone(low * 1.5, 2) + Tone(low * 2.25, 3)
             + RandomRepeats(name, .4, .04, take => RewardSounds.Star(new("star", take)))).Loop(1);
     }

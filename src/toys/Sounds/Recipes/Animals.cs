@@ -81,12 +81,14 @@ static class Animals
                 + Oscillator.Sine(2.25, 48) * ((Curve).3).Wobble(24, .8);
             return name.Loops ? purr.Loop() : new Audio(purr.Samples[..Audio.Length(1.2 * name.Size)]) * Swell(.15, .3);
         }
-        return Call(name, new() { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 }, "miAou", .62, 0, 5, 4, -3);
+        return Call(name, new() { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 }, "miAou",
+            .62, 0, 5, 4, -3);
     }
 
     public static Audio Duck(SoundName name)
     {
-        var duck = new SpeechVoice { Pitch = IsYoung(name) ? 420 : 235, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0, Breathiness = .12 };
+        var duck = new SpeechVoice { Pitch = IsYoung(name) ? 420 : 235, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0,
+            Breathiness = .12 };
         if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
         var (lift, _) = Mood(name);
         return duck.Say(new("gAA", .15, 3 + lift, -1), new(".", .05, 0, 0, 0), new("gAA", .13, 2 + lift, -2, .8),
@@ -106,7 +108,8 @@ static class Animals
     {
         Audio Mutter()
         {
-            var hen = new SpeechVoice { Pitch = name.Random.Range(360, 480), Age = 2, Roughness = .15, CutoffFrequency = 2200, Breathiness = .1 };
+            var hen = new SpeechVoice { Pitch = name.Random.Range(360, 480), Age = 2, Roughness = .15, CutoffFrequency = 2200,
+                Breathiness = .1 };
             int count = 2 + (int)(name.Random.Next() * 3);
             return Audio.Sequence(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
         }
@@ -131,7 +134,8 @@ static class Animals
         return flaps + Audio.Sequence(3, .3, take => Water.Splat(new("splat", take)) * .25).Delayed(.35);
     }
 
-    public static Audio Rooster(SoundName name) => (new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 })
+    public static Audio Rooster(SoundName name) =>
+        (new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 })
         .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
 
     public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
@@ -159,7 +163,8 @@ static class Animals
 
     public static Audio Wings(SoundName name)
     {
-        var flaps = Audio.Sequence(name.Loops ? 17 : 5, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
+        var flaps = Audio.Sequence(name.Loops
+            ? 17 : 5, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
         return name.Loops ? new Audio(flaps.Samples[..Audio.Length(2.1)]).Loop(.1) : flaps;
     }
 
@@ -192,13 +197,15 @@ static class Animals
     public static Audio Elephant(SoundName name)
     {
         if (name.HasAny("snoring")) return People.Snore(name);
-        return Call(name, new() { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 }, "puuAA", .85, -4, 4, 7,
+        return Call(name, new() { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 }, "puuAA",
+            .85, -4, 4, 7,
             5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * Swell(.1, .3) * .12;
     }
 
     /// <summary>A hum through the nose that goes up like a question.</summary>
     public static Audio Llama(SoundName name) =>
-        Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm", .62, 0, -1, 3, 7);
+        Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm",
+        .62, 0, -1, 3, 7);
 
     /// <summary>Hippos and rhinos: "ho, ho, ho", with all of the belly.</summary>
     public static Audio Hippo(SoundName name)
@@ -212,7 +219,8 @@ static class Animals
     /// <summary>Snap, snap, and a rumble behind its teeth.</summary>
     public static Audio Crocodile(SoundName name) =>
         Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).Delayed(.16)
-        + (Call(name, new() { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) }, "rO", .5, 0, 3, -2) * .7)
+        + (Call(name, new() { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) }, "rO", .5,
+            0, 3, -2) * .7)
             .Delayed(.3);
 
     public static Audio Fox(SoundName name)
@@ -226,7 +234,8 @@ static class Animals
     /// <summary>"S-s-sss", and its tail rattles.</summary>
     public static Audio Snake(SoundName name)
     {
-        Audio Hiss(double seconds) => Noise.Pink(seconds, name.Random).BandPass(3300, 1.5).LowPass(5000) * Swell(seconds * .3, seconds * .5);
+        Audio Hiss(double seconds) =>
+            Noise.Pink(seconds, name.Random).BandPass(3300, 1.5).LowPass(5000) * Swell(seconds * .3, seconds * .5);
         return Hiss(.12).Then(Hiss(.12), .04).Then(Hiss(.6), .04)
             + Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).Delayed(.5);
     }

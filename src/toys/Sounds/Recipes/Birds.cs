@@ -29,12 +29,14 @@ static class Birds
 
     public static Audio Crow(SoundName name)
     {
-        var crow = new SpeechVoice { Pitch = 330, Age = 1.5, Roughness = .75, CutoffFrequency = 3000, Breathiness = .35, Tremolo = (47, .5) };
+        var crow = new SpeechVoice { Pitch = 330, Age = 1.5, Roughness = .75, CutoffFrequency = 3000, Breathiness = .35,
+            Tremolo = (47, .5) };
         return Audio.Sequence(2, .42, _ => crow.Call("kRAA", .28, 1, 2, 0, -3));
     }
 
     /// <summary>A screech, and a whistle that somebody has taught it.</summary>
-    public static Audio Parrot(SoundName name) => new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 }
+    public static Audio Parrot(SoundName name) =>
+        new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 }
         .Call("kRAk", .22, 0, 6, 3).Then((Oscillator.WarmSine(.16, Glide((0, 900), (.16, 1700)), .2) * Swell(.02, .05))
         .Then(Oscillator.WarmSine(.3, Glide((0, 1750), (.1, 1700), (.3, 900)), .2) * Swell(.02, .1), .05) * .8, .12);
 
@@ -43,7 +45,8 @@ static class Birds
     {
         var bird = new SpeechVoice { Pitch = 300, Age = 1.6, Roughness = .3, Tremolo = (36, .9), CutoffFrequency = 2400 };
         if (Animals.IsSad(name)) return bird.Call("RRo", .6, 0, 1, -6);
-        return Audio.Sequence(5, .055, _ => Material.Wood.Hit(1150, .6, .2)) * .7 + Audio.Sequence(2, .2, _ => bird.Call("RR", .15, 0, 2)).Delayed(.36);
+        return Audio.Sequence(5, .055, _ => Material.Wood.Hit(1150, .6, .2)) * .7
+            + Audio.Sequence(2, .2, _ => bird.Call("RR", .15, 0, 2)).Delayed(.36);
     }
 
     /// <summary>It booms with its beak shut.</summary>
@@ -72,10 +75,12 @@ static class Birds
     }
 
     /// <summary>Gobble, gobble.</summary>
-    public static Audio Turkey(SoundName name) => new SpeechVoice { Pitch = 420, Age = 1.7, Roughness = .2, CutoffFrequency = 2600, Tremolo = (13, .95) }
+    public static Audio Turkey(SoundName name) =>
+        new SpeechVoice { Pitch = 420, Age = 1.7, Roughness = .2, CutoffFrequency = 2600, Tremolo = (13, .95) }
         .Call("gobo@lo", .8, 3, 5, 4, 2, -1, -5);
 
     public static Audio Pterosaur(SoundName name) =>
         Animals.Wings(new("wings")) * .6
-            + new SpeechVoice { Pitch = 700, Age = 1.8, Roughness = .4, CutoffFrequency = 3400, Breathiness = .3 }.Call("iiiA", .6, 4, 7, 8, -2).Delayed(.3);
+            + new SpeechVoice { Pitch = 700, Age = 1.8, Roughness = .4, CutoffFrequency = 3400, Breathiness = .3 }.Call("iiiA", .6, 4, 7, 8,
+            -2).Delayed(.3);
 }

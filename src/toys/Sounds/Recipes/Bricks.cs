@@ -91,7 +91,8 @@ static class Bricks
 
     /// <summary>An old lid, and the gold below it.</summary>
     public static Audio Chest(SoundName name) => Material.Tin.Hit(760, .7, .4) + (Creak(name) * 1.3).Delayed(.08)
-        + (name.HasAny("close*", "shut") ? Material.Wood.Hit(230, .5, 1) : RewardSounds.Sparkle(new("sparkle", name.Take)) * .6).Delayed(.5);
+        + (name.HasAny("close*", "shut")
+            ? Material.Wood.Hit(230, .5, 1) : RewardSounds.Sparkle(new("sparkle", name.Take)) * .6).Delayed(.5);
 
     /// <summary>Cardboard or thin wood, and the air below it.</summary>
     public static Audio Lid(SoundName name)

@@ -41,7 +41,8 @@ static class Engines
         var motor = Run(name);
         // As many knocks as it has room for; in a loop that is a whole number.
         int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
-        var knocks = Audio.Sequence(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
+        var knocks =
+            Audio.Sequence(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
         var both = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
         return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
     }
@@ -49,7 +50,8 @@ static class Engines
     /// <summary>One large cylinder: "tuk, tuk, tuk".</summary>
     public static Audio Tractor(SoundName name)
     {
-        Audio Tuk(double loud) => (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Strike(.07, .002) * .9)
+        Audio Tuk(double loud) =>
+            (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Strike(.07, .002) * .9)
             * loud;
         if (name.Loops) return new((Audio.Sequence(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75))
             + Audio.Silence(2)).Samples[..Audio.Length(2)]) { Loops = true };
@@ -175,7 +177,8 @@ static class Engines
     public static Audio Rotor(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
-        var beat = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).Wobble(11.5, .85) + Motor(seconds, 92, 11.5, name.Random) * .3;
+        var beat = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).Wobble(11.5, .85)
+            + Motor(seconds, 92, 11.5, name.Random) * .3;
         return name.Loops ? beat.Loop() : beat * Swell(.15, .4);
     }
 
@@ -200,7 +203,8 @@ static class Engines
         bool falls = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
         if (name.Loops)
         {
-            var hum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), .8) + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
+            var hum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), .8)
+                + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
             // Small lights climb above it, so that it does not drone.
             var lights = Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
             return (hum * ((Curve).35).Wobble(4, .3) + lights * .8).Loop();

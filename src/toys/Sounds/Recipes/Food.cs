@@ -18,7 +18,8 @@ static class Food
     }
 
     public static Audio Gulp(SoundName name) =>
-        Audio.Sequence(name.HasAny("sip") ? 1 : 3, .23, i => Oscillator.Sine(.11, Glide((0, 400), (.04, 310), (.11, 680))) * Swell(.015, .05)
+        Audio.Sequence(name.HasAny("sip")
+        ? 1 : 3, .23, i => Oscillator.Sine(.11, Glide((0, 400), (.04, 310), (.11, 680))) * Swell(.015, .05)
         + Noise.Pink(.05, name.Random).BandPass(700, 1.2) * Strike(.05) * .3);
 
     /// <summary>Air and a little drink through a straw.</summary>

@@ -102,7 +102,8 @@ static class Machines
         Material.Metal.Hit(Pitch.FromMidiKey(76), .25, .6) + Material.Metal.Hit(Pitch.FromMidiKey(72), .25, .7).Delayed(.3);
 
     public static Audio Phone(SoundName name) => Audio.Sequence(name.Has("ring") ? 2 : 1, .6, _ =>
-        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Oscillator.WarmSine(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
+        Audio.Mix(new[] { 7, 5, 7,
+        5 }.Select((step, i) => (i * .09, Oscillator.WarmSine(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
 
     /// <summary>It asks, and something far away answers.</summary>
     public static Audio Radar(SoundName name) =>
@@ -150,7 +151,8 @@ static class Machines
     {
         double seconds = name.Loops ? 2.25 : 1;
         var haul = Oscillator.Saw(seconds, name.Loops ? Oscillator.LoopPitch(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118)))
-            .BandPass(540, .8) * ((Curve).6).Wobble(8, .25) + Audio.Sequence(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
+            .BandPass(540, .8) * ((Curve).6).Wobble(8, .25)
+                + Audio.Sequence(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
         return name.Loops ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.Length(2.25))]).Loop() : haul * Swell(.03, .1);
     }
 

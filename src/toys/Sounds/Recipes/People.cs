@@ -144,7 +144,8 @@ static class People
     public static Audio Hum(SoundName name)
     {
         double[] tune = name.Take switch { 1 => [7, 5, 4, 5, 7, 4, 0], 2 => [0, 2, 4, 7, 4, 2, 0], _ => [0, 4, 7, 4, 5, 2, 0] };
-        return GetSinger(name).Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
+        return GetSinger(name).Say([.. tune.Select((pitch, i) =>
+            new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
     }
 
     /// <summary>Lips, not cords: a whistled tune, for waiting.</summary>

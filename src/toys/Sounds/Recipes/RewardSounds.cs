@@ -95,13 +95,15 @@ static class RewardSounds
         Audio Glitter(double at) => Material.Metal.Hit(Pitch.Step(5 + (int)(name.Random.Next() * 5)), .2, .15) * .22 * (1 - at);
         Audio One(double pitch) => Oscillator.Sine(.32, Glide((0, 420 * pitch), (.32, 1150 * pitch))) * Swell(.1, .08) * .3
             + (Noise.Pink(.4, name.Random).LowPass(Glide((0, 1800), (.4, 300))) * Strike(.45, .004)
-                + Oscillator.Sine(.2, Glide((0, 190), (.2, 80))) * Strike(.25) * .8 + Noise.Grains(.5, 24, name.Random, Glitter)).Delayed(.33);
+                + Oscillator.Sine(.2, Glide((0, 190), (.2, 80))) * Strike(.25) * .8
+                    + Noise.Grains(.5, 24, name.Random, Glitter)).Delayed(.33);
         int count = name.HasAny("long", "mixed", "multi", "fireworks") && !name.Has("short") ? 3 : 1;
         return Audio.Sequence(count, .42, i => One(name.Random.Range(.85, 1.2)) * (1 - .12 * i)).Reverb(.18);
     }
 
     /// <summary>A paper bang and paper snow.</summary>
-    public static Audio Confetti(SoundName name) => Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Random).LowPass(2000) * Strike(.15) * .9
+    public static Audio Confetti(SoundName name) =>
+        Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Random).LowPass(2000) * Strike(.15) * .9
         + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).Delayed(.06);
 
     /// <summary>Two seconds that climb: it is nearly done.</summary>

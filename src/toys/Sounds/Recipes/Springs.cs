@@ -125,8 +125,10 @@ static class Springs
     }
 
     /// <summary>An umbrella: up the stick it goes, and the cloth is tight with a "fupp".</summary>
-    public static Audio Unfold(SoundName name) => Noise.Pink(.2, name.Random).BandPass(Glide((0, 700), (.2, 1900)), 1.4) * Swell(.1, .03) * .6
-        + (Material.Skin.Hit(430, .6, .6) + Noise.Pink(.14, name.Random).LowPass(Glide((0, 3000), (.14, 600))) * Strike(.15, .003)).Delayed(.2)
+    public static Audio Unfold(SoundName name) =>
+        Noise.Pink(.2, name.Random).BandPass(Glide((0, 700), (.2, 1900)), 1.4) * Swell(.1, .03) * .6
+        + (Material.Skin.Hit(430, .6, .6)
+            + Noise.Pink(.14, name.Random).LowPass(Glide((0, 3000), (.14, 600))) * Strike(.15, .003)).Delayed(.2)
         + (Material.Tin.Hit(1900, .6, .12) * .4).Delayed(.24);
 
     /// <summary>Leaves, hay, crumbs and seeds that stir.</summary>

@@ -22,7 +22,8 @@ static class Water
     public static Audio Splash(SoundName name)
     {
         double size = name.Size;
-        return Noise.Pink(.45 * size, name.Random).LowPass(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
+        return Noise.Pink(.45 * size,
+            name.Random).LowPass(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
             + Noise.White(.4 * size, name.Random).BandPass(3600, .9) * Swell(.03, .3 * size) * .2
             + Oscillator.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
             + (Noise.Grains(.35 * size, 26, name.Random, at => Drop(name.Random.Range(450, 1300), .05) * (1 - at)) * .55).Delayed(.06);
@@ -70,7 +71,8 @@ static class Water
 
     /// <summary>It squeaks and runs; or it runs, squeaks, and has two drops left.</summary>
     public static Audio Tap(SoundName name) => name.Has("off")
-        ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).Delayed(.3) + (Drop(760) * .5).Delayed(.8) + (Drop(610) * .4).Delayed(1.1)
+        ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).Delayed(.3) + (Drop(760) * .5).Delayed(.8)
+            + (Drop(610) * .4).Delayed(1.1)
         : Springs.Squeak(name) * .25 + (Stream(new("water")) * .8).Delayed(.15);
 
     /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
@@ -120,7 +122,8 @@ static class Water
 
     /// <summary>A boot in fresh snow: it gives way with a squeak.</summary>
     public static Audio Snow(SoundName name) => Noise.Grains(.3, 170, name.Random, at =>
-        Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), 2.5) * Strike(.015, .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
+        Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), 2.5) * Strike(.015,
+        .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
         + Noise.Pink(.3, name.Random).BandPass(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
 
     /// <summary>It creaks, and a thin sheet breaks.</summary>

@@ -25,7 +25,8 @@ static class WildAnimals
 
     /// <summary>"Grrr-om."</summary>
     public static Audio Bear(SoundName name) =>
-        Animals.Call(name, new() { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) }, "gRRo@m", .9,
+        Animals.Call(name,
+        new() { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) }, "gRRo@m", .9,
             0, 2, 3, 0, -3);
 
     /// <summary>Two small bleats: pandas are big, and sound as if they were not.</summary>
@@ -77,7 +78,8 @@ static class WildAnimals
     /// <summary>Thud, thud, and then the roar.</summary>
     public static Audio Dinosaur(SoundName name) => Material.Skin.Hit(260, .6, .8) + (Material.Skin.Hit(240, .6, .8) * .9).Delayed(.28)
         + (RecordedSound.Play(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9)
-            + Call(new() { Pitch = 420, Age = 1.4, Roughness = .5, Breathiness = .3, CutoffFrequency = 2600 }, "iAAe", .8, 0, 7, 5, -6) * .5).Delayed(.52);
+            + Call(new() { Pitch = 420, Age = 1.4, Roughness = .5, Breathiness = .3, CutoffFrequency = 2600 }, "iAAe", .8, 0, 7, 5,
+                -6) * .5).Delayed(.52);
 
     /// <summary>Those who eat leaves: a long neck is a long horn.</summary>
     public static Audio Longneck(SoundName name) =>

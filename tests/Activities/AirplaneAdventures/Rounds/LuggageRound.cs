@@ -16,7 +16,8 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
         if (!isShown)
         {
-            DragAlong(game.luggageCarts[1], [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
+            DragAlong(game.luggageCarts[1],
+                [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
             Show("All this to and fro");
         }
         bool hasErred = !isShown;

@@ -14,7 +14,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             if (game.CurrentLocation is Antarctica antarctica) Slide(antarctica);
             else Feed(game.CurrentLocation is China ? game.china_foodbox : game.island_foodbox);
-            if (FindCharacter(static character => character is { isOversized: true, Seat: null }) is { } big) Put(big, AnyOf(Plane.exteriorPegs));
+            if (FindCharacter(static character => character is { isOversized: true, Seat: null }) is { } big) Put(big,
+                AnyOf(Plane.exteriorPegs));
             var home = game.CurrentLocation;
             Until("the plane sets out", () => Plane.State != WW_Airplane.STATE.landed, Board);
             Fly(() => Plane.State == WW_Airplane.STATE.landed);
@@ -31,7 +32,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     });
 
     WW_Character? FindCharacter(Func<WW_Character, bool> fits) =>
-        game.characters.Find(character => character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan && fits(character)
+        game.characters.Find(character => character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
+        && fits(character)
             && CanTouch(character));
 
     static Target Ground(float across) => Target.InPicture(across, .25f).Named("the ground");
@@ -55,7 +57,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
 
     void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static character => character.IsEating), () =>
     {
-        if (FindCharacter(static character => character.Seat is null && character.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
+        if (FindCharacter(static character => character.Seat is null
+            && character.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
         if (!box.IsOpen || box.itemRef.Children.Count == 0)
         {
             if (CanTouch(box.lidTransform)) Tap(box.lidTransform);

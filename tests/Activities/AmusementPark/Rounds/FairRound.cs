@@ -17,7 +17,8 @@ sealed class FairRound() : Round("AmusementPark/Fair")
 
     FoodStand Stand => game.stationFoodStand;
 
-    List<FU_Tottle> Free => All<FU_Tottle>().FindAll(figure => figure is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(figure));
+    List<FU_Tottle> Free =>
+        All<FU_Tottle>().FindAll(figure => figure is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(figure));
 
     void Eat()
     {
@@ -48,7 +49,8 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
         {
             // Some may float under balloons, and the others sit at the table.
-            var some = Free is [_, ..] free ? free : All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
+            var some = Free is [_, ..] free
+                ? free : All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
             if (some.Count > 0) Drag(AnyOf(some), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
             Wait(1);
         });

@@ -34,7 +34,8 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         if (!IsPlaying) return;
         if (FrontCup.GetTottle() is not { } rider)
         {
-            if (All<TeacupTottle>().Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable && CanTouch(tottle)) is { } waiting)
+            if (All<TeacupTottle>().Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable
+                && CanTouch(tottle)) is { } waiting)
             {
                 hasSeated = true;
                 if (AnyOf(false, true)) Tap(waiting);
@@ -45,7 +46,8 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         else if (rider.NumBalloonsHeld == 0)
         {
             if (All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
-                .FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == FrontCup.material.Color) is { IsTouchable: true } balloon)
+                .FirstOrDefault(balloon =>
+                    balloon.Require<Balloon>().GetColor() == FrontCup.material.Color) is { IsTouchable: true } balloon)
                 Tap(balloon);
             // Somebody who waits may hold it, and lets go of it in a cup of another colour.
             else if (All<TeacupTottle>().Exists(static tottle => !tottle.IsAttached && tottle.NumBalloonsHeld > 0)
@@ -60,5 +62,6 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         }
     }
 
-    SpinningTeacup? Other() => game.teacups.Find(cup => cup != FrontCup && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
+    SpinningTeacup? Other() =>
+        game.teacups.Find(cup => cup != FrontCup && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
 }

@@ -23,7 +23,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Wait(1);
         Clear();
         // Whoever sits where the tower is to stand makes room.
-        foreach (var sitter in building.onlookers.FindAll(static animal => animal.Seat is not null)) Drag(sitter, Target.InPicture(.7f, .12f));
+        foreach (var sitter in building.onlookers.FindAll(static animal => animal.Seat is not null)) Drag(sitter,
+            Target.InPicture(.7f, .12f));
         TapOut();
         BuildTower();
         SeatSomebody();

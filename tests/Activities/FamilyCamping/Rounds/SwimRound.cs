@@ -18,7 +18,8 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
             Show("Splash");
             Wait(1.5f);
         }
-        var bather = Until("a swimmer can be touched", () => family.FirstOrDefault(character => character.IsSwimming && CanTouch(character)));
+        var bather =
+            Until("a swimmer can be touched", () => family.FirstOrDefault(character => character.IsSwimming && CanTouch(character)));
         var answered = Watch(() => bather.animator!.State()?.Name is "Wave" or "Laugh" or "Fart");
         Until("the swimmer answers a tap", answered, () => Tap(bather));
         Wait(.4f);

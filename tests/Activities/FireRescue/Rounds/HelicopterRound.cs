@@ -116,7 +116,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void Splash()
     {
         var lens = Require<ScreenSplat>();
-        var somebody = Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
+        var somebody =
+            Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
         var finger = Press(Target.Beside(somebody, 0, -.3f)).MoveTo(somebody);
         WaitUntil("somebody wet laughs", () => somebody.CurrentState is LaughingState);
         Wait(.3f);

@@ -78,10 +78,12 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     }
 
     /// <summary>Most go by themselves, but somebody else may sit in their place.</summary>
-    void BringUp() => Until("the brigade is upstairs", () => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached), () =>
+    void BringUp() =>
+        Until("the brigade is upstairs", () => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached), () =>
     {
         Wait(1.5f);
-        if (station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure)) is { } lost
+        if (station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false }
+            && CanTouch(figure)) is { } lost
             && lost.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable) is { } attachPoint) Seat(lost, attachPoint);
     });
 
@@ -100,7 +102,8 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     {
         var bed = station.bedAttachPoint;
         // Whoever has woken up in it stays awake until he is put there anew.
-        if (station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure) && (bed.IsAvailable || figure.AttachPoint == bed)) is { } tired)
+        if (station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure)
+            && (bed.IsAvailable || figure.AttachPoint == bed)) is { } tired)
             Seat(tired, bed.IsAvailable ? bed : tired.attachPoints.First(static attachPoint => attachPoint.IsAvailable));
         Wait(1);
     });

@@ -46,7 +46,8 @@ sealed class BakingRound() : Round("FoodFun/Baking")
             Wait(.6f);
             Show($"{waiting.Name} goes in");
         }
-        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(ingredients => ingredients.IsInEmptyPosition) is { } next
+        else if (game.ActiveIngredient is null
+            && game.ActiveIngredients.FirstOrDefault(ingredients => ingredients.IsInEmptyPosition) is { } next
             && CanSee(next))
         {
             Wait(.6f);

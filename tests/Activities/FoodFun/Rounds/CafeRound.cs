@@ -78,7 +78,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
     void Invite()
     {
         if (All<CafeCustomer>()
-            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer) && CanTouch(customer)) is not { } passer) return;
+            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer)
+                && CanTouch(customer)) is not { } passer) return;
         Tap(passer);
         Wait(3);
     }

@@ -30,7 +30,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
             else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } guest)
                 Eat(laysTable && CanTouch(served) ? served : guest);
             else if (park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))) return;
-            else if (park.customers.Exists(customer => customer.Motions.IsUnderWay && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
+            else if (park.customers.Exists(customer => customer.Motions.IsUnderWay
+                && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
                 return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();

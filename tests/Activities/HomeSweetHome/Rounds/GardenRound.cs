@@ -75,7 +75,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
             var free = building.TottleAttachPoints.Where(static attachPoint => attachPoint.IsAvailable).ToList();
-            var people = garden.kids.Concat(garden.adults).Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
+            var people =
+                garden.kids.Concat(garden.adults).Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
             if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
             Wait(.5f);
         });

@@ -55,7 +55,9 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
                 bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
                     && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
                 if (!isTaken) width++;
-                if (width > 0 && (isTaken || peg == 7)) return (centre.X + (isTaken ? -.5f : .5f) * Grid.PegSpacing - width * Grid.PegSpacing, width, y);
+                if (width > 0
+                    && (isTaken || peg == 7)) return (centre.X
+                    + (isTaken ? -.5f : .5f) * Grid.PegSpacing - width * Grid.PegSpacing, width, y);
             }
         }
         return null;

@@ -14,7 +14,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     protected override void Play()
     {
         game = Require<RoadtripSceneController>();
-        WaitUntil("the car is on the road, or stands", () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving,
+        WaitUntil("the car is on the road, or stands", () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped
+            && !game.Car.IsAutoDriving,
             LongTimeout);
         if (game.CurrentPhase != Phase.Parked)
         {
@@ -85,7 +86,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Quick, quick!");
-        WaitUntil("everybody has been", () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
+        WaitUntil("everybody has been",
+            () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
     }
 
     /// <summary>Whoever stands there with food brings it to the horse.</summary>

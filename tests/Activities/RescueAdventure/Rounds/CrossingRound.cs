@@ -26,7 +26,8 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
         Show("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
         Reward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped
-            && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating), atMost: 60);
+            && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian =>
+            pedestrian.IsCelebrating), atMost: 60);
         if (All<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
         {
             Tap(bed);

@@ -35,7 +35,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
                 Wait(.6f);
                 return;
             }
-            if (Game.Waiting is not { } prop || !CanTouch(prop) || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
+            if (Game.Waiting is not { } prop || !CanTouch(prop)
+                || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
                 return;
             // Whatever was let go too early lies on the floor, and waits there to be carried on.
             if (prop.AttachPoint is null || AnyOf(true, false)) Drag(prop, attachPoint);

@@ -16,7 +16,8 @@ sealed class BeachRound() : Round("SoundsOfSummer/Beach")
         }
         foreach (var instrument in selector.instrument)
         {
-            Until($"it sounds like the {instrument.Name}", () => selector.keyMode == (KeyMode)instrument.id && selector.IsPlayingScale, () =>
+            Until($"it sounds like the {instrument.Name}", () => selector.keyMode == (KeyMode)instrument.id
+                && selector.IsPlayingScale, () =>
             {
                 if (CanTouch(instrument)) Tap(instrument);
                 else Wait(.2f);

@@ -62,7 +62,8 @@ sealed class RiverRound() : Round("SummerAdventure/River")
             var position = peg.Position - brick.holes[0].LocalPosition;
             if (best is { } low && low.Y <= position.Y + .01f || MathF.Abs(position.X) + half > 3.6f) continue;
             if (!standing.Exists(other =>
-                Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < half + Half(other) - .1f)) best = position;
+                Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < half + Half(other) - .1f)) best =
+                position;
         }
         return best;
 

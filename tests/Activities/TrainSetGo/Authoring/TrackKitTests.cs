@@ -88,7 +88,8 @@ public sealed class TrackKitTests
     [InlineData(-1, 0, false, 0)]
     [InlineData(0, 1, true, 0)]
     public void A_ray_meets_a_plane_ahead_and_if_allowed_behind(float x, float y, bool reversed, float met) =>
-        AssertNear(new(met, 0, 0), RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
+        AssertNear(new(met, 0, 0),
+        RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
 
     [Theory]
     [InlineData("Straight Bridge Tunnel", 3, 0, 46.8f, 0)]

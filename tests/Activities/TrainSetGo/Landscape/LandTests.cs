@@ -17,7 +17,8 @@ public class LandTests
         Train.sSpeed = direction * Train.sMaxSpeed / 2;
         var eye = Camera.Main!.Transform;
         Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
-            .Where(renderer => renderer.IsVisible).ToDictionary(renderer => renderer, renderer => renderer.Transform.Position.X - eye.Position.X);
+            .Where(renderer => renderer.IsVisible).ToDictionary(renderer => renderer,
+                renderer => renderer.Transform.Position.X - eye.Position.X);
 
         play.Run(1);
         var before = Seen();

@@ -74,7 +74,8 @@ public class TrainBrickTests
     [Fact]
     public void A_roof_that_only_just_has_room_beside_somebody_leaves_her_the_seat()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Run(2).Drag("Roofs", On(1, SeatOffset, 2.2f)).Run(.1f);
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Run(2).Drag("Roofs",
+            On(1, SeatOffset, 2.2f)).Run(.1f);
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);

@@ -24,7 +24,8 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
             // Whoever holds a piece throws it, and can be asked where luggage hides that; what has fallen off the tower is asked for by
             // itself. Both may hide others.
             var held = tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
-            if (held.Concat<Component>(held.Select(static piece => piece.Holder!)).FirstOrDefault(component => CanTouch(component)) is { } load)
+            if (held.Concat<Component>(held.Select(static piece => piece.Holder!)).FirstOrDefault(component =>
+                CanTouch(component)) is { } load)
                 Tap(load);
             else if (tower.CurrentProps.Count > 0 && CanTouch(tower.worker)) Tap(tower.worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallen) Tap(fallen);

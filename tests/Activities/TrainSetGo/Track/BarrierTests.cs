@@ -56,7 +56,8 @@ public sealed class BarrierTests
         Approach(direction, 2.5f);
         Train.sSpeed = direction * Train.sMaxSpeed;
         play.Run(1);
-        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(CrossingStretch)) * direction < -5));
+        Assert.All(Train.ActiveTrainCarts,
+            cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(CrossingStretch)) * direction < -5));
         play.DriveTo(CrossingStretch, -direction * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Approach(direction, 3);

@@ -29,7 +29,8 @@ sealed class WashVisit
 
     public static float MudOn(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
 
-    public static Vector2 PixelOver(int cart, float sideOffset = 0) => OnScreen(Train.GetCartTransform(cart).Position + new Vector3(sideOffset, 0, -1));
+    public static Vector2 PixelOver(int cart, float sideOffset = 0) =>
+        OnScreen(Train.GetCartTransform(cart).Position + new Vector3(sideOffset, 0, -1));
 
     public void Tap(Component component) => Play.Tap(component.Name);
 
@@ -72,6 +73,7 @@ sealed class WashVisit
 
     public void CallDog()
     {
-        for (int attempts = 0; attempts < 200 && !Wash.dogSpawnTimer.dogTottle.Object.IsActive; attempts++) Wash.dogSpawnTimer.TryStartDogShake();
+        for (int attempts = 0; attempts < 200
+            && !Wash.dogSpawnTimer.dogTottle.Object.IsActive; attempts++) Wash.dogSpawnTimer.TryStartDogShake();
     }
 }

@@ -160,13 +160,15 @@ sealed class EatRound() : Round("Treehouse/Eat")
             if (!squirrel.Object.IsActive)
             {
                 // It has gone before; it comes back when somebody leaves.
-                var sitter = spots.Select(static attachPoint => attachPoint.Attached).OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
+                var sitter =
+                    spots.Select(static attachPoint => attachPoint.Attached).OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
                 if (CanTouch(sitter)) Drag(sitter, Target.InPicture(.42f, .2f));
                 Wait(1);
                 return;
             }
             var free = spots.FindAll(static attachPoint => attachPoint.IsAvailable);
-            if (free.Count > 0) Put(free.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, squirrel.Transform.Position))!);
+            if (free.Count > 0) Put(free.MinBy(attachPoint =>
+                Vector3.Distance(attachPoint.Transform.Position, squirrel.Transform.Position))!);
             Wait(.6f);
         });
         Wait(.8f);

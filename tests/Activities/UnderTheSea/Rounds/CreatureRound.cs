@@ -43,7 +43,8 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             float x = peg * Grid.PegSpacing;
             Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
             {
-                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static target => target.Position).ToArray();
+                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static target =>
+                    target.Position).ToArray();
                 float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
                 Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
                 // What has grown there may leave no room for this.

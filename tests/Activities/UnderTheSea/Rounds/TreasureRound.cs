@@ -32,7 +32,8 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
 
         Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
         {
-            var coin = cave.Coins.Where(coin => coin.IsAlive && !coin.IsFound).MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
+            var coin = cave.Coins.Where(coin => coin.IsAlive
+                && !coin.IsFound).MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
             SteerTo(coin.Transform.Position);
             if (coin.IsFound && hunt.CoinCount == 1)
             {
@@ -40,7 +41,8 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
                 Show("A coin is counted");
             }
             if (coin.IsFound && CellOf(SubmarinePosition) == loop.SubCave) Show("The lowest cave");
-            if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck] || CellOf(SubmarinePosition) != loop.Cells[loop.WreckIndex]) return;
+            if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck]
+                || CellOf(SubmarinePosition) != loop.Cells[loop.WreckIndex]) return;
             Wait(1.5f);
             Hold(AnyOf<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
             var chest = wreck.TreasureChest;
@@ -81,7 +83,8 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         double until = Time.Now + .5f;
         Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > until || !submarine.Interactable);
 
-        Target Ahead() => ((Target)(SubmarinePosition + ((Next() - SubmarinePosition) with { Z = 0 }).Normalized() * 3.5f)).Named("the submarine");
+        Target Ahead() =>
+            ((Target)(SubmarinePosition + ((Next() - SubmarinePosition) with { Z = 0 }).Normalized() * 3.5f)).Named("the submarine");
 
         Vector3 Next() => PathTo(CellOf(target)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? target.Add(y: 9) : target;
     }

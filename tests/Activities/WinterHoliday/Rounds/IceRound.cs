@@ -21,20 +21,24 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
             Drag(skater, onto: Target.Point(() => new(side, 1.4f, skater.Transform.Position.Z), "the other side"));
         });
         Until("somebody has fallen", fell, () => TapOne(), atMost: 120);
-        var resting = Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(skater => skater.IsWaving() && !skater.IsSkating),
+        var resting =
+            Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(skater => skater.IsWaving() && !skater.IsSkating),
             atMost: 90);
         Show("A skater who wants to be played with");
         Until("the skater sets off again", () => resting.IsSkating, () =>
         {
             // Somebody else may have stopped right before him.
-            if ((CanTouch(resting) ? resting : skaters.FirstOrDefault(skater => !skater.IsSkating && CanTouch(skater))) is { } seen) Tap(seen);
+            if ((CanTouch(resting)
+                ? resting : skaters.FirstOrDefault(skater => !skater.IsSkating && CanTouch(skater))) is { } seen) Tap(seen);
         });
-        Reward("everybody is on the lake", () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), atMost: 20);
+        Reward("everybody is on the lake",
+            () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), atMost: 20);
 
         void TapOne()
         {
             // Whoever stands and waves comes first: one alone meets nobody.
-            if (skaters.Where(skater => CanTouch(skater)).OrderBy(static skater => skater.IsSkating).ThenBy(static skater => skater.Transform.Position.Z)
+            if (skaters.Where(skater => CanTouch(skater)).OrderBy(static skater => skater.IsSkating).ThenBy(static skater =>
+                skater.Transform.Position.Z)
                 .FirstOrDefault() is { } next) Tap(next);
             Wait(1.2f);
         }

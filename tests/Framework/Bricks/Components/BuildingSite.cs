@@ -7,7 +7,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Pieces are a unit high; figures
+/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Pieces are a unit high;
+/// figures
 /// sit on them, too. Things snap within 61 pixels.
 /// </summary>
 sealed class BuildingSite
@@ -49,7 +50,8 @@ sealed class BuildingSite
         float half = wide / 2f;
         sceneObject.Add<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
         if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
-        var piece = sceneObject.Add<T>(piece => piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        var piece = sceneObject.Add<T>(piece =>
+            piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
         foreach (var (kind, width) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
             piece.attachPointVariations.Add(new()
             {

@@ -7,7 +7,8 @@ static class Roadsters
 {
     static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
 
-    static Toy CreateExtra(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
+    static Toy CreateExtra(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
     public static Model Racer(Colour body, Colour stripe, Colour sign)
     {

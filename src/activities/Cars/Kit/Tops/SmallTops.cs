@@ -8,7 +8,8 @@ static class SmallTops
     const float HalfLength = CarBase.SmallHalfLength;
 
     static readonly Shape seat = Sdf.Box(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f);
-    static readonly Shape bubble = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
+    static readonly Shape bubble =
+        Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
 
     static Model Body(Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats) =>
         Body(bubble, colour, inside, face, coats);
@@ -26,7 +27,8 @@ static class SmallTops
 
     /// <summary>A duck.</summary>
     public static readonly Model Yellow =
-        Body(bubble.With(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot, static mesh =>
+        Body(bubble.With(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot,
+        static mesh =>
     {
         mesh.In(Palette.Carrot).AddSphere(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
         mesh.AddSphere(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));

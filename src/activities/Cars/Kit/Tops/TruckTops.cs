@@ -47,7 +47,8 @@ static class TruckTops
         for (int i = 0; i < 3; i++) mesh.Both(.96f, z => mesh.Box(-1.9f + i * .22f, 1, z, new(.1f, .5f, .06f), .02f, 1));
         mesh.AddTube(.1f, 8, new(-2, 1.4f, .5f), new(-2, 2.1f, .5f), new(-2.12f, 2.25f, .5f));
         // The arm reaches over the cab.
-        mesh.In(Palette.Carrot).AddTube(.2f, 10, new(-1, 1.4f, 0), new(-1.1f, 2.6f, 0), new(-.3f, 3.75f, 0), new(1.2f, 4, 0), new(2.4f, 3.4f, 0));
+        mesh.In(Palette.Carrot).AddTube(.2f, 10, new(-1, 1.4f, 0), new(-1.1f, 2.6f, 0), new(-.3f, 3.75f, 0), new(1.2f, 4, 0),
+            new(2.4f, 3.4f, 0));
         mesh.In(Dark).AddSphere(new(2.4f, 3.4f, 0), .25f, 5);
         mesh.In(Palette.Carrot).AddTube(.17f, 10, new(2.4f, 3.4f, 0), new(3.05f, 2.5f, 0));
         mesh.In(Steel).Slab(1.15f, .14f, .08f, new(2.72f, 2.4f), new(2.78f, 1.72f), new(3.3f, 1.5f), new(3.72f, 1.8f), new(3.45f, 1.85f),
@@ -57,7 +58,8 @@ static class TruckTops
     public static readonly Model Garbage = Cab(Palette.Leaf, Palette.Milk).With(static mesh =>
     {
         AddFront(mesh, Palette.Milk);
-        mesh.In(Palette.Lime).Slab(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f), new(-2.3f, 1.9f));
+        mesh.In(Palette.Lime).Slab(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f),
+            new(-2.3f, 1.9f));
         mesh.In(Palette.Leaf);
         foreach (float x in stackalloc[] { -.35f, -1.25f })
             mesh.Slab(1.98f, .06f, .04f, new(x, .5f), new(x + .18f, .5f), new(x + .18f, 2.8f), new(x, 2.8f));

@@ -41,7 +41,8 @@ static class Boards
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
         for (int i = 0; i < 10; i++)
-            mesh.In(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0), new Vector3(.28f, .28f, .16f), 5);
+            mesh.In(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0),
+                new Vector3(.28f, .28f, .16f), 5);
     }
 
     public static void AddZigzag(MeshBuilder mesh, Vector2 size)
@@ -70,7 +71,8 @@ static class Boards
         foreach (float x in stackalloc[] { -2.3f, 1.4f })
         {
             mesh.In(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
-            using (mesh.At(x + .38f, size.Y * .2f, -.34f)) mesh.Extrude(mesh.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)), .1f, .04f);
+            using (mesh.At(x + .38f, size.Y * .2f, -.34f)) mesh.Extrude(mesh.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)),
+                .1f, .04f);
             mesh.In(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
         }
     }
@@ -143,7 +145,8 @@ static class Boards
         {
             using var _ = mesh.At(x, 0, 0);
             mesh.In(Palette.Night.Mix(Palette.Plum, .4f)).Extrude(mesh.Closed(.05f, [new(-width / 2, 0), new(width / 2, 0),
-                .. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6)).Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]),
+                .. Angle.DirectionsBetween(0, 180,
+                mesh.Steps(12, 6)).Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]),
                 .1f, .03f);
             mesh.In(Palette.Honey.Emissive(.7f, coloured: true));
             mesh.Both(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
@@ -154,7 +157,8 @@ static class Boards
     {
         int parts = mesh.Steps(60, 20);
         using var _ = mesh.At(0, 0, -thickness / 2);
-        mesh.In(colour).Extrude(mesh.Closed(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
+        mesh.In(colour).Extrude(mesh.Closed(.03f,
+            [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
         {
             float x = size.X * (.5f - i / (float)parts);
             return new Vector2(x, height + swing * MathF.Sin(x * 3.2f + start));

@@ -33,7 +33,8 @@ static class FallingStars
         stars.bigStarBackground = shade.Object;
         stars.starCollectablePosition = [.. places.Select(place =>
             Hang("Missing star", missing, RowStarSize, new(place * StarSpacing, RowY)).Transform)];
-        stars.starCollectables = [.. places.Select(place => Hang("Collected star", gold, RowStarSize / RestScale, new(place * StarSpacing, RowY)))];
+        stars.starCollectables =
+            [.. places.Select(place => Hang("Collected star", gold, RowStarSize / RestScale, new(place * StarSpacing, RowY)))];
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
         stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, RowStarSize / RestScale))];
         stars.starCirclePoints = [.. places.Select(place =>

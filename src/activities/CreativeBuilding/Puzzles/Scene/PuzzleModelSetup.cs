@@ -21,7 +21,8 @@ sealed class PuzzleModelSetup(Scene scene)
         var plan = page.Model;
         var board = AddBoard(Boards.CreateBoard(page.Front ?? book.Front), page.Board ?? book.Board, x);
         // Its pegs stand over those of the board.
-        if (page.Companion is null) return AddModel(plan, board, [AddPlace(plan.Name, x + (plan.Width - Boards.Pegs) % 2 * Grid.PegSpacing / 2)]);
+        if (page.Companion is null) return AddModel(plan, board,
+            [AddPlace(plan.Name, x + (plan.Width - Boards.Pegs) % 2 * Grid.PegSpacing / 2)]);
 
         Transform[] places = [.. Enumerable.Range(-2, 5).Select(i => AddPlace(plan.Name, x + 2 * i * Grid.PegSpacing))];
         var sceneObject = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
@@ -124,7 +125,8 @@ sealed class PuzzleModelSetup(Scene scene)
         return brick;
     }
 
-    Texture MatchTextureOf(object kind) => matchTextures.TryGetValue(kind, out var mark) ? mark : matchTextures[kind] = Texture.FromPixels(1, 1, new byte[4]);
+    Texture MatchTextureOf(object kind) =>
+        matchTextures.TryGetValue(kind, out var mark) ? mark : matchTextures[kind] = Texture.FromPixels(1, 1, new byte[4]);
 
     // It shows where the next brick belongs.
     int GhostOf(BrickShape shape)

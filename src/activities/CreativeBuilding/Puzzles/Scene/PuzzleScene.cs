@@ -172,7 +172,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
             sceneObject.PassThrough().WithTapResponse(prop.Sound);
             // A balloon knows only how it is filled and bent; here it has to wobble.
-            if (sceneObject.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Default;
+            if (sceneObject.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller =
+                ThingMoves.Default;
             return hinge;
         }
     }

@@ -42,7 +42,8 @@ sealed class HandwashingSoapBubble : Component
     public void Drop(float duration, float steps)
     {
         var from = LocalPosition;
-        Over(ref dropping, duration, t => LocalPosition = from - new Vector2(0, steps * CanvasPictures.Step * Easing.Quadratic.Out(t)), Land);
+        Over(ref dropping, duration,
+            t => LocalPosition = from - new Vector2(0, steps * CanvasPictures.Step * Easing.Quadratic.Out(t)), Land);
     }
 
     public void Disappear()

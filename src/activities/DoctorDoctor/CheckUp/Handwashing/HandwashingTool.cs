@@ -46,7 +46,8 @@ abstract class HandwashingTool : AbstractTouchable
     protected void MoveTo(Vector2 position, float seconds, float arc, Action? onComplete = null, Func<float, float>? ease = null)
     {
         var from = Rect.AnchoredPosition;
-        Over(ref movement, seconds, t => Rect.AnchoredPosition = ArcTween.Lerp(from, position, new(0, arc), ease?.Invoke(t) ?? t), onComplete);
+        Over(ref movement, seconds,
+            t => Rect.AnchoredPosition = ArcTween.Lerp(from, position, new(0, arc), ease?.Invoke(t) ?? t), onComplete);
     }
 
     protected virtual void Return() => MoveTo(centerPosition, .3f, -15);

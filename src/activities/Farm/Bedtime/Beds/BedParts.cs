@@ -9,11 +9,19 @@ static class BedParts
     public static readonly Vector3 Top = new(0, Grid.Layer, 0);
     public static readonly Vector3 Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
-    public static readonly BrickShape Mattress = new("Mattress", "o...o", 1, (mesh, size) => mesh.In(Paint.Tinted).AddBlock(new(size, 2 * Grid.PegSpacing - Grid.Gap), Grid.EdgeRadius));
-    public static readonly BrickShape Porch = new("Porch", "ooooo", 6, (mesh, size) => mesh.In(Paint.Tinted).Extrude(Archway(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius));
-    public static readonly BrickShape Gable = Roof("Gable", (mesh, size) => mesh.Closed(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
+    public static readonly BrickShape Mattress =
+        new("Mattress", "o...o", 1,
+        (mesh, size) => mesh.In(Paint.Tinted).AddBlock(new(size, 2 * Grid.PegSpacing - Grid.Gap), Grid.EdgeRadius));
+    public static readonly BrickShape Porch =
+        new("Porch", "ooooo", 6,
+        (mesh, size) => mesh.In(Paint.Tinted).Extrude(Archway(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius));
+    public static readonly BrickShape Gable =
+        Roof("Gable", (mesh, size) => mesh.Closed(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
             new(-size.X / 2, .3f)), sign: Symbols.Heart);
-    public static readonly BrickShape Dome = Roof("Dome", (mesh, size) => mesh.Closed(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
+    public static readonly BrickShape Dome =
+        Roof("Dome",
+        (mesh, size) =>
+        mesh.Closed(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
             sign: (mesh, radius) => Symbols.Star(mesh, radius * 1.2f));
 
     /// <summary>The door at the front of the bed, with its origin at the hinge on the left.</summary>
@@ -39,7 +47,8 @@ static class BedParts
     {
         float outer = size.X / 2;
         float inner = outer - .8f * Grid.PegSpacing;
-        var curve = Angle.DirectionsBetween(0, 180, 10).Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
+        var curve = Angle.DirectionsBetween(0, 180,
+            10).Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
         Vector2[] outside = [new(outer, 0), new(outer, size.Y), new(-outer, size.Y), new(-outer, 0)];
         return mesh.Closed(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);
     }

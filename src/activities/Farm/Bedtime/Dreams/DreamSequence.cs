@@ -66,7 +66,8 @@ public sealed class DreamSequence : Component
         yield return Over(3, t =>
         {
             Bubble.Transform.LocalScale = new(t);
-            Bubble.AnchoredPosition = start * (1 - t) + new Vector2(250 * dreamHorizontalCurve.Evaluate(t), 150 * dreamVerticalCurve.Evaluate(t));
+            Bubble.AnchoredPosition = start * (1 - t)
+                + new Vector2(250 * dreamHorizontalCurve.Evaluate(t), 150 * dreamVerticalCurve.Evaluate(t));
             dreamBlockerImage.Alpha = .6f * t;
             dreamBubbleGroup.Alpha = t;
         });

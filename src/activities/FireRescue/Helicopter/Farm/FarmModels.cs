@@ -72,7 +72,8 @@ static class FarmModels
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
             var direction = Angle.Direction(360f / count * i + 20) * (i % 3 * .12f + .3f) * height;
             float top = height * (1 - i % 3 * .12f);
-            mesh.AddTube(7, t => thickness * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0), new(direction.X * .45f, top * .6f, direction.Y * .45f),
+            mesh.AddTube(7, t => thickness * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0),
+                new(direction.X * .45f, top * .6f, direction.Y * .45f),
                 new(direction.X, top, direction.Y));
         }
     }

@@ -42,7 +42,8 @@ sealed class FarmSite : Site
         Vector3 helperAt = new(-4.1f, 0, -1.2f);
         patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerAt, 210, AddFloorBounds(farmerAt, 1.6f, 1.6f),
             FeelingClips.Sad, Face.Sad);
-        var helper = Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, AddFloorBounds(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
+        var helper =
+            Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, AddFloorBounds(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
             Face.Thoughtful);
         Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(Hold.RightHand).Transform).Layer = DryLayer;
         target.tottles = [patch.farmer, helper];

@@ -23,7 +23,8 @@ static class HotDogModels
         mesh.Paint = Palette.Night.Shine(.6f);
         using (mesh.At(GrillX, CounterHeight, 0)) mesh.AddBlock(new(1.7f, .24f, 1.5f), .1f);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
-        for (int i = 0; i < 5; i++) mesh.AddTube(.06f, 6, new(.95f + i * .3f, CounterHeight + .27f, -.65f), new(.95f + i * .3f, CounterHeight + .27f, .65f));
+        for (int i = 0; i < 5; i++) mesh.AddTube(.06f, 6, new(.95f + i * .3f, CounterHeight + .27f, -.65f),
+            new(.95f + i * .3f, CounterHeight + .27f, .65f));
         foreach (float x in stackalloc[] { -1.9f, 1.9f })
             using (mesh.At(x, .48f, -1))
             using (mesh.At(Vector3.Zero, pitch: 90))

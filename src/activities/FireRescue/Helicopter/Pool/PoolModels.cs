@@ -51,7 +51,8 @@ static class PoolModels
             direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
         mesh.Extrude(Outline.SmoothClosed(shore), .02f, .008f);
         mesh.Paint = new Colour(0x9ED8F2).Shine(1);
-        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]), .02f, .008f);
+        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]), .02f,
+            .008f);
     });
 
     public static readonly Model Reeds = Model.Create(static mesh =>
@@ -70,7 +71,8 @@ static class PoolModels
     static void Face(MeshBuilder mesh, Paint paint, Vector3 normal, params ReadOnlySpan<Vector3> corners)
     {
         mesh.Paint = paint.Shine(.4f);
-        mesh.AddQuad(mesh.Add(corners[0], normal), mesh.Add(corners[1], normal), mesh.Add(corners[2], normal), mesh.Add(corners[3], normal));
+        mesh.AddQuad(mesh.Add(corners[0], normal), mesh.Add(corners[1], normal), mesh.Add(corners[2], normal),
+            mesh.Add(corners[3], normal));
     }
 
     static void AddSheet(MeshBuilder mesh, float grown, float top, Paint paint)

@@ -74,5 +74,6 @@ sealed class PoolSite : Site
         puddle.Add<PoolPartyPuddle>();
     }
 
-    void AddReeds(Vector3 position) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, position).Add<PoolPartyReeds>().IsDraggable = false;
+    void AddReeds(Vector3 position) =>
+        Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, position).Add<PoolPartyReeds>().IsDraggable = false;
 }

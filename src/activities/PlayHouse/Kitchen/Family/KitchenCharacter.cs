@@ -251,7 +251,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Over(Angle.Between(from, to) / degreesASecond, progress => Transform.Rotation = Blend.Lerp(from, to, ease(progress)));
+            yield return Over(Angle.Between(from, to) / degreesASecond,
+                progress => Transform.Rotation = Blend.Lerp(from, to, ease(progress)));
         }
         finally
         {

@@ -241,7 +241,8 @@ sealed class KitchenDog : Animal
         isJumping = true;
         try
         {
-            yield return Over(.5f, progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)));
+            yield return Over(.5f,
+                progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)));
         }
         finally
         {
@@ -301,7 +302,8 @@ sealed class KitchenDog : Animal
         position = WalkArea.Of(Object.Scene)?.Nearest(position) ?? position;
         bool isThere = Vector3.Distance(Transform.Position, position) <= nearEnough;
         if (isThere) RequiredWalker.Reset();
-        else if (RequiredWalker.IsEnabled && (!RequiredWalker.HasPath && !RequiredWalker.IsPathPending || Vector3.Distance(RequiredWalker.Destination, position) > .1f))
+        else if (RequiredWalker.IsEnabled
+            && (!RequiredWalker.HasPath && !RequiredWalker.IsPathPending || Vector3.Distance(RequiredWalker.Destination, position) > .1f))
             WalkOn(position, 0);
         return isThere;
     }

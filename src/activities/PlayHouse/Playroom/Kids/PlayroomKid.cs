@@ -260,7 +260,8 @@ class PlayroomKid : Human
         base.HandleOnDragEnd(pointer);
         if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
         var saddle = Camera.For(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
-        if (Vector2.Distance(saddle, pointer.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
+        if (Vector2.Distance(saddle, pointer.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg,
+            BeginToRock);
     }
 
     void BeginToRock()
@@ -341,7 +342,8 @@ class PlayroomKid : Human
         float height = start.Y - target.Y;
         animator.SetBool("OverEnvironment", true);
         yield return Over(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f),
-            progress => Transform.SetPose(Vector3.Lerp(start, target, progress), Blend.Lerp(rotation, marker.Transform.Rotation, progress)));
+            progress => Transform.SetPose(Vector3.Lerp(start, target, progress),
+            Blend.Lerp(rotation, marker.Transform.Rotation, progress)));
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);

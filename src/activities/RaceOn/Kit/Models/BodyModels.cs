@@ -16,7 +16,8 @@ static class BodyModels
     /// <summary>How high the bonnet is on which a fan rides, in the same order: no nose or face before it hides his mouth.</summary>
     public static IReadOnlyList<float> BonnetHeights { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
 
-    static Model Comet => BuildShell(Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static mesh =>
+    static Model Comet =>
+        BuildShell(Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static mesh =>
     {
         mesh.AddWindscreen(.72f, .78f, Palette.Milk);
         mesh.In(Palette.Milk).Block(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), .08f);
@@ -50,7 +51,8 @@ static class BodyModels
         AddTeeth(mesh, 2.1f, .36f, .74f, 5);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .38f), Palette.Milk.Shine(1)));
 
-    static Model Banana => BuildShell(Sdf.CapsuleChain(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f))
+    static Model Banana =>
+        BuildShell(Sdf.CapsuleChain(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f))
             .With(.2f, Sdf.CapsuleChain(.96f, .4f, new(0, .45f, -.5f), new(0, .55f, -1.5f), new(0, .95f, -2.5f), new(0, 1.6f, -3.2f))),
         Palette.Honey, new(0xFFF3C4), static mesh =>
     {
@@ -104,9 +106,11 @@ static class BodyModels
     static Model HotDog => BuildShell(Sdf.Box(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static mesh =>
     {
         mesh.In(new Colour(0xC8553A).Shine(1));
-        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0),
+        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0),
+            new(1.6f, 1.05f, 0),
             new(2.95f, 1.18f, 0));
-        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0),
+        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0),
+            new(-2, 1.05f, 0),
             new(-2.95f, 1.18f, 0));
         mesh.In(Palette.Honey.Shine(1));
         Vector3[] line =
@@ -116,7 +120,8 @@ static class BodyModels
         mesh.Both(.62f, z => mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xD08A40).Shine(.6f)));
 
-    static Model Bee => BuildShell(Sdf.Ellipsoid(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Sdf.Sphere(.86f).At(0, .78f, 2)), Palette.Honey,
+    static Model Bee =>
+        BuildShell(Sdf.Ellipsoid(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Sdf.Sphere(.86f).At(0, .78f, 2)), Palette.Honey,
         Palette.Carrot, static mesh =>
     {
         mesh.Eyes(2.55f, 1.12f, .44f, .28f, Palette.Milk);
@@ -195,7 +200,8 @@ static class BodyModels
             mesh.AddTube(.04f, 6, new(2.78f, .7f, 0), new(2.76f, .58f, z * .16f), new(2.7f, .64f, z * .3f));
             for (int i = 0; i < 2; i++) mesh.AddTube(.03f, 5, new(2.62f, .74f - i * .14f, z * .42f), new(2.5f, .82f - i * .26f, z * 1.15f));
         });
-        mesh.In(fur).AddTube(14, static t => .24f - .04f * t, Drawing.CatmullRom([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
+        mesh.In(fur).AddTube(14, static t => .24f - .04f * t,
+            Drawing.CatmullRom([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
             new(-2.75f, 2.3f, 0)], mesh.Steps(6, 2)));
         mesh.In(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), .25f, 5);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .28f), Palette.Milk.Shine(1)),

@@ -12,7 +12,8 @@ static class WheelModels
     /// <summary>In the order of the types.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =
     [
-        (Model.Create(static mesh => mesh.Wheel(Radius, .78f, Palette.Honey)), Radius, Chassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
+        (Model.Create(static mesh => mesh.Wheel(Radius, .78f, Palette.Honey)), Radius,
+            Chassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
         (Model.Create(static mesh => mesh.Wheel(1, .8f, Palette.Carrot, treads: 11)), 1, Chassis(Palette.Lagoon, Palette.Carrot)),
         (Doughnut, Radius, Chassis(Palette.Milk, Palette.Blossom)),
         (Biscuit, Radius, Chassis(Palette.Cocoa, Palette.Straw)),
@@ -45,7 +46,8 @@ static class WheelModels
         foreach (var direction in Angle.Directions(5, 20).Concat(Angle.Directions(8)))
         {
             float far = i++ < 5 ? .32f : .66f;
-            mesh.In(Palette.Cocoa).AddSphere(new(direction.X * far, HalfThickness - .01f, direction.Y * far), new Vector3(.11f, .07f, .11f), 4);
+            mesh.In(Palette.Cocoa).AddSphere(new(direction.X * far, HalfThickness - .01f, direction.Y * far),
+                new Vector3(.11f, .07f, .11f), 4);
         }
     });
 
@@ -74,14 +76,16 @@ static class WheelModels
     {
         using (mesh.At(0, -HalfThickness, 0)) mesh.In(Palette.Leaf).Coin(.62f, Thickness * .9f, .12f, 24);
         foreach (var (direction, i) in Angle.Directions(8).Select(static (direction, i) => (direction, i)))
-            mesh.In(i % 2 == 0 ? Palette.Blossom : Palette.Milk).AddSphere(new(direction.X * .58f, 0, direction.Y * .58f), new Vector3(.28f, .32f, .28f), 6);
+            mesh.In(i % 2 == 0 ? Palette.Blossom : Palette.Milk).AddSphere(new(direction.X * .58f, 0, direction.Y * .58f),
+                new Vector3(.28f, .32f, .28f), 6);
         using (mesh.At(0, .2f, 0)) mesh.In(Palette.Honey).Coin(.34f, .22f, .1f, 20);
     });
 
     static Model BeachBall => Disc(static mesh =>
     {
         using (mesh.Scaled(y: .5f))
-            mesh.RevolvePanels(mesh.Steps(36, 12), Outline.Arc(new(Radius, Radius), mesh.Steps(14, 6)), Palette.Poppy, Palette.Milk, Palette.Ocean,
+            mesh.RevolvePanels(mesh.Steps(36, 12), Outline.Arc(new(Radius, Radius), mesh.Steps(14, 6)), Palette.Poppy, Palette.Milk,
+                Palette.Ocean,
                 Palette.Milk, Palette.Honey, Palette.Milk);
         using (mesh.At(0, HalfThickness + .03f, 0)) mesh.In(Palette.Milk).Coin(.2f, .1f, .04f, 16);
     });
@@ -119,7 +123,8 @@ static class WheelModels
         mesh.In(trim).Box(0, .62f, 2.5f, new(2.3f, .32f, .34f), .15f);
         mesh.Box(0, .62f, -2.5f, new(2.3f, .32f, .34f), .15f);
         mesh.In(Dark);
-        foreach (float z in stackalloc[] { FrontAxle, BackAxle }) mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z), new(WheelOffset, .86f, z));
+        foreach (float z in stackalloc[] { FrontAxle, BackAxle }) mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z),
+            new(WheelOffset, .86f, z));
         mesh.In(colour);
         foreach (float z in stackalloc[] { -1.2f, 1.2f })
             mesh.Both(.45f, x => mesh.Turn(new(x, DeckHeight - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f)));

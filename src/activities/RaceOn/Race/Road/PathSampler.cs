@@ -17,7 +17,8 @@ static class PathSampler
             var to = path.GetPoint(i / (float)SegmentCount);
             float length = Vector3.Distance(from, to);
             if (length >= left || i == SegmentCount)
-                return length < MinSegmentLength ? (to, default) : (Vector3.Lerp(from, to, Math.Clamp(left / length, 0, 1)), (to - from) / length);
+                return length < MinSegmentLength
+                    ? (to, default) : (Vector3.Lerp(from, to, Math.Clamp(left / length, 0, 1)), (to - from) / length);
             left -= length;
             from = to;
         }

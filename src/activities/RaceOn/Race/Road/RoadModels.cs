@@ -40,7 +40,8 @@ static class RoadModels
         int first = 3 * part;
         float t = progress * parts - part;
         var direction = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Normalized();
-        return (WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t), new(direction.Z, 0, -direction.X));
+        return (WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t),
+            new(direction.Z, 0, -direction.X));
     }
 
     public static Model Draw(Vector3[] path) => BackdropParts.Draw(mesh =>
@@ -62,7 +63,8 @@ static class RoadModels
             float right = MathF.Max(inner, outer);
             Strip(mesh, Palette.Poppy, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 0);
             Strip(mesh, line, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 1);
-            Strip(mesh, line, _ => (new(side * LaneWidth / 2 - .09f, .045f, 0), new(side * LaneWidth / 2 + .09f, .045f, 0)), static i => i % 4 < 2);
+            Strip(mesh, line, _ => (new(side * LaneWidth / 2 - .09f, .045f, 0), new(side * LaneWidth / 2 + .09f, .045f, 0)),
+                static i => i % 4 < 2);
         }
 
         AddPennants(mesh, path);
@@ -101,7 +103,8 @@ static class RoadModels
             {
                 using var _ = mesh.At(centre + right * sideOffset);
                 mesh.In(Palette.Milk).AddTube(.045f, 4, default, new(0, 1.5f, 0));
-                using (mesh.At(.02f, 0, 0)) mesh.In(colours[(i + (sideOffset > 0 ? 2 : 0)) % 5]).Extrude(mesh.Closed(.03f, new(0, .95f), new(.75f, 1.2f),
+                using (mesh.At(.02f, 0, 0)) mesh.In(colours[(i + (sideOffset > 0 ? 2 : 0)) % 5]).Extrude(mesh.Closed(.03f, new(0, .95f),
+                    new(.75f, 1.2f),
                     new(0, 1.45f)), .06f, .02f);
             });
         }
@@ -110,7 +113,8 @@ static class RoadModels
     /// <summary>The ground behind the grid.</summary>
     public static readonly Model Apron = Draw(Path(0));
 
-    static Vector3 OffsetPoint((Vector3 Middle, Vector3 Right) at, Vector3 point) => at.Middle + at.Right * point.X + new Vector3(0, point.Y, 0);
+    static Vector3 OffsetPoint((Vector3 Middle, Vector3 Right) at, Vector3 point) =>
+        at.Middle + at.Right * point.X + new Vector3(0, point.Y, 0);
 
     static void AddPatch(MeshBuilder mesh, Colour colour, Vector3 position, float width, float depth)
     {
@@ -121,5 +125,6 @@ static class RoadModels
 
     // Nearer left, nearer right, farther right, farther left.
     static void AddQuad(MeshBuilder mesh, Vector3 one, Vector3 two, Vector3 three, Vector3 four) =>
-        mesh.AddQuad(mesh.Add(one, Vector3.UnitY), mesh.Add(four, Vector3.UnitY), mesh.Add(three, Vector3.UnitY), mesh.Add(two, Vector3.UnitY));
+        mesh.AddQuad(mesh.Add(one, Vector3.UnitY), mesh.Add(four, Vector3.UnitY), mesh.Add(three, Vector3.UnitY),
+        mesh.Add(two, Vector3.UnitY));
 }

@@ -262,7 +262,8 @@ public class Tottle_BELL : PracticeFigure
             IsTouchable = true;
             yield return task.Step(onComplete => slide.SlideDown(this, onComplete));
             var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = groundLevel, Z = Transform.Position.Z };
-            yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
+            yield return task.Step(onComplete =>
+                TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
         }
         finally
         {

@@ -44,7 +44,8 @@ static class CargoBricks
     {
         mesh.Both(.39f, z =>
         {
-            mesh.In(wood).Turn(new(0, 0, z), 16, mesh.SmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
+            mesh.In(wood).Turn(new(0, 0, z), 16,
+                mesh.SmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
             foreach (float y in stackalloc[] { .25f, .85f })
                 using (mesh.At(0, y, z)) mesh.In(Palette.Night).Ring(.36f, .035f, 16);
             AddFruit(mesh, new(0, 1.26f, z), .29f);
@@ -53,8 +54,10 @@ static class CargoBricks
     })
     { Colour = Palette.Carrot };
 
-    public static readonly TrainBrick Pig = new("Pig", "..", 3, AddFence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
-    public static readonly TrainBrick Giraffe = new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
+    public static readonly TrainBrick Pig =
+        new("Pig", "..", 3, AddFence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
+    public static readonly TrainBrick Giraffe =
+        new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     /// <summary>From one to five, each with as many dots.</summary>
     public static readonly TrainBrick[] Numbers =

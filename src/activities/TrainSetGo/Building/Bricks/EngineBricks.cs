@@ -36,7 +36,8 @@ static class EngineBricks
         mesh.Brick(1, 2, .18f, pegs: false);
         mesh.AddTube(.06f, 8, new(-.35f, .15f, .2f), new(-.35f, .75f, .1f), new(-.2f, 1.02f, 0), new(.2f, 1.02f, 0), new(.35f, .75f, .1f),
             new(.35f, .15f, .2f));
-        mesh.In(brass).Revolve(20, mesh.SmoothProfile(new(0, .34f), new(.34f, .32f), new(.33f, .4f), new(.23f, .56f), new(.19f, .84f), new(0, .98f)));
+        mesh.In(brass).Revolve(20,
+            mesh.SmoothProfile(new(0, .34f), new(.34f, .32f), new(.33f, .4f), new(.23f, .56f), new(.19f, .84f), new(0, .98f)));
         mesh.In(Palette.Night).AddSphere(new(0, .3f, 0), .09f, 3);
     })
     { Colour = Palette.Poppy, Sound = SFX.tsg_loader_bell };
@@ -66,10 +67,12 @@ static class EngineBricks
     {
         const float Eaves = 1.14f;
         float width = size.X + .26f;
-        var dome = Angle.DirectionsBetween(0, 180, mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * Eaves, .1f + direction.Y * .5f));
+        var dome = Angle.DirectionsBetween(0, 180,
+            mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * Eaves, .1f + direction.Y * .5f));
         using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.05f, [new(Eaves, 0), .. dome, new(-Eaves, 0)]), width, .12f);
         mesh.Paint = Palette.Milk;
         for (int i = 0; i < tongues; i++)
-            mesh.AddSphere(new(((i + .5f) / tongues - .5f) * (width - .1f), .06f, .06f - Eaves), new Vector3(width / tongues / 2, .17f, .09f), 4);
+            mesh.AddSphere(new(((i + .5f) / tongues - .5f) * (width - .1f), .06f, .06f - Eaves),
+                new Vector3(width / tongues / 2, .17f, .09f), 4);
     }
 }

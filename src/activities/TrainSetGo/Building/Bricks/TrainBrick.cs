@@ -69,7 +69,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         if (IsHollow) sceneObject.WithBox(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
         else sceneObject.WithBox(size, new(0, size.Y / 2, 0));
         sceneObject.Add<Silhouette>().Corners = Outline();
-        var prop = Number > 0 ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number) : sceneObject.Add<BrickBuildingProp_MKTR>();
+        var prop = Number > 0
+            ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number) : sceneObject.Add<BrickBuildingProp_MKTR>();
         prop.draggingPlane = new(0, 0, LooseZ);
         prop.looseScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
         prop.sound = Sound;
@@ -131,6 +132,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         CapsuleCollider Upright(float x) => Rod(new(x, height / 2, 0), radius, height, roll: 0);
 
         CapsuleCollider Rod(Vector3 position, float round, float length, float roll) =>
-            sceneObject.AddChild("Cloth rod", position, new(0, 0, roll)).Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
+            sceneObject.AddChild("Cloth rod", position,
+            new(0, 0, roll)).Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
     }
 }

@@ -13,8 +13,10 @@ static class ChickenYard
     {
         ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f), new(0, 0, -6.2f), new(11, 3));
         for (int i = -2; i <= 2; i++) ground.AddNeighbour(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
-        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("robin", -7, 150), PerchedBird("budgie", -4.9f, 200), PerchedBird("robin", -2.9f, 165));
-        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("budgie", 2.9f, 150), PerchedBird("crow", 4.9f, 205), PerchedBird("budgie", 7, 215));
+        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("robin", -7, 150), PerchedBird("budgie", -4.9f, 200),
+            PerchedBird("robin", -2.9f, 165));
+        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("budgie", 2.9f, 150), PerchedBird("crow", 4.9f, 205),
+            PerchedBird("budgie", 7, 215));
 
         var run = ground.Object.AddChild("Run", new(0, 0, -6.2f)).Add<AgentBounds>();
         run.width = 11;

@@ -33,7 +33,8 @@ static class CrystalTunnel
         const float Apart = 6.5f;
         const float Radius = 2.65f;
         const float Spring = 3.4f;
-        var side = mesh.Closed(.3f, [.. Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction)]);
+        var side = mesh.Closed(.3f,
+            [.. Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction)]);
         float[] windows = [-Apart, 0, Apart];
         using (mesh.At(0, 0, WallOffset + .4f)) mesh.In(dark.Shine(0)).Extrude(side, .6f, .05f);
         mesh.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), .02f);
@@ -42,7 +43,8 @@ static class CrystalTunnel
             using (mesh.At(0, 0, -WallOffset - .3f)) mesh.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
 
         // From a foot below the ground, so that none is left in the picture.
-        Outline Arch(float x, float radius) => mesh.Closed(.05f, [new(x + radius, .05f), .. Angle.DirectionsBetween(0, 180, mesh.Steps(20, 10))
+        Outline Arch(float x, float radius) =>
+            mesh.Closed(.05f, [new(x + radius, .05f), .. Angle.DirectionsBetween(0, 180, mesh.Steps(20, 10))
             .Select(direction => new Vector2(x, Spring) + direction * radius), new(x - radius, .05f)]);
     });
 

@@ -34,13 +34,15 @@ static class Footbridge
 
     static readonly Model bridge = Model.Create(mesh =>
     {
-        mesh.In(Palette.Ocean).Block(0, WaysideGround.Headroom, 0, new(2 * HalfLength, DeckHeight - WaysideGround.Headroom, Width + .3f), .14f);
+        mesh.In(Palette.Ocean).Block(0, WaysideGround.Headroom, 0,
+            new(2 * HalfLength, DeckHeight - WaysideGround.Headroom, Width + .3f), .14f);
         foreach (float yaw in (float[])[0, 180])
             using (mesh.At(0, 0, 0, yaw))
             {
                 for (int i = 0; i < StairCount; i++)
                     mesh.In(rainbow[i % rainbow.Length])
-                        .Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 2) * StepHeight, 0, new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
+                        .Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 2) * StepHeight, 0,
+                            new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
                 mesh.Both(Width / 2, z =>
                 {
                     using (mesh.At(0, 0, z)) Side(mesh);
@@ -57,7 +59,8 @@ static class Footbridge
         mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(Foot - StepDepth, .1f, 0));
         mesh.In(Palette.Milk).Block(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
         for (int i = 0; i < 5; i++) mesh.Block((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, Rail, .16f), .05f, 1);
-        for (int i = 1; i < StairCount; i += 2) mesh.Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0, new(.16f, Rail, .16f), .05f, 1);
+        for (int i = 1; i < StairCount; i += 2) mesh.Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0,
+            new(.16f, Rail, .16f), .05f, 1);
         mesh.In(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + Rail, 0), new(HalfLength, DeckHeight + Rail, 0));
         mesh.AddTube(.13f, 8, new(HalfLength, DeckHeight + Rail, 0), new(Foot, StepHeight + Rail, 0));
     }

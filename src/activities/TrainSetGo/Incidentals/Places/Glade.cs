@@ -21,7 +21,8 @@ static class Glade
         ground.Trigger(riders: TottleAnimations.Wave_Default);
         ground.AddNeighbour(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), 140);
         ground.AddNeighbour(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), 215);
-        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) }) ground.AddNeighbour(Toy.Mushroom(), new(x, 0, -7), scale: size);
+        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) }) ground.AddNeighbour(Toy.Mushroom(),
+            new(x, 0, -7), scale: size);
     }
 
     // One branch reaches far out to the left, for birds to sit on.

@@ -20,7 +20,8 @@ static class GullBeach
         {
             var post = Model.Create(mesh =>
             {
-                mesh.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Revolve(16, .1f, new(.46f, 0), new(.44f, height), new(0, height));
+                mesh.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Revolve(16, .1f, new(.46f, 0), new(.44f, height),
+                    new(0, height));
                 using (mesh.At(0, height - .5f, 0)) mesh.In(Palette.Milk.Shine(.1f)).Ring(.46f, .09f);
             });
             ground.AddNeighbour(new() { Name = "Post", Model = post }, new(x, 0, z));

@@ -67,12 +67,14 @@ static class ChargeShapes
         mesh.In(Paint.Tinted).Box(BatteryLength / 2, 0, 0, new(BatteryLength, 1.68f, .2f), .09f));
 
     public static readonly Model Mouth = Model.Create(mesh =>
-        mesh.In(Palette.Night).AddTube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));
+        mesh.In(Palette.Night).AddTube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0),
+        new(.4f, .1f, 0)));
 
     static void DrawBolt(MeshBuilder mesh, float size)
     {
         using var _ = mesh.At(default, scale: size);
-        mesh.Extrude(mesh.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f), new(-.1f, -.22f)),
+        mesh.Extrude(mesh.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f),
+            new(-.1f, -.22f)),
             .22f, .04f);
     }
 }

@@ -15,7 +15,8 @@ static class ToolMaker
     /// <summary>The brush on its stool, with bubbles of its own.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 position)
     {
-        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default, HoldPosition.RightHand, TrainSideZ);
+        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default,
+            HoldPosition.RightHand, TrainSideZ);
         brush.grip = new(0, 1.8f, 0);
         brush.groundLevel = .05f;
         brush.Object.WithBox(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));

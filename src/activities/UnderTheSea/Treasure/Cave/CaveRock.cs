@@ -33,7 +33,8 @@ static class CaveRock
     /// <returns>The edges of its walls.</returns>
     public static Vector2[][] Carve(SceneObject piece, Openings open, int cellsWide = 1)
     {
-        var (edges, look) = cache.GetOrAdd((open, cellsWide), static piece => Draw(Edges(piece.Item1, new(HalfCell * piece.Item2, HalfCell))));
+        var (edges, look) =
+            cache.GetOrAdd((open, cellsWide), static piece => Draw(Edges(piece.Item1, new(HalfCell * piece.Item2, HalfCell))));
         foreach (var edge in edges)
             for (int i = 0; i + 2 < edge.Count; i += 2)
             {
@@ -132,7 +133,8 @@ static class CaveRock
     static (Vector3, Vector3, Colour) WallPoint(EdgePoint point, Vector2 ring)
     {
         // Lumps die away toward the borders, where the next piece has to fit.
-        float lump = MathF.Sin(point.Position.X / HalfCell * MathF.Tau + ring.X) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * ring.X);
+        float lump =
+            MathF.Sin(point.Position.X / HalfCell * MathF.Tau + ring.X) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * ring.X);
         float back = ring.Y + (ring.X > -5 ? .3f * lump : 0);
         float lean = ring.X < -5 ? -1.2f : ring.X > 5 ? -.5f : .25f * lump;
         var colour = ring.X < -6 ? rim : stone.Mix(rim, .4f + .4f * lump).Mix(sand, Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1));
@@ -199,7 +201,8 @@ static class CaveRock
     {
         if (edge is [.., var last])
             for (int i = 1, steps = 2 * (1 + (int)(Vector2.Distance(last.Position, position) / 4)); i < steps; i++)
-                edge.Add(new(Vector2.Lerp(last.Position, position, i / (float)steps), Vector2.Lerp(last.Inward, into, i / (float)steps).Normalized(),
+                edge.Add(new(Vector2.Lerp(last.Position, position, i / (float)steps),
+                    Vector2.Lerp(last.Inward, into, i / (float)steps).Normalized(),
                     Vector2.Lerp(last.Outer, outer, i / (float)steps)));
         edge.Add(new(position, into, outer));
     }

@@ -96,7 +96,8 @@ public sealed class Boarding : Component
         float far = ((landing.Transform.Position - start) with { Y = 0 }).Length();
         float height = Math.Clamp(.67f * far, 1, 2);
         yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), progress => Transform.SetPose(
-            Vector3.Lerp(start, landing.Transform.Position, progress).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
+            Vector3.Lerp(start, landing.Transform.Position,
+                progress).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
             Blend.Lerp(rotation, landing.Transform.Rotation, progress)));
         seat.Attach(passenger);
         Transform.Parent = seat.Transform;
@@ -105,7 +106,8 @@ public sealed class Boarding : Component
 
         var landed = Transform.LocalPosition;
         passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
-        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform), progress => Transform.LocalPosition = landed * (1 - progress));
+        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform),
+            progress => Transform.LocalPosition = landed * (1 - progress));
         passenger.CurrentWalkSpeed = 0;
         seat.AnimalDragAttached(passenger);
         seat.AnimalAttachedReleased(passenger);

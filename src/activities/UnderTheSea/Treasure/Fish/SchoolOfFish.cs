@@ -66,7 +66,8 @@ public sealed class SchoolOfFish : Component
         {
             step = i == 0 ? 1 : i == wayPoints.Length - 1 ? -1 : step;
             float duration = wayPoints[i].DistanceTo(wayPoints[i + step]) / patrolSpeed;
-            yield return Over(duration, progress => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, progress));
+            yield return Over(duration,
+                progress => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, progress));
         }
     }
 }

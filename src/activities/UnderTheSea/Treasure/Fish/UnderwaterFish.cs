@@ -33,7 +33,8 @@ public class UnderwaterFish : Component, IPointerDown
     protected override void OnUpdate()
     {
         float squared = Velocity.LengthSquared();
-        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookRotation(Velocity) : Swimming.SideViewRotation(body.Side()), ref turnVelocity,
+        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookRotation(Velocity) : Swimming.SideViewRotation(body.Side()),
+            ref turnVelocity,
             rotationSmoothTime);
         animator.SetFloat("SwimSpeed", Math.Clamp(squared, .5f, 8));
     }

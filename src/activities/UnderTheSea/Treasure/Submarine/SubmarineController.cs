@@ -232,7 +232,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
         // Straight up or down it keeps its side toward the child.
-        targetRotation = Swimming.SideViewRotation(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(), Swimming.Pitch(direction));
+        targetRotation =
+            Swimming.SideViewRotation(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(),
+            Swimming.Pitch(direction));
         rgdbody2D.Force = direction * acceleration;
         targetPropellerSpeed = 1;
     }

@@ -125,7 +125,8 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         tottle.OnTap += HandleTottleTap;
     }
 
-    protected override void OnStarted() => heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.DestroyToken());
+    protected override void OnStarted() =>
+        heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.DestroyToken());
 
     protected override void OnDestroyed()
     {
