@@ -43,7 +43,7 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
         else if (name == nameof(Toy.Animal))
             cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
         else if (name == nameof(Toy.Person))
-            foreach (var who in Characters.All) cells.Add(Draw(Toy.Person(who), "Person-" + who.Name, $"Toy.Person(Folk.{who.Name})"));
+            foreach (var who in Characters.All) cells.Add(Draw(Toy.Person(who), "Person-" + who.Name, $"Toy.Person({nameof(Characters)}.{who.Name})"));
     }
     if (cells.Count == 0) continue;
     book.AppendLine($"## {Path.GetFileNameWithoutExtension(shelf)}\n");

@@ -41,7 +41,7 @@ public static class Curves
     public static float Arc(float share) => 4 * share * (1 - share);
 
     /// <summary>Where a thrown thing is at a share of its time.</summary>
-    /// <example when="For every scene" seen="FoodFun/Park">`Timing.Throw(from, to, height, share)`</example>
+    /// <example when="For every scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, share)`</example>
     public static Vector3 Throw(Vector3 from, Vector3 to, float height, float share) =>
         Vector3.Lerp(from, to, share) + new Vector3(0, height * Arc(share), 0);
 }

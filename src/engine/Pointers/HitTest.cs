@@ -17,6 +17,7 @@ static class HitTest
 
     static readonly List<RayHit> rayHits = Scratch.List<RayHit>();
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
+    static readonly List<Renderer> renderers = Scratch.List<Renderer>();
 
     /// <summary>Clears a list and fills it with all hits at a screen position, topmost first.</summary>
     public static void Find(Vector2 position, List<PointerHit> into)
@@ -74,8 +75,8 @@ static class HitTest
         while (visibleIndex < rayHits.Count && IsMissed(rayHits[visibleIndex].Object, ray)) visibleIndex++;
         if (visibleIndex == 0 || visibleIndex == rayHits.Count) return;
         var visible = rayHits[visibleIndex];
-        if (RendererOf(visible.Object) is not { } renderer) return;
         if (Pointers.ListenerAbove<IPointerListener>(visible.Object) is not { } listener || Pointers.IsBackdrop(listener)) return;
+        if ((RendererOf(visible.Object) ?? FindHitRenderer(listener, ray)) is not { } renderer) return;
         for (int i = 0; i < visibleIndex; i++)
             if (!GivesWay(rayHits[i].Object, renderer, camera, position)) return;
         rayHits.RemoveAt(visibleIndex);
@@ -103,6 +104,17 @@ static class HitTest
     {
         var renderer = item.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(item)?.Get<Renderer>();
         return renderer is { IsActiveAndEnabled: true } ? renderer : null;
+    }
+
+    // Returns the first renderer below an object whose mesh a ray hits, or null. The mesh of an object may belong to a child without a
+    // collider.
+    static Renderer? FindHitRenderer(SceneObject root, Ray ray)
+    {
+        renderers.Clear();
+        root.GetAllBelow(renderers);
+        foreach (var renderer in renderers)
+            if (renderer is { IsActiveAndEnabled: true } and not FlatRenderer && renderer.Intersect(ray) is not null) return renderer;
+        return null;
     }
 
     static bool IsInside(Vector4 viewport, Vector2 point) =>

@@ -4,7 +4,7 @@ namespace Toybox;
 
 /// <summary>Extension methods that add common parts to a scene object: a model, a sprite, a collider, a sound loop.</summary>
 /// <example when="For every scene" seen="ConstructionSite/Dig">
-/// `thing.Shows(model)`, `.Part("Lid", model, at)`, `.Boxed(size)`, `.Touchable(size)`, `.Airy()`, `.WithLoop(sound)`
+/// `thing.AddRenderer(model)`, `.AddPart("Lid", model, at)`, `.WithBox(size)`, `.Touchable(size)`, `.PassThrough()`, `.WithLoop(sound)`
 /// </example>
 public static class SceneObjectExtensions
 {

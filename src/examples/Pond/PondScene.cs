@@ -8,7 +8,7 @@ namespace Toybox.Examples;
 sealed class PondScene : SubScene
 {
     // Higher than the grass, which would grow through it.
-    static readonly Vector3 pond = new(0, .16f, -1.5f);
+    static readonly Vector3 pond = new(0, .24f, -1.5f);
 
     protected override void Build()
     {
@@ -48,10 +48,29 @@ sealed class PondScene : SubScene
         shimmer.renderTextureCamera = lens;
         shimmer.metaBallPrefab = blob;
 
-        var light = Add("Light", pond + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<SpriteRenderer>();
+        var light = Add("Light", pond + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
         light.Texture = lens.Target.Texture;
-        light.Size = new(7, 2.6f);
-        light.Colour = new(.8f, .97f, 1, .4f);
+        light.Mesh = Ellipse(8, 3.3f);
+        light.Colour = new(.8f, .97f, 1, .5f);
+    }
+
+    // A flat ellipse that shows the whole texture and fades out toward its rim.
+    static DynamicMesh Ellipse(float width, float height)
+    {
+        const int Sides = 28;
+        var mesh = new DynamicMesh();
+        Add(Vector2.Zero, Tint.White);
+        foreach (var direction in Angle.Directions(Sides)) Add(direction, Tint.White with { Alpha = 0 });
+        for (int i = 0; i < Sides; i++) mesh.Triangles.AddRange([0, 1 + i, 1 + (i + 1) % Sides]);
+        mesh.Upload();
+        return mesh;
+
+        void Add(Vector2 point, Tint colour)
+        {
+            mesh.Vertices.Add(new(point * new Vector2(width, height) / 2, 0));
+            mesh.TextureCoordinates.Add((point + Vector2.One) / 2);
+            mesh.Colours.Add(colour);
+        }
     }
 
     void Rabbit()

@@ -43,7 +43,7 @@ public static partial class GeometryClasses
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
             ? Blend.LerpUnclamped(currentRotation, targetRotation, share) : targetRotation;
 
-    /// <summary>From the lower left corner of a user interface that is as high as the picture, whatever the screen's shape.</summary>
+    /// <summary>Converts a world position to canvas units, measured from the lower left corner of the canvas.</summary>
     public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
         camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 

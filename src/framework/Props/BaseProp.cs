@@ -6,6 +6,9 @@ namespace Mobbi.Props;
 /// A thing that children drag about: food, cups, tools, balloons. Near one of its points it is pulled in and stays there; dropped anywhere
 /// else it hops back to where it came from.
 /// </summary>
+/// <example when="Taps and drags" seen="Treehouse/Eat">
+/// `BaseProp`, with the `attachPoints` that it may be dropped on; derive from it for what else it does
+/// </example>
 public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
 {
     // Squared distance on the ground at which it has arrived at a point.

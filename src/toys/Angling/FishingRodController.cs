@@ -7,7 +7,7 @@ namespace Toybox.Toys.Angling;
 /// angler is doing.
 /// </summary>
 /// <example when="Meets people and animals" seen="FamilyCamping/Campfire">
-/// Derive from `AnglersRod`; `Tackle.Rod Hook Float`, `CastHook`, `LineFloat`, `AnglingClips`
+/// Derive from `FishingRodController`; `FishingTackle.Rod Hook Float`, `CastHook`, `FishingFloat`, `FishingClips`
 /// </example>
 public abstract class FishingRodController : Component
 {

@@ -15,7 +15,7 @@ namespace Toybox.Toys.Effects;
 /// yield return Wait.For(curtain.OpenRoutine(2));
 /// </code>
 /// </example>
-/// <example when="Watches the scenery" seen="Treehouse/Dream">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainCloth.Trees)`</example>
+/// <example when="Watches the scenery" seen="Treehouse/Dream">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainStyle.Trees)`</example>
 public class CurtainTransition : Component
 {
     /// <summary>How many units of the canvas each half reaches beyond the middle.</summary>

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 /// Mud or water on the lens, each time in other places. It lies over the camera's picture and under the buttons, runs down and fades, and
 /// is wiped off when its place is left.
 /// </summary>
-/// <example when="Watches the scenery" seen="Farm/Bath">`ScreenSplat`, `Blots`</example>
+/// <example when="Watches the scenery" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
 public class ScreenSplat : Component
 {
     const float FadeSeconds = 1.5f;

@@ -11,19 +11,22 @@ public static class SplatPictures
 
     public static IReadOnlyList<Texture> All { get; } = [Blot(seed: 3, fingers: 7), Blot(seed: 8, fingers: 9), Blot(seed: 21, fingers: 6)];
 
-    static Texture Blot(int seed, int fingers) => Texture.Draw(Size, Size, canvas =>
+    /// <summary>A white splat with a grey rim, for use without a tint.</summary>
+    public static Texture White { get; } = Blot(seed: 3, fingers: 7, rim: 190, body: 245, gloss: 255);
+
+    static Texture Blot(int seed, int fingers, byte rim = 100, byte body = 140, byte gloss = 225) => Texture.Draw(Size, Size, canvas =>
     {
         canvas.Translate(Size / 2, Size / 2);
         canvas.Scale(Size / 2);
         using var shape = Shape(new(seed), fingers);
-        using var ink = new SKPaint { IsAntialias = true, Color = Grey(100) };
+        using var ink = new SKPaint { IsAntialias = true, Color = Grey(rim) };
         canvas.DrawPath(shape, ink);
         // Lit from the upper left like everything else, it leaves a dark rim at the lower right.
         canvas.ClipPath(shape, antialias: true);
         canvas.Translate(-.018f, -.028f);
-        ink.Color = Grey(140);
+        ink.Color = Grey(body);
         canvas.DrawPath(shape, ink);
-        (ink.Color, ink.Style, ink.StrokeWidth, ink.StrokeCap) = (Grey(225), SKPaintStyle.Stroke, .05f, SKStrokeCap.Round);
+        (ink.Color, ink.Style, ink.StrokeWidth, ink.StrokeCap) = (Grey(gloss), SKPaintStyle.Stroke, .05f, SKStrokeCap.Round);
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 200, 45, false, ink);
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, ink);
     });

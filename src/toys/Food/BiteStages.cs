@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 /// <summary>Shows how much of a meal is left.</summary>
-/// <example when="Cooks and feeds" seen="TrainSetGo/StationStop">`food.With&lt;Nibbled&gt;(it => it.look = Toy.Burger)`</example>
+/// <example when="Cooks and feeds" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.look = Toy.Burger)`</example>
 public sealed class BiteStages : Component
 {
     /// <summary>What it looks like after so many bites.</summary>

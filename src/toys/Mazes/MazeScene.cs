@@ -9,7 +9,7 @@ namespace Toybox.Toys.Mazes;
 /// hangs some 9 units before that. What lies behind the board is the place's own.
 /// </summary>
 /// <example when="Plays by rules" seen="Cars/Maze">
-/// `MazeScene.AddMaze`, `AbstractMazeController&lt;T&gt;` and its `MazeCue`s, `MazeLook`, `MazeTheme`, `MazeChoiceScreen`,
+/// `MazeScene.AddMaze`, `AbstractMazeController&lt;T&gt;` and its `MazeCue`s, `MazeStyle`, `MazeTheme`, `MazeChoiceScreen`,
 /// `MazeCelebrations`; `AbstractMazeRound&lt;T&gt;`
 /// </example>
 public abstract class MazeScene : SubScene

@@ -13,9 +13,9 @@ public static class Acting
         return animator;
     }
 
-    /// <summary>Lets a toy that plays no other part answer fingers: <c>Add(Toy.Tree()).Answers("sfx_leaves_rustle")</c>.</summary>
+    /// <summary>Lets a toy that plays no other part answer fingers: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.</summary>
     /// <param name="movement">What it does, if not the usual.</param>
-    /// <example when="Taps and drags" seen="Farm/Bath">`toy.Answers("sfx_wood_knock")`</example>
+    /// <example when="Taps and drags" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
     public static TapResponse WithTapResponse(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
         thing.Add<TapResponse>(lively => (lively.sound, lively.movement) = (sound, movement));
 

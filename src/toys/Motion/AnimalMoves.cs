@@ -5,7 +5,7 @@ namespace Toybox.Toys.Motion;
 
 /// <summary>What animals and the older, rounder people can do, and what play code has to say for it.</summary>
 /// <example when="Meets people and animals" seen="Farm/Bath">
-/// `AnimalMoves.Person`, `.Animal`, `.Spelt(…).With(…)` ([movement](movement.md))
+/// `AnimalMoves.Person`, `.Animal`, `.WithAliases(…).With(…)` ([movement](movement.md))
 /// </example>
 public static class AnimalMoves
 {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.People;
 
 /// <summary>A hand with all its fingers, for games that show one from close by.</summary>
-/// <example when="Washes and heals" seen="PlayHouse/Handwashing">`PosedRect`; `BigHand`</example>
+/// <example when="Washes and heals" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
 public static class BigHand
 {
     /// <summary>A right hand with its palm at the origin, its fingers up and its wrist one unit below.</summary>

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Presents;
 
 /// <summary>Squirts soap bubbles from a pool, at the wish of whatever it is a part of. One that pops pushes the others away.</summary>
 /// <example when="Watches the scenery" seen="UnderTheSea/Photos">
-/// `BubbleSquirter` and its `SoapBubble`s; for a whole present `HandProp`, `SwellingLoop`
+/// `BubbleSquirter` and its `SoapBubble`s; for a whole present `DraggableProp`, `FadingLoop`
 /// </example>
 public sealed class BubbleSquirter : Component
 {

@@ -65,7 +65,7 @@ public static class StarRow
             var middle = toy.Model![DetailLevel.Far].Bounds.Centre;
             var holder = on.Object.AddChild("Holder", scale: size * Unit);
             var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
-            // As large in places with small toys.
+            // Stars keep their size in scenes with smaller toys.
             thing.Transform.Sizing = Sizing.Grid;
             // It throws no shadow on what stands far behind it.
             thing.Require<ModelRenderer>().Role = RenderRole.Backdrop;

@@ -76,16 +76,13 @@ public partial class Toy
     /// <summary>Clear water in a ring of sand.</summary>
     public static Toy Pond(float wide = 6, float deep = 2.6f) => Once((nameof(Pond), wide, deep), () => new()
     {
-        Name = "Pond", Model = Model.Of(b => b.Pond(wide, deep)), Pieces = [new(Water(wide + .1f, deep + .1f), new(0, .16f, 0))],
+        Name = "Pond", Model = Model.Of(b => b.Pond(wide, deep)),
+        Pieces = [new(ClearWater(Model.Of(b => b.PondSurface(wide, deep))), new(0, .16f, 0))],
     });
 
     /// <summary>A sheet of water to see through.</summary>
-    public static Toy Water(float wide = 6, float deep = 3, Colour? colour = null) => Once((nameof(Water), wide, deep, colour), () => new()
-    {
-        Name = "Water", Model = Model.Of(b => b.Water(wide, deep)), Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
-        Role = RenderRole.Transparent, Opacity = .6f,
-        CollisionShapes = [],
-    });
+    public static Toy Water(float wide = 6, float deep = 3, Colour? colour = null) =>
+        Once((nameof(Water), wide, deep, colour), () => ClearWater(Model.Of(b => b.Water(wide, deep)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
         Once((nameof(Lily), petals), () => Still("Lily", b => b.Lily(petals ?? Palette.Blossom)));
@@ -210,6 +207,13 @@ public partial class Toy
     /// <summary>What is seen below it is not the rainbow, and fingers pass there.</summary>
     public static Toy Rainbow(float radius = 9) => Once((nameof(Rainbow), radius), () => Still("Rainbow", b => b.Rainbow(radius),
         [.. Angle.Fan(0, 180, 12).Select(way => CollisionShape.Sphere(1.3f, new(way * (radius - 1.26f), 0)))]));
+
+    static Toy ClearWater(Model model, Colour? colour = null) => new()
+    {
+        Name = "Water", Model = model, Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
+        Role = RenderRole.Transparent, Opacity = .6f,
+        CollisionShapes = [],
+    };
 
     static CollisionShape Trunk(float radius, float high) => CollisionShape.Capsule(radius, high, new(0, high / 2, 0));
 }

@@ -159,7 +159,11 @@ public sealed class PracticeTests
         option.OnTimeout += () => isHelped = true;
 
         for (int guess = 0; guess < 20 && !isHelped; guess++)
-            play.Tap(PixelOf(test.icons.First(icon => !icon.IsAskedFor).Transform)).Run(1);
+        {
+            play.Tap(PixelOf(test.icons.First(icon => !icon.IsAskedFor).Transform));
+            Assert.True(Sound.IsPlaying("sfx_boing_small"));
+            play.Run(1);
+        }
 
         Assert.True(isHelped);
     }

@@ -210,6 +210,7 @@ public sealed class TrainTests
         var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 }),
             Train.NumberPegs[0]);
         PutWrong();
+        play.RunUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
         play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick))
             .RunUntil(() => two.Interactable && !first.IsOccupied);
         play.RunUntil(() => two.Transform.Position == two.InitPos);

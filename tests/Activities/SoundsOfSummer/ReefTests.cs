@@ -17,7 +17,7 @@ public sealed class ReefTests
     {
         SequenceCreature_UNDE[] song = [.. Song.GivenSequence];
         play.Tap(song[0].Name!).Run(.3f).Tap(song[0].Name!).Run(.3f);
-        Assert.Null(Song.Next);
+        Assert.Equal((null, true), (Song.Next, Sound.IsPlaying(Audio_SoundsOfSummer.SFX.sosu_sequence_wrong)));
 
         play.RunUntil(static () => Song.Next is not null);
         Assert.Equal((song[0], 0), (Song.Next, Song.CurrentLevel));

@@ -106,7 +106,9 @@ public sealed class VetTests
         play.Run(.6f);
 
         int finger = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .2f), .5f).Release(finger);
+        play.Move(finger, Screen.Size * new Vector2(.5f, .2f), .5f);
+        Assert.True(hall.doctor.Require<Animator>().IsInState("Freaking"));
+        play.Release(finger);
 
         play.RunUntil(() => !wrong.IsAlive(), 40);
         Assert.True(box.IsAvailable);

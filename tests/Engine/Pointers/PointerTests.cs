@@ -352,6 +352,18 @@ public sealed class PointerTests
         Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], Told.Where(line => line.EndsWith("down")));
     }
 
+    [Fact]
+    public void A_touch_passes_an_invisible_part_only_to_a_visible_one_behind_it_also_if_that_belongs_to_a_child()
+    {
+        Toy("pole").Add<ModelRenderer>().Model = Model.Of(b => b.Box(new(.2f, 1, .2f), .02f));
+        var item = Toy("item", 0, 5).Object;
+        item.AddChild("Look", new(.25f, 0, 0)).Add<ModelRenderer>().Model = Model.Of(b => b.Box(new(.5f, 1, .5f), .02f));
+
+        foreach (float x in (float[])[.35f, 0, -.35f]) Touch(1, x);
+
+        Assert.Equal(["item down", "pole down", "pole down"], Told.Where(line => line.EndsWith("down")));
+    }
+
     sealed class Picture : IHitTester
     {
         public required Component thing;

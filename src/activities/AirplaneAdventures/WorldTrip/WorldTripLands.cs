@@ -159,13 +159,11 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         root.IsActive = false;
         root.Transform.Sizing = Sizing.Toy;
         float width = MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y);
-        // The collider belongs to the visible object, so that hit tests know which parts of it can be seen behind others.
-        var look = root.AddChild("Look", scale: Size / width);
-        look.AddRenderer(toy.Model).Colour = toy.Colour;
+        root.AddChild("Look", scale: Size / width).AddRenderer(toy.Model).Colour = toy.Colour;
         Collider shape = isRound
-            ? look.Add<SphereCollider>(ball => ball.Radius = width / 2)
-            : look.Add<BoxCollider>(box => box.Size = new(width, width, width / Size));
-        shape.Centre = new(0, width / 2, 0);
+            ? root.Add<SphereCollider>(static ball => ball.Radius = Size / 2)
+            : root.Add<BoxCollider>(static box => box.Size = new(Size, Size, 1));
+        shape.Centre = new(0, Size / 2, 0);
         shape.Bounce = isRound ? .7f : .2f;
         var item = root.Add<WW_Item>();
         item.requiresHands = true;

@@ -14,7 +14,7 @@ sealed class RocketScene : SubScene
     /// <summary>A place for each brick, where none covers another and neither a button nor the launch panel covers it.</summary>
     static readonly (float X, float Y)[] floating =
     [
-        (-5.1f, 2.3f), (2.9f, 1.5f), (5.1f, 1.75f), (-4, 3.95f), (3.9f, 3.25f), (-2.9f, 2.3f), (-4.9f, 5.5f), (4.8f, 4.8f),
+        (-5.1f, 2.3f), (2.9f, 1.8f), (5.1f, 1.95f), (-4, 3.95f), (3.9f, 3.4f), (-2.9f, 2.3f), (-4.9f, 5.5f), (4.8f, 4.8f),
         (-2.8f, 5.6f), (2.8f, 4.85f),
     ];
 

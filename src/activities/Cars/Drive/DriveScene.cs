@@ -9,7 +9,9 @@ sealed class DriveScene : SubScene
 {
     /// <summary>Where the car stands, and its nose when it stands at a station.</summary>
     const float Parked = -1.9f, Nose = Parked + 1.45f;
-    const int Aloft = 20;
+
+    /// <summary>Layer of the gull's colliders, which its droppings must not hit.</summary>
+    const int GullLayer = 20;
 
     public override float ToySize => .5f;
 
@@ -255,8 +257,7 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
-        // What it lets drop would land on itself.
-        foreach (var shape in gull.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Aloft;
+        foreach (var shape in gull.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = GullLayer;
         var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;
@@ -270,7 +271,7 @@ sealed class DriveScene : SubScene
         splat.IsActive = false;
         splat.Add<ParticleSystem>(static system =>
         {
-            system.Texture = SplatPictures.All[0];
+            system.Texture = SplatPictures.White;
             system.LiesFlat = true;
             system.RemovesItself = true;
             system.Loops = false;
@@ -278,7 +279,7 @@ sealed class DriveScene : SubScene
             system.Rate = 0;
             system.Bursts.Add(new(0, 1));
             system.Speed = 0;
-            system.Size = .7f;
+            system.Size = 1.1f;
             system.Lifetime = 8;
         });
         drop.Add<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;

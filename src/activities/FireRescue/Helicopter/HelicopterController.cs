@@ -309,7 +309,7 @@ public sealed class HelicopterController : Component
         if (IsDragging && steering is { IsDown: true } finger) StartDragCoroutine(finger);
     }
 
-    // A tap of one finger takes the lead from another, but not for good.
+    // Returns control to a finger that is still dragging, which the tap of another finger had interrupted.
     void EndTap()
     {
         IsTapActive = false;

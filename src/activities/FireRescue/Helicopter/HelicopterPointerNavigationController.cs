@@ -25,7 +25,18 @@ public sealed class HelicopterPointerNavigationController : Component
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    /// <summary>Goes on with a touch that has begun on something else.</summary>
+    /// <summary>
+    /// Steers the helicopter by a touch on an object in front of the sky, exactly as by one on the sky. Listener for
+    /// <see cref="MobbiTouchInput.OnTouch"/>.
+    /// </summary>
+    public static void Steer(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        // The end of a drag or a long press is not reported as a tap, too.
+        if (type is MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin) finger!.CanClick = false;
+        Instance.HandleTouch(finger, value, type);
+    }
+
+    /// <summary>Takes over a touch from an object that has no touch input of its own.</summary>
     public void TakeOver(PointerEvent finger)
     {
         finger.Pressed = finger.Dragged = Object;

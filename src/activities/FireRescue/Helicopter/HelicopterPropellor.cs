@@ -89,7 +89,7 @@ public sealed class HelicopterPropellor : Component
         // In flight there is nothing to start, and the rotor is not in the way of a finger that steers.
         if (!IsGrounded)
         {
-            TouchRelay.Steer(finger, value, type);
+            HelicopterPointerNavigationController.Steer(finger, value, type);
             return;
         }
         switch (type)

@@ -14,6 +14,12 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.</summary>
     const float MaxFloatSpeed = 1.2f, InteractionTimeOut = 2.2f;
 
+    /// <summary>Duration of the van's surge to <see cref="maxPoint"/>, in seconds.</summary>
+    const float SurgeDuration = .75f;
+
+    /// <summary>Time that the van stays ahead after the surge of a boost, in seconds.</summary>
+    const float BoostHold = 1.5f;
+
     public Animator animator = null!;
     public AudioSourceAsset audioAsset = null!;
     public SoundSource aSourcePitchChange = null!;
@@ -174,7 +180,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     void Boost()
     {
         animator.SetTrigger("speedBoost");
-        Restart(ref curve, DrivingCurve(1.5f, maxPoint.Position));
+        Restart(ref curve, DrivingCurve(BoostHold, maxPoint.Position));
         Lady.CakeLadySurprise();
         Run(RainbowBoostTrail());
     }
@@ -190,7 +196,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var start = Transform.Position;
         IsDrivingOverride = true;
-        yield return Over(.75f, share =>
+        yield return Over(SurgeDuration, share =>
         {
             Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
             VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
@@ -331,13 +337,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         });
     }
 
-    /// <summary>The rainbow waves for as long as a boost lasts, also when a finger has taken the van by then.</summary>
+    // Shows the rainbow for the whole boost, even if a drag interrupts the van's movement.
     IEnumerator<Wait> RainbowBoostTrail()
     {
         rainbowTrail = true;
         audioAsset.Play(Chime);
         rainbowBoost.Show(.6f, wave: .2f);
-        yield return Wait.While(() => IsDriving, atMost: 2.25f);
+        yield return Wait.While(() => IsDriving, atMost: SurgeDuration + BoostHold);
         rainbowTrail = false;
         rainbowBoost.Hide(1);
     }

@@ -107,7 +107,7 @@ sealed class CrossingScene : SubScene
             sign.oneShotAudio = pole.Add<SoundSource>();
             sign.stopAudio = SoundOf("conductor_whistle_short");
             sign.goAudio = SoundOf("bell_ding");
-            // All around the board, which would hide them.
+            // The sparkles surround the board, which hides those behind it.
             var wind = Burst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];

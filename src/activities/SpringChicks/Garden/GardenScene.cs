@@ -62,7 +62,7 @@ sealed class GardenScene : SpringPlace
     void Pond()
     {
         var lake = Add(Toy.Pond(PondWide, PondDeep), pond);
-        var ice = lake.AddPart("Ice", GardenToys.Ice(PondWide + .1f, PondDeep + .1f), new(0, .24f, 0)).Require<ModelRenderer>();
+        var ice = lake.AddPart("Ice", GardenToys.Ice(PondWide, PondDeep), new(0, .24f, 0)).Require<ModelRenderer>();
         var frost = lake.AddPart("Frost", GardenToys.Frost(PondWide, PondDeep), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];

@@ -34,7 +34,7 @@ static class GardenToys
     public static Model Ice(float wide, float deep) => Model.Of(b =>
     {
         b.In(new Colour(0xDDF1FF).Shine(.95f));
-        using (b.Stretched(y: 1.6f)) b.Water(wide, deep);
+        using (b.Stretched(y: 1.6f)) b.PondSurface(wide, deep);
     });
 
     /// <summary>Stars of frost and a few cracks.</summary>

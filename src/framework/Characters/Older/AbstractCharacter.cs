@@ -6,7 +6,7 @@ namespace Mobbi;
 /// the size of the toy.
 /// </summary>
 /// <example when="Meets people and animals" seen="Farm/Barnyard">
-/// `OlderFigure`: `Do`, `Motions`, `Claims`, `LetGo`; `CarriedFigure` ([figures](figures.md))
+/// `AbstractCharacter`: `Do`, `Motions`, `Claims`, `LetGo`; `DraggableCharacter` ([figures](figures.md))
 /// </example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {

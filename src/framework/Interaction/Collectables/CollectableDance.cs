@@ -38,8 +38,8 @@ sealed class CollectableDance(CollectableObject row)
     /// <summary>Rotation of the circle per frame, in degrees.</summary>
     const float CircleStep = 2.5f;
 
-    /// <summary>Of the way from the middle of the picture to its upper edge: further out, those at the top would not be seen.</summary>
-    const float MaxRadiusFraction = .7f;
+    /// <summary>Maximum radius of the circle, as a fraction of the distance from the centre of the canvas to its upper edge.</summary>
+    const float MaxRadiusFraction = .64f;
 
     Transform? centerPoint;
     int objectsEndedCount;

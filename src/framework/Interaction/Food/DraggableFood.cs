@@ -5,7 +5,7 @@ namespace Mobbi;
 /// off the screen after a flick, or moves to the nearest hands or place.
 /// </summary>
 /// <example when="Cooks and feeds" seen="FoodFun/Park">
-/// Derive from `DraggedFood`; hands are `ICanHoldItem`, places `IFoodPlace` or `FoodSlot`
+/// Derive from `DraggableFood`; hands are `ICanHoldItem`, places `IFoodPlace` or `FoodSlot`
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>What drifts out of the picture at one edge comes in at the opposite one, as fast and as far away as it was.</summary>
-/// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.With&lt;ScreenWrap&gt;()`</example>
+/// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
     /// <summary>How far beyond an edge it changes sides, and comes in beyond the other: a share of the picture.</summary>

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// A vehicle that keeps its place in the picture while the road passes it. A finger leads it between the lanes, and play drives it to spots
 /// of its own, which may move.
 /// </summary>
-/// <example when="Rides and drives" seen="SchoolDays/Bus">Derive from `DraggedVehicle`</example>
+/// <example when="Rides and drives" seen="SchoolDays/Bus">Derive from `DraggableVehicle`</example>
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
     // Seconds in which it catches up with a finger: it takes longer up the picture.

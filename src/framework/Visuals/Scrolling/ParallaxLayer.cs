@@ -4,7 +4,7 @@ namespace Mobbi;
 /// One ring of tiles that scrolls past a vehicle, at a share of its speed. The tiles hang on it: see <see cref="ScrollingTiles"/>.
 /// </summary>
 /// <example when="Watches the scenery" seen="FamilyCamping/Canoes">
-/// `ParallaxingRow` for one layer, `ParallaxingController` for five; `layer.AddTiles`, `tile.Sometimes`, `tile.OneOf`
+/// `ParallaxLayer` for one layer, `ParallaxingController` for five; `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`
 /// </example>
 public class ParallaxLayer : Component
 {

@@ -55,7 +55,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
-        touchInput.OnTouch += TouchRelay.Steer;
+        touchInput.OnTouch += HelicopterPointerNavigationController.Steer;
         VisibilityChanger.Relay(carrotRenderer, this);
     }
 
@@ -66,7 +66,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         else animator.SetInt(grown, (int)State);
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= TouchRelay.Steer;
+    protected override void OnDestroyed() => touchInput.OnTouch -= HelicopterPointerNavigationController.Steer;
 
     void Grow()
     {

@@ -63,7 +63,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        touchInput.OnTouch += TouchRelay.Steer;
+        touchInput.OnTouch += HelicopterPointerNavigationController.Steer;
         OnProgressComplete += DisableFire;
         fireBase.LocalScale = Vector3.One;
         fireTimeoutSmoke.Object.IsActive = false;
@@ -72,7 +72,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        touchInput.OnTouch -= TouchRelay.Steer;
+        touchInput.OnTouch -= HelicopterPointerNavigationController.Steer;
         OnProgressComplete -= DisableFire;
         StopSounds();
     }

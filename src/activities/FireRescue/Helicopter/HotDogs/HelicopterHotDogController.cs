@@ -123,7 +123,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap && IsProgressComplete) server.SpawnHotDog();
-        else TouchRelay.Steer(finger, value, type);
+        else HelicopterPointerNavigationController.Steer(finger, value, type);
     }
 
     void PlayAudio(string name)

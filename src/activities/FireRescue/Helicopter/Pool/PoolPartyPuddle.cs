@@ -18,6 +18,6 @@ public sealed class PoolPartyPuddle : Component
         // A finger that rests there steers, and gets its splash all the same.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
             HelicopterSplashController.Instance!.SplashAt(finger!.WorldPosition, Chance.Between(.75f, 1));
-        TouchRelay.Steer(finger, value, type);
+        HelicopterPointerNavigationController.Steer(finger, value, type);
     }
 }
