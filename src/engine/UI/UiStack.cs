@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Items one after the other, each in the size that it prefers.</summary>
+/// <summary>Base class for layouts that arrange their children in a row or column.</summary>
 public abstract class UiStack : UiLayout
 {
     public float Spacing { get; set; }
 
-    /// <summary>All are as broad as the line itself: as high as a row, as wide as a column.</summary>
+    /// <summary>Whether all children are as large as the layout in the other direction: as high as a row, or as wide as a column.</summary>
     public bool FillsCrossAxis { get; set; }
 
     protected override void AddToHash(ref HashCode state)
@@ -14,8 +14,10 @@ public abstract class UiStack : UiLayout
         state.Add(FillsCrossAxis);
     }
 
-    /// <summary>Shares what is left over among those that stretch, and tells where the first one begins.</summary>
-    /// <param name="progress">Of the free room that lies before them if nobody stretches.</param>
+    /// <summary>Distributes the free space to the children that stretch. Returns the offset of the first child.</summary>
+    /// <param name="lengths">Length of each child. Enlarged for children that stretch.</param>
+    /// <param name="room">Available length.</param>
+    /// <param name="progress">Alignment of the children if none of them stretches: 0 puts them at the beginning, 1 at the end.</param>
     protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float progress)
     {
         float free = room - Spacing * MathF.Max(items.Count - 1, 0);
