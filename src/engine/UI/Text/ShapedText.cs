@@ -271,7 +271,7 @@ sealed class ShapedText : IShared
     // Returns the font for the character at an index. The length is 2 for a surrogate pair, otherwise 1.
     FontFace FaceAt(int index, FontFace? before, out int length)
     {
-        bool isPair = char.IsHighSurrogate(characters[index]) && index + 1 < characters.Length && char.IsLowSurrogate(characters[index + 1]);
+        bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
         int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
         return Fonts.For(codePoint, text.Bold[index], isJapanese, before);
