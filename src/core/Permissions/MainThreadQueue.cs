@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillmark.PermissionManager;
 
 /// <summary>
-/// Runs coroutines from other threads on the main thread. Get <see cref="Singleton{T}.Instance"/> on the main thread first, which creates
-/// the queue.
+/// Runs coroutines from other threads on the main thread. Get the instance on the main thread first, which creates the queue.
 /// </summary>
 public sealed class MainThreadQueue : Singleton<MainThreadQueue>
 {

@@ -4,7 +4,7 @@ namespace Toybox;
 
 /// <summary>
 /// Random tester that plays like a three-year-old: it taps, drags, flings and swipes with several fingers, mostly on objects that react to
-/// touches, and especially on moving objects and those just released. The same seed gives the same input. Use <see cref="Play"/> to test a
+/// touches, and especially on moving objects and those just released. The same seed gives the same input. Use <see cref="Play(string, float, int)"/> to test a
 /// scene, or set the fuzzer as <see cref="Pointers.Simulator"/> of a running world.
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
