@@ -17,8 +17,8 @@ public abstract class UiStack : UiLayout
     /// <summary>Distributes the free space to the children that stretch. Returns the offset of the first child.</summary>
     /// <param name="lengths">Length of each child. Enlarged for children that stretch.</param>
     /// <param name="room">Available length.</param>
-    /// <param name="progress">Alignment of the children if none of them stretches: 0 puts them at the beginning, 1 at the end.</param>
-    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float progress)
+    /// <param name="alignment">Alignment of the children if none of them stretches: 0 puts them at the beginning, 1 at the end.</param>
+    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float alignment)
     {
         float free = room - Spacing * MathF.Max(items.Count - 1, 0);
         float stretch = 0;
@@ -27,7 +27,7 @@ public abstract class UiStack : UiLayout
             free -= lengths[i];
             stretch += items[i].StretchWeight;
         }
-        if (stretch <= 0 || free <= 0) return free * progress;
+        if (stretch <= 0 || free <= 0) return free * alignment;
         for (int i = 0; i < items.Count; i++) lengths[i] += free * items[i].StretchWeight / stretch;
         return 0;
     }
